@@ -1,0 +1,150 @@
+import type {ExpoConfig} from 'expo/config'
+import {type ConfigPlugin, withPodfile} from 'expo/config-plugins'
+import {require as load} from 'tsx/cjs/api'
+
+// Expo reads this file alone; what it imports needs a loader.
+const {readPhoneSettings, readSettings}: typeof import('./src/app/settings') = load(
+  './src/app/settings.ts',
+  __filename,
+)
+type Plugins = NonNullable<ExpoConfig['plugins']>
+
+function stop(line: string): never {
+  console.error(line)
+  process.exit(1)
+}
+
+function settingsOfThisBuild() {
+  try {
+    return {settings: readSettings(process.env), phone: readPhoneSettings(process.env)}
+  } catch (error) {
+    return stop((error as Error).message)
+  }
+}
+
+const {settings, phone} = settingsOfThisBuild()
+if (phone.UPDATES_URL && !phone.UPDATES_CERTIFICATE)
+  stop('Build setting UPDATES_CERTIFICATE is missing: without it, nobody could tell whose the updates are.')
+
+/** Behind the app's icon, and behind the splash from the first moment. */
+const PURPLE = '#5a5695'
+
+const WEIGHTS = {
+  Thin: 100,
+  ExtraLight: 200,
+  Light: 300,
+  Regular: 400,
+  Medium: 500,
+  SemiBold: 600,
+  Bold: 700,
+  ExtraBold: 800,
+  Black: 900,
+}
+
+/** Each face is a family of its own, under the name that it has in the theme: "Poppins-SemiBoldItalic". */
+const fonts = (family: 'Poppins' | 'Lora', weights: (keyof typeof WEIGHTS)[]) =>
+  weights.flatMap(name =>
+    (['normal', 'italic'] as const).map(style => {
+      const weight = WEIGHTS[name]
+      const file = `${weight}${name}${style === 'italic' ? '_Italic' : ''}`
+      const face = style === 'normal' ? name : name === 'Regular' ? 'Italic' : `${name}Italic`
+      return {
+        fontFamily: `${family}-${face}`,
+        fontDefinitions: [
+          {
+            path: `./node_modules/@expo-google-fonts/${family.toLowerCase()}/${file}/${family}_${file}.ttf`,
+            weight,
+            style,
+          },
+        ],
+      }
+    }),
+  )
+const faces = [
+  ...fonts('Poppins', Object.keys(WEIGHTS) as (keyof typeof WEIGHTS)[]),
+  ...fonts('Lora', ['Regular', 'Medium', 'SemiBold', 'Bold']),
+]
+
+const hasFirebaseFiles = Boolean(phone.GOOGLE_SERVICES_JSON && phone.GOOGLE_SERVICES_PLIST)
+const firebase: Plugins = [
+  '@react-native-firebase/app',
+  '@react-native-firebase/perf',
+  '@react-native-firebase/crashlytics',
+]
+const cleverTap: Plugins = [
+  [
+    '@clevertap/clevertap-expo-plugin',
+    {
+      accountId: phone.CLEVERTAP_ACCOUNT_ID,
+      accountToken: phone.CLEVERTAP_TOKEN,
+      accountRegion: phone.CLEVERTAP_REGION,
+      android: {
+        features: {enablePush: true, enableInApp: true, enableInbox: true},
+        notificationIcon: './assets/notification-icon.png',
+      },
+      ios: {mode: 'production'},
+    },
+  ],
+]
+
+/** Firebase's pods link as the others do only if CocoaPods fetches them. */
+const withFirebasePods: ConfigPlugin = config =>
+  withPodfile(config, ({modResults, ...rest}) => ({
+    ...rest,
+    modResults: {...modResults, contents: `$RNFirebaseDisableSPM = true\n${modResults.contents}`},
+  }))
+
+const config: ExpoConfig = {
+  name: settings.APP_NAME,
+  slug: 'pravix',
+  version: '1.0.0',
+  scheme: 'qlr',
+  platforms: ['android', 'ios', 'web'],
+  orientation: 'portrait',
+  icon: './assets/icon.png',
+  android: {
+    package: settings.APP_ID,
+    permissions: ['android.permission.POST_NOTIFICATIONS'],
+    adaptiveIcon: {
+      foregroundImage: './assets/adaptive-icon.png',
+      monochromeImage: './assets/adaptive-icon-monochrome.png',
+      backgroundColor: PURPLE,
+    },
+    googleServicesFile: phone.GOOGLE_SERVICES_JSON || undefined,
+  },
+  ios: {
+    bundleIdentifier: settings.APP_ID,
+    googleServicesFile: phone.GOOGLE_SERVICES_PLIST || undefined,
+  },
+  web: {bundler: 'metro', output: 'single', favicon: './assets/favicon.png'},
+  runtimeVersion: {policy: 'appVersion'},
+  updates: phone.UPDATES_URL
+    ? {
+        url: phone.UPDATES_URL,
+        // The app itself asks for updates when it starts.
+        checkAutomatically: 'NEVER',
+        codeSigningCertificate: phone.UPDATES_CERTIFICATE,
+        codeSigningMetadata: {keyid: 'main', alg: 'rsa-v1_5-sha256'},
+      }
+    : {enabled: false},
+  plugins: [
+    ['expo-font', {android: {fonts: faces}, ios: {fonts: faces.map(face => face.fontDefinitions[0]?.path)}}],
+    ['expo-splash-screen', {image: './assets/splash.png', backgroundColor: PURPLE}],
+    ['expo-secure-store', {faceIDPermission: false}],
+    // The sandbox speaks plain HTTP.
+    [
+      'expo-build-properties',
+      {
+        android: {usesCleartextTraffic: settings.URL_USER_AUTH.startsWith('/')},
+        ios: {useFrameworks: 'static'},
+      },
+    ],
+    'react-native-appsflyer',
+    ...(phone.CLEVERTAP_ACCOUNT_ID ? cleverTap : []),
+    ...(hasFirebaseFiles ? firebase : []),
+  ],
+  experiments: {reactCompiler: true},
+  extra: {settings},
+}
+
+export default withFirebasePods(config)

@@ -1,0 +1,23 @@
+const http = require('node:http')
+const {getDefaultConfig} = require('expo/metro-config')
+
+const config = getDefaultConfig(__dirname)
+config.resolver.assetExts.push('woff2')
+
+// `npm run dev`: the browser finds the backend at its page's own address, as it does when the sandbox serves the page.
+// A service's path begins with its name and domain extension, such as /listing.com/.
+const port = process.env.SANDBOX_PORT
+const isForSandbox = address => /^\/(sandbox|media|ai|ip|[a-z]+\.[a-z]+)\//.test(address)
+if (port)
+  config.server.enhanceMiddleware = devServer => (request, response, next) => {
+    if (!isForSandbox(request.url)) return devServer(request, response, next)
+    const {method, url: path, headers} = request
+    const forwarded = http.request({host: 'localhost', port, method, path, headers}, answer => {
+      response.writeHead(answer.statusCode, answer.headers)
+      answer.pipe(response)
+    })
+    forwarded.on('error', () => response.destroy())
+    request.pipe(forwarded)
+  }
+
+module.exports = config

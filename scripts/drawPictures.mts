@@ -1,0 +1,49 @@
+/**
+ * Renders the drawings to the pictures that the app carries. Run it after changing one of them:
+ *
+ *   npx tsx scripts/drawPictures.mts
+ *
+ * A scene of many shapes costs a cheap phone more as vectors than as one small picture.
+ */
+import fs from 'node:fs'
+import {chromium} from 'playwright-core'
+import {getBrowser} from '../e2e/browser'
+
+/** Drawing, picture, its width in pixels. */
+const PICTURES = [
+  ['onboarding_first_background.svg', 'images/onboarding_first_background.webp', 563],
+  ['onboarding_first.svg', 'images/onboarding_first.webp', 750],
+  ['onboarding_second.svg', 'images/onboarding_second.webp', 940],
+  ['onboarding_third.svg', 'images/onboarding_third.webp', 940],
+  ['icon.svg', 'icon.png', 1024],
+  ['adaptive-icon.svg', 'adaptive-icon.png', 1024],
+  ['white-icon.svg', 'adaptive-icon-monochrome.png', 1024],
+  ['white-icon.svg', 'notification-icon.png', 96],
+  ['splash.svg', 'splash.png', 512],
+  ['favicon.svg', 'favicon.png', 64],
+] as const
+
+const fonts = ['Poppins-Medium', 'Poppins-SemiBold', 'Poppins-Bold'].map(name => {
+  const file = fs.readFileSync(`assets/fonts/${name}.woff2`, 'base64')
+  return `@font-face{font-family:${name};src:url(data:font/woff2;base64,${file})}`
+})
+
+const browser = await chromium.launch({executablePath: getBrowser()})
+for (const [drawing, picture, width] of PICTURES) {
+  const svg = fs.readFileSync(`assets/drawings/${drawing}`, 'utf8')
+  const [, , ownWidth = 0, height = 0] = /viewBox="(.+?)"/.exec(svg)?.[1]?.split(' ').map(Number) ?? []
+  const page = await browser.newPage({viewport: {width: ownWidth, height}})
+  await page.setContent(`<style>${fonts.join('')}body{margin:0}svg{display:block}</style>${svg}`)
+  await page.evaluate('document.fonts.ready')
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Emulation.setDefaultBackgroundColorOverride', {color: {r: 0, g: 0, b: 0, a: 0}})
+  const format = picture.endsWith('.webp') ? 'webp' : 'png'
+  const {data} = await devtools.send('Page.captureScreenshot', {
+    format,
+    quality: 86,
+    clip: {x: 0, y: 0, width: ownWidth, height, scale: width / ownWidth},
+  })
+  fs.writeFileSync(`assets/${picture}`, data, 'base64')
+  await page.close()
+}
+await browser.close()

@@ -1,0 +1,59 @@
+import {execFileSync} from 'node:child_process'
+import fs from 'node:fs'
+import os from 'node:os'
+import path from 'node:path'
+import {exampleDeployment} from './exampleDeployment'
+
+const root = path.dirname(__dirname)
+const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'native-'))
+const read = (...names: string[]) => fs.readFileSync(path.join(folder, ...names), 'utf8')
+afterAll(() => fs.rmSync(folder, {recursive: true}))
+
+/** Writes both native projects, as for a phone build, without touching the project's own folder. */
+function generate(settings: Record<string, string> = {}) {
+  for (const name of ['package.json', 'app.config.ts', 'assets', 'src/app/settings.ts'])
+    fs.cpSync(path.join(root, name), path.join(folder, name), {recursive: true})
+  if (!fs.existsSync(path.join(folder, 'node_modules')))
+    fs.symlinkSync(path.join(root, 'node_modules'), path.join(folder, 'node_modules'), 'junction')
+  execFileSync(
+    process.execPath,
+    [path.join(root, 'node_modules/expo/bin/cli'), 'prebuild', '--no-install', '--clean'],
+    {
+      cwd: folder,
+      env: {...process.env, ...settings, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1'},
+      stdio: ['ignore', 'pipe', 'pipe'],
+    },
+  )
+  return {
+    android: read('android/app/src/main/AndroidManifest.xml'),
+    start: read('android/app/src/main/java', ...appId(settings), 'MainApplication.kt'),
+    gradle: read('android/app/build.gradle'),
+  }
+}
+const appId = ({APP_ID = 'com.example.pravix'}) => APP_ID.split('.')
+
+test('a phone build for the sandbox needs no settings', () => {
+  const {android, start, gradle} = generate()
+  expect(android).toContain('android:scheme="qlr"')
+  expect(android).toContain('usesCleartextTraffic="true"')
+  expect(start).toContain('"Poppins-SemiBoldItalic"')
+  expect(gradle).not.toContain('com.google.gms')
+}, 120_000)
+
+test('a phone build for real people takes only signed updates and encrypted traffic', () => {
+  const files = {
+    'google-services.json': '{}',
+    'google-services.plist': '<plist version="1.0"><dict/></plist>',
+    'updates.pem': '-----BEGIN CERTIFICATE-----',
+  }
+  for (const [name, content] of Object.entries(files)) fs.writeFileSync(path.join(folder, name), content)
+  const {android, gradle} = generate({
+    ...exampleDeployment,
+    GOOGLE_SERVICES_JSON: './google-services.json',
+    GOOGLE_SERVICES_PLIST: './google-services.plist',
+    UPDATES_CERTIFICATE: './updates.pem',
+  })
+  expect(android).toContain('-----BEGIN CERTIFICATE-----')
+  expect(android).not.toContain('usesCleartextTraffic="true"')
+  expect(gradle).toContain('com.google.gms.google-services')
+}, 120_000)

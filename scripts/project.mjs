@@ -1,0 +1,129 @@
+// What every command needs first: the packages, and the browser build. Runs on bare Node.js, before anything is
+// installed.
+import {spawn} from 'node:child_process'
+import {createHash} from 'node:crypto'
+import fs from 'node:fs'
+import path from 'node:path'
+import {fileURLToPath} from 'node:url'
+import {parseArgs} from 'node:util'
+
+const [major, minor] = process.versions.node.split('.').map(Number)
+if (major < 20 || (major === 20 && minor < 19))
+  stop(`Node.js 20.19 or later is needed; this is ${process.version}.`)
+
+process.chdir(fileURLToPath(new URL('..', import.meta.url)))
+// The tools phone home and ask questions unless told not to.
+Object.assign(process.env, {EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1'})
+
+/** Ends the command with one line that says what is wrong and what helps. */
+export function stop(line) {
+  console.error(line)
+  process.exit(1)
+}
+
+/** The command's options, such as {port: '9000', fresh: true}, and the words after them. */
+export function readArguments(options) {
+  try {
+    return parseArgs({options, allowPositionals: true})
+  } catch (error) {
+    return stop(error.message)
+  }
+}
+
+/** Runs a program quietly. What it printed is worth reading only if it failed. */
+export function run(program, args, options = {}) {
+  return new Promise(done => {
+    const child = spawn(program, args, {stdio: ['ignore', 'pipe', 'pipe'], ...options})
+    let output = ''
+    for (const stream of [child.stdout, child.stderr]) stream?.on('data', text => (output += text))
+    child.on('error', error => done({ok: false, output: error.message}))
+    child.on('close', code => done({ok: code === 0, output}))
+  })
+}
+
+/** The packages' own programs. Their shortcuts in node_modules/.bin aren't JavaScript on Windows. */
+export const TOOLS = {
+  biome: 'node_modules/@biomejs/biome/bin/biome',
+  expo: 'node_modules/expo/bin/cli',
+  jest: 'node_modules/jest/bin/jest.js',
+  tsc: 'node_modules/typescript/bin/tsc',
+  tsx: 'node_modules/tsx/dist/cli.mjs',
+}
+export const tool = (name, args) => run(process.execPath, [TOOLS[name], ...args])
+
+const readJson = file => JSON.parse(fs.readFileSync(file, 'utf8'))
+
+function isInstalled() {
+  if (!fs.existsSync('node_modules/.package-lock.json')) return false
+  const there = readJson('node_modules/.package-lock.json').packages
+  return Object.entries(readJson('package-lock.json').packages).every(
+    ([name, {version, optional}]) => !name || optional || there[name]?.version === version,
+  )
+}
+
+/** Every command begins with this: packages, and settings that can be built with. */
+export async function prepare() {
+  await install()
+  const {readSettings} = await load('src/app/settings.ts')
+  try {
+    readSettings(process.env)
+  } catch (error) {
+    stop(error.message)
+  }
+}
+
+async function install() {
+  if (isInstalled()) return
+  console.log('Installing packages …')
+  const isFirst = !fs.existsSync('node_modules')
+  const {ok, output} = await run('npm', [isFirst ? 'ci' : 'install'], {shell: process.platform === 'win32'})
+  if (!ok) stop(`${output}\nThe packages could not be installed.`)
+}
+
+const INPUTS = ['src', 'assets', 'public', 'index.ts', 'app.config.ts', 'babel.config.js', 'metro.config.js']
+
+function* filesIn(place) {
+  if (!fs.existsSync(place)) return
+  if (!fs.statSync(place).isDirectory()) return yield place
+  for (const name of fs.readdirSync(place).sort()) yield* filesIn(path.join(place, name))
+}
+
+/** Answers the folder of the browser build, which it makes only if something has changed since. */
+export async function buildForBrowser() {
+  const hash = createHash('sha256')
+  for (const file of [...INPUTS, 'package-lock.json'].flatMap(place => [...filesIn(place)]))
+    if (!/\.test\.tsx?$/.test(file)) hash.update(`${file}\0`).update(fs.readFileSync(file))
+  const {readSettings} = await load('src/app/settings.ts')
+  hash.update(JSON.stringify(readSettings(process.env)))
+
+  const builds = path.join('.cache', 'browser')
+  const folder = path.join(builds, hash.digest('hex').slice(0, 16))
+  if (fs.existsSync(folder)) {
+    fs.utimesSync(folder, new Date(), new Date())
+    return folder
+  }
+  console.log('Building the app …')
+  // A build that was broken off must not pass for a whole one.
+  const unfinished = `${folder}.${process.pid}`
+  const {ok, output} = await tool('expo', ['export', '--platform', 'web', '--output-dir', unfinished])
+  if (!ok) {
+    fs.rmSync(unfinished, {recursive: true, force: true})
+    stop(`${output}\nThe app could not be built.`)
+  }
+  if (fs.existsSync(folder)) fs.rmSync(unfinished, {recursive: true})
+  else fs.renameSync(unfinished, folder)
+  removeOldBuilds(builds)
+  return folder
+}
+
+function removeOldBuilds(builds) {
+  const age = name => Date.now() - fs.statSync(path.join(builds, name)).mtimeMs
+  const old = fs.readdirSync(builds).sort((a, b) => age(a) - age(b))
+  for (const name of old.slice(20)) fs.rmSync(path.join(builds, name), {recursive: true})
+}
+
+/** Loads a TypeScript file of the project. */
+export async function load(file) {
+  const {require} = await import('tsx/cjs/api')
+  return require(path.resolve(file), import.meta.url)
+}

@@ -1,0 +1,19 @@
+import {load, stop} from './project.mjs'
+
+/** Starts the sandbox, and answers its port and how to sign in. `fresh`: it keeps nothing and has nothing kept. */
+export async function startSandbox({port, host = 'localhost', app, fresh = false}) {
+  const {createSandbox} = await load('sandbox/server.ts')
+  const {settings} = await load('sandbox/controls.ts')
+  const {signInCases} = await load('sandbox/signInCases.ts')
+  const sandbox = createSandbox({app, stateFile: fresh ? undefined : 'sandbox/state/state.json'})
+  try {
+    await sandbox.listen({port: Number(port), host})
+  } catch (error) {
+    if (error.code !== 'EADDRINUSE') stop(error.message)
+    stop(`Port ${port} is taken. Choose another: npm start -- --port ${Number(port) + 1}`)
+  }
+  return {
+    port: sandbox.server.address().port,
+    howToSignIn: `Sign in as ${signInCases[0].mobile}, or sign up with any other Indian mobile number. The OTP is ${settings.otp}.`,
+  }
+}

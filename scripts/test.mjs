@@ -1,0 +1,84 @@
+// npm test: everything that must hold. Independent checks run side by side; the tests that watch the clock come after
+// the builds, which need every core.
+import fs from 'node:fs'
+import os from 'node:os'
+import path from 'node:path'
+import {buildForBrowser, load, prepare, tool} from './project.mjs'
+
+await prepare()
+const scratch = fs.mkdtempSync(path.join(os.tmpdir(), 'app-test-'))
+process.on('exit', () => fs.rmSync(scratch, {recursive: true, force: true}))
+
+const results = []
+const started = Date.now()
+const seconds = since => `${Math.round((Date.now() - since) / 1000)} s`
+
+/** A check answers whether it held and what was printed, and how many tests it ran if it ran any. */
+async function check(name, run) {
+  const start = Date.now()
+  const {ok, output, passed = ok ? 1 : 0, failed = 0} = await run()
+  const result = {name, passed, failed: ok ? failed : Math.max(failed, 1), output}
+  results.push(result)
+  const count = passed + result.failed > 1 ? `  ${passed} passed, ${result.failed} failed` : ''
+  console.log(`${ok ? '✓' : '✗'} ${name}  ${seconds(start)}${count}`)
+  return ok
+}
+
+const bundle = platform => () =>
+  tool('expo', ['export', '--platform', platform, '--output-dir', path.join(scratch, platform)])
+
+const jest =
+  (name, ...args) =>
+  async () => {
+    const report = path.join(scratch, `${name}.json`)
+    const {ok, output} = await tool('jest', [...args, '--json', `--outputFile=${report}`, '--silent'])
+    if (!fs.existsSync(report)) return {ok: false, output}
+    const {numPassedTests, numFailedTests, numRuntimeErrorTestSuites} = JSON.parse(
+      fs.readFileSync(report, 'utf8'),
+    )
+    return {ok, output, passed: numPassedTests, failed: numFailedTests + numRuntimeErrorTestSuites}
+  }
+
+async function browserTests() {
+  try {
+    process.env.CHROMIUM = (await load('e2e/browser.ts')).getBrowser()
+  } catch (error) {
+    return {ok: false, output: error.message}
+  }
+  const files = fs.readdirSync('e2e').filter(name => name.endsWith('.e2e.ts'))
+  const {ok, output} = await tool('tsx', [
+    '--test',
+    '--test-reporter=spec',
+    `--test-concurrency=${Math.max(1, Math.floor(os.availableParallelism() / 2))}`,
+    ...files.map(name => path.join('e2e', name)),
+  ])
+  const count = word => Number(output.match(new RegExp(`^ℹ ${word} (\\d+)`, 'm'))?.[1] ?? 0)
+  return {ok, output, passed: count('pass'), failed: count('fail')}
+}
+
+console.log('Checking types, style and builds …')
+await Promise.all([
+  check('Types', () => tool('tsc', ['--noEmit', '--project', '.'])),
+  check('Types of the browser build', () => tool('tsc', ['--noEmit', '--project', 'tsconfig.web.json'])),
+  check('Lint and format', () => tool('biome', ['check', '--error-on-warnings'])),
+  check('Android bundle', bundle('android')),
+  check('iOS bundle', bundle('ios')),
+  check('Browser build', async () => {
+    process.env.BROWSER_BUILD = await buildForBrowser()
+    return {ok: true}
+  }),
+])
+console.log('Running tests …')
+await Promise.all([
+  check('Unit tests', jest('unit', '--maxWorkers=50%')),
+  check('Browser tests', browserTests),
+])
+
+const failed = results.filter(result => result.failed > 0)
+for (const {name, output} of failed) console.log(`\n── ${name} ──\n${output.trim()}`)
+const sum = count => results.reduce((total, result) => total + result[count], 0)
+console.log(
+  `\nDone in ${seconds(started)}${failed.length ? `. Failed: ${failed.map(({name}) => name).join(', ')}` : ''}`,
+)
+console.log(`${sum('passed')} passed, ${sum('failed')} failed`)
+if (failed.length) process.exitCode = 1
