@@ -1,0 +1,26 @@
+import {onBack} from '#/platform/back'
+
+test('the newest listener is asked first, until one has dealt with the press; else the browser leaves the app', () => {
+  const leave = jest.spyOn(history, 'go').mockImplementation()
+  const press = () => dispatchEvent(new Event('popstate'))
+  const asked: string[] = []
+  const listen = (name: string, isDone: boolean) =>
+    onBack(() => {
+      asked.push(name)
+      return isDone
+    })
+
+  const stopLast = listen('last', true)
+  const stopSheet = listen('sheet', true)
+  const stopScreen = listen('screen', false)
+  press()
+  stopSheet()
+  press()
+  expect(asked).toEqual(['screen', 'sheet', 'screen', 'last'])
+  expect(leave).not.toHaveBeenCalled()
+
+  stopLast()
+  press()
+  expect(leave).toHaveBeenCalledWith(-2)
+  stopScreen()
+})

@@ -1,0 +1,4 @@
+import {record} from './recorder'
+
+export const setCrashAttribute = async (key: string, value: string) =>
+  record('crashReports.setCrashAttribute', key, value)

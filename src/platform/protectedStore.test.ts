@@ -1,0 +1,105 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+
+/** What the phone keeps encrypted. On iOS it outlives the app. */
+const mockPhone = new Map<string, string>()
+/** How many more changes the device makes before it is switched off. */
+let mockChanges = Infinity
+const mockChange = async (change: () => void) => {
+  if (mockChanges-- <= 0) throw new Error('Switched off')
+  change()
+}
+jest.mock('expo-secure-store', () => ({
+  getItemAsync: async (key: string) => mockPhone.get(key) ?? null,
+  deleteItemAsync: (key: string) => mockChange(() => mockPhone.delete(key)),
+  setItemAsync: (key: string, value: string) => {
+    if (Buffer.byteLength(value) > 2048) throw new Error('Too long')
+    return mockChange(() => mockPhone.set(key, value))
+  },
+}))
+
+type Store = typeof import('./protectedStore')['protectedStore']
+/** The app starts: nothing is left of the last run but what the device keeps. */
+function start(): Store {
+  let store: Store | undefined
+  jest.isolateModules(() => {
+    jest.doMock('@react-native-async-storage/async-storage', () => ({
+      __esModule: true,
+      default: {
+        getItem: AsyncStorage.getItem,
+        setItem: (key: string, value: string) => mockChange(() => AsyncStorage.setItem(key, value)),
+        removeItem: (key: string) => mockChange(() => AsyncStorage.removeItem(key)),
+      },
+    }))
+    store = require('./protectedStore').protectedStore
+  })
+  if (!store) throw new Error('No store')
+  return store
+}
+
+const long = (letter: string) => letter.repeat(1999) + 'आशा🎓'.repeat(700)
+
+beforeEach(async () => {
+  mockPhone.clear()
+  mockChanges = Infinity
+  await AsyncStorage.clear()
+})
+
+test('a value of any length comes back, also after a new start', async () => {
+  const store = start()
+  for (const value of ['short', long('a'), long('b'), 'short again']) {
+    await store.setItem('login', value)
+    expect(await store.getItem('login')).toBe(value)
+    expect(await start().getItem('login')).toBe(value)
+  }
+  expect(mockPhone.size).toBe(1)
+
+  await store.removeItem('login')
+  expect(await store.getItem('login')).toBeNull()
+  expect(mockPhone.size).toBe(0)
+})
+
+test('an interruption leaves the old value or the new one, never a mixture', async () => {
+  for (let changes = 0; ; changes++) {
+    mockChanges = Infinity
+    await start().setItem('login', long('a'))
+    mockChanges = changes
+    const isSaved = await start()
+      .setItem('login', long('b'))
+      .then(
+        () => true,
+        () => false,
+      )
+    expect(await start().getItem('login')).toBe(isSaved ? long('b') : long('a'))
+    if (mockChanges > 0) break
+  }
+})
+
+test('an interrupted removal never leaves half a value', async () => {
+  for (let changes = 1; ; changes++) {
+    mockChanges = Infinity
+    await start().setItem('login', long('a'))
+    mockChanges = changes
+    await start()
+      .removeItem('login')
+      .catch(() => {})
+    expect(await start().getItem('login')).toBeNull()
+    if (mockChanges > 0) break
+  }
+})
+
+test('what an uninstalled app has left is nothing, and goes with the next value', async () => {
+  await start().setItem('login', long('a'))
+  await AsyncStorage.clear()
+  const store = start()
+  expect(await store.getItem('login')).toBeNull()
+  await store.setItem('login', 'new')
+  expect([...mockPhone.values()]).toEqual(['new'])
+})
+
+test('changes and readers take turns', async () => {
+  const store = start()
+  const saved = Promise.all([store.setItem('login', long('a')), store.setItem('login', long('b'))])
+  expect(await store.getItem('login')).toBe(long('b'))
+  await saved
+  expect(await start().getItem('login')).toBe(long('b'))
+})

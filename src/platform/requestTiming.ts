@@ -1,0 +1,19 @@
+import {getPerformance, type HttpMethod, httpMetric} from '@react-native-firebase/perf'
+import type {RequestTiming} from './types'
+
+/** Starts to measure a request. A request that can't be measured must go out all the same: then the answer is nothing. */
+export function startTiming(url: string, method: string): RequestTiming | undefined {
+  try {
+    const metric = httpMetric(getPerformance(), url, method.toUpperCase() as HttpMethod)
+    metric.start()
+    return {
+      stop(status, contentType) {
+        try {
+          metric.setHttpResponseCode(status)
+          metric.setResponseContentType(contentType ?? null)
+          metric.stop()
+        } catch {}
+      },
+    }
+  } catch {}
+}

@@ -1,0 +1,6 @@
+import {record} from './recorder'
+
+export function listenForSmsCode(onMessage: (text: string) => void) {
+  record('smsCode.listen', onMessage)
+  return () => record('smsCode.stop')
+}

@@ -1,0 +1,17 @@
+import {Platform, StatusBar, type StatusBarStyle} from 'react-native'
+
+interface StatusBarLook {
+  /** The screen draws beneath it. */
+  translucent: boolean
+  color?: string
+  style?: StatusBarStyle
+}
+
+export function showStatusBar({translucent, color, style}: StatusBarLook) {
+  StatusBar.setHidden(false)
+  if (Platform.OS === 'android') {
+    StatusBar.setTranslucent(translucent)
+    if (color) StatusBar.setBackgroundColor(color)
+  }
+  if (style) StatusBar.setBarStyle(style)
+}

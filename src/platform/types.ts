@@ -1,0 +1,61 @@
+/**
+ * The types that a module shares with its browser twin. They can't stand in the module: when the twins are checked,
+ * the module's name means the twin.
+ */
+
+/** A file on the device, as a picker names it. */
+export interface PickedFile {
+  uri: string
+  name: string
+  /** A MIME type. */
+  type: string
+  size?: number
+}
+
+export interface Shared {
+  title: string
+  message: string
+  url: string
+}
+
+export type Properties = Record<string, unknown>
+
+/** A kind of notification that an Android user can switch on and off in the phone's settings. */
+export interface Channel {
+  id: string
+  name: string
+  description: string
+  importance: number
+  showBadge: boolean
+}
+export interface PushClick {
+  /** The link that the notification leads to. */
+  wzrk_dl?: string
+}
+
+/** A link that led the user to the app, perhaps by way of the store. */
+export interface AttributedLink {
+  data?: {deep_link_value?: string}
+}
+export interface AttributionOptions {
+  devKey: string
+  appId: string
+  isDebug: boolean
+  onInstallConversionDataListener: boolean
+  onDeepLinkListener: boolean
+}
+
+export interface FirebaseOptions {
+  clientId: string
+  appId: string
+  apiKey: string
+  databaseURL: string
+  storageBucket: string
+  messagingSenderId: string
+  projectId: string
+}
+
+export interface RequestTiming {
+  /** Reports the request with its answer's status and content type. One that is never stopped isn't reported. */
+  stop: (status: number, contentType?: string) => void
+}
