@@ -1,0 +1,30 @@
+import {exampleDeployment} from '../../scripts/exampleDeployment'
+import {readPhoneSettings, readSettings} from './settings'
+
+test('a build without settings is for the sandbox, whatever its domain extension', () => {
+  expect(readSettings({})).toMatchObject({URL_LISTING_SERVICE: '/listing', URL_DOMAIN_EXTENSION: '.com'})
+  expect(readSettings({URL_DOMAIN_EXTENSION: '.in'})).toMatchObject({URL_DOMAIN_EXTENSION: '.in'})
+})
+
+test('a deployment takes nothing from the sandbox', () => {
+  expect({...readSettings(exampleDeployment), ...readPhoneSettings(exampleDeployment)}).toEqual(
+    exampleDeployment,
+  )
+  const {WEB_API_KEY, ...rest} = exampleDeployment
+  expect(() => readSettings(rest)).toThrow(/^Build setting WEB_API_KEY is missing .*$/)
+  expect(() => readPhoneSettings({...exampleDeployment, CLEVERTAP_TOKEN: ' '})).toThrow('CLEVERTAP_TOKEN')
+})
+
+test.each([
+  ['URL_LISTING_SERVICE', 'listing.example'],
+  ['URL_LISTING_SERVICE', 'http://listing.example'],
+  ['URL_LISTING_SERVICE', 'https://listing.example/'],
+  ['URL_LISTING_SERVICE', 'https://listing.example.com'],
+  ['WEB_API_KEY', 'secret'],
+  ['X_AUTH_KEY', `${'k'.repeat(43)}!`],
+  ['URL_DOMAIN_EXTENSION', 'example'],
+])('%s can’t be "%s", and the one line that says so keeps the value secret', (name, value) => {
+  const reading = () => readSettings({...exampleDeployment, [name]: value})
+  expect(reading).toThrow(new RegExp(`^Build setting ${name} is malformed .*$`))
+  expect(reading).not.toThrow(value)
+})

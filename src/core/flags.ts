@@ -1,0 +1,19 @@
+import {Dimensions, Platform} from 'react-native'
+import {BaseConfig} from '#/app/BaseConfig'
+
+const isIos = Platform.OS === 'ios'
+
+export const isAndroid = Platform.OS === 'android'
+/** The browser build passes for an Android phone. */
+export const PLATFORM = isIos ? 'ios' : 'android'
+/** The backend and the reports know the platforms by these names; the capital A matters to them. */
+export const DEVICE_TYPE = isIos ? 'ios' : 'Android'
+
+export const DEBUG = BaseConfig.APP_BUILD === 'debug'
+export const IS_APP_LIVE = BaseConfig.URL_DOMAIN_EXTENSION === '.com'
+export const IS_APP_BETA = BaseConfig.URL_DOMAIN_EXTENSION === '.net'
+
+const screen = Dimensions.get('screen')
+/** A tenth of the whole screen, which may be larger than the app's window. */
+export const SCREEN_WIDTH_FRAGMENT = screen.width / 10
+export const SCREEN_HEIGHT_FRAGMENT = screen.height / 10

@@ -1,0 +1,53 @@
+const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec']
+const CATEGORY_COLORS = ['#E9F8F8', '#F4F1FF', '#FDFAEC'] as const
+
+/** "3 days ago", "1 hour ago", "0 minutes ago". */
+export function timeAgo(time: number | string) {
+  const milliseconds = Date.now() - new Date(time).getTime()
+  if (Number.isNaN(milliseconds)) return ''
+  // A phone's clock may run behind the server's.
+  const minutes = Math.max(0, Math.floor(milliseconds / 60_000))
+  const hours = Math.floor(minutes / 60)
+  const days = Math.floor(hours / 24)
+  if (days > 0) return ago(days, 'day')
+  if (hours > 0) return ago(hours, 'hour')
+  return ago(minutes, 'minute')
+}
+const ago = (count: number, unit: string) => `${count} ${unit}${count === 1 ? '' : 's'} ago`
+
+/** "5 Mar 2024", in local time. */
+export function getFormatedDate(time: number | string | Date) {
+  const date = new Date(time)
+  if (Number.isNaN(date.getTime())) return ''
+  return `${date.getDate()} ${MONTHS[date.getMonth()]} ${date.getFullYear()}`
+}
+
+/** "05-03-2024", a day and its month and year, becomes "Mar 5, 2024". */
+export function formatDateToUS(date: string) {
+  const [day = NaN, month = NaN, year = NaN] = date.split('-').map(Number)
+  const name = MONTHS[month - 1]
+  return name && day && year ? `${name} ${day}, ${year}` : ''
+}
+
+/** "9:5:3:7": hours, minutes, seconds and milliseconds. */
+export function getCurrentDateTime() {
+  const now = new Date()
+  return [now.getHours(), now.getMinutes(), now.getSeconds(), now.getMilliseconds()].join(':')
+}
+
+export const getCategoryColor = () =>
+  CATEGORY_COLORS[Math.floor(Math.random() * CATEGORY_COLORS.length)] ?? CATEGORY_COLORS[0]
+
+/** "sort_by" and "sortBy" become "Sort By". */
+export const convertToPascalCase = (text: string) =>
+  text
+    .replace(/([a-z\d])([A-Z])/g, '$1 $2')
+    .replace(/[_\-\s]+/g, ' ')
+    .replace(/(^| )\w/g, start => start.toUpperCase())
+
+/** "Page Viewed" becomes "page_viewed". Capitals inside a word don't start a new one. */
+export const convertToSnakeCase = (text: string) => text.replace(/\s+/g, '_').toLowerCase()
+
+/** Nothing, an empty list or an empty record. Empty text and 0 are something. */
+export const isEmpty = (value: unknown) =>
+  value == null || (typeof value === 'object' && Object.keys(value).length === 0)
