@@ -1,0 +1,77 @@
+import {backend, emptyOnError} from '#/core/backend'
+import {APP_URLS} from '#/core/endpoints'
+import {http} from '#/core/http'
+import {BASE_URL_SEARCH, BREVANT_BASE_URL, IP_ECHO_URL} from '#/core/serviceUrls'
+
+/** A college's paid campaign: what its card shows, and what an application to it needs. */
+export interface Campaign {
+  campaign_id: number
+  form_id?: number
+  /** Applications go through an outside page, `url`. */
+  external?: boolean
+  url?: string
+  ip?: string
+  logo?: string
+  form_name?: string
+  caption?: string
+  btn_text?: string
+  stream_level?: CampaignAudience[]
+  domain_stream?: CampaignAudience[]
+  utm_campaign?: string
+  utm_medium?: string
+  utm_source?: string
+  action_location?: string
+}
+export interface CampaignAudience {
+  level?: number
+  target_year?: number
+  stream?: number
+  form_id?: number
+}
+/** Indian colleges come under `data`, colleges abroad under `tallimo`. */
+export interface FeaturedColleges {
+  data?: Campaign[]
+  tallimo?: Campaign[]
+}
+
+export interface SearchRow {
+  title: string
+  type?: string
+  url?: string
+  ranking?: number | string
+  /** "add-question" marks the row that offers to ask the typed text as a question. */
+  class?: string
+}
+export interface SearchRows {
+  results: SearchRow[]
+}
+export interface SearchReport {
+  uid?: number
+  ip?: string | null
+  device: string
+  add_question_status: 0 | 1
+  query: string
+  destination_page?: string
+  destination_type?: string
+  ranking?: number | string
+  source_page?: string
+}
+
+const mainSite = backend(BREVANT_BASE_URL)
+const search = backend(BASE_URL_SEARCH)
+
+export const BaseCommonService = {
+  getTallimoRepo: (query: object) =>
+    emptyOnError(mainSite.get<FeaturedColleges>(APP_URLS.TALLIMO_FEATURED_COLLEGES, query)),
+  getPopularSearchRepo: (query: {domain?: string}) => search.get<SearchRows>(APP_URLS.POPULAR_SEARCH, query),
+  getMainSearchRepo: (query: {q: string}) => search.get<SearchRows>(APP_URLS.MAIN_SEARCH, query),
+  postSearchReportRepo: (report: SearchReport) =>
+    search.post<{uid?: number | string}>(APP_URLS.POST_SEARCH_REPORT, report),
+
+  /** The device's public address. Taps wait for it, so a slow answer counts as none. */
+  getIPAddress: (): Promise<string | null | undefined> =>
+    http
+      .get<{ip?: string}>(IP_ECHO_URL, {params: {format: 'json'}, timeout: 3000})
+      .then(({data}) => data.ip)
+      .catch(() => null),
+}

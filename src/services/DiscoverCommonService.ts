@@ -1,0 +1,193 @@
+import {backend, emptyOnError} from '#/core/backend'
+import {APP_URLS} from '#/core/endpoints'
+import type {HttpAnswer} from '#/core/http'
+import {
+  BASE_URL_BACKEND_SERVICE,
+  BASE_URL_EBOOKS,
+  BASE_URL_LISTING,
+  BASE_URL_USER_DASHBOARD,
+} from '#/core/serviceUrls'
+import type {PrimaryStreams, ShortlistIds} from '#/core/userParams'
+import type {AppDispatch} from '#/store/appStore'
+import {getFiltersData, getShortListData} from '#/store/dashboardCommon'
+import type {Article} from './ArticleService'
+import type {Reply} from './EditProfileService'
+import type {Exam} from './Exam'
+import type {College, ListingRequest, Pagination} from './ListingServices'
+import {paramsSerializer} from './paramsSerializer'
+
+/* ---- The dashboard's blocks ---- */
+
+export interface DashboardIntro {
+  heading: string
+  description: string
+}
+export interface QuickLinksAndBanners {
+  quick_links?: {url: string; icon: string; link_text: string}[]
+  banners?: {banner_url: string; image: string}[]
+}
+
+export interface DashboardListing<Row> {
+  listing?: Row[]
+  /** The query of the whole listing. */
+  view_all_params?: ListingRequest
+  pagination?: Partial<Pagination>
+}
+interface CollegeBlock {
+  result?: boolean
+  data: DashboardListing<College>
+}
+export interface DashboardNews {
+  title: string
+  url: string
+  page_description?: string
+  image_path?: string
+  live_blog?: boolean
+  updated?: string
+}
+export interface DashboardBookCategory {
+  key: number | string
+  value: string
+  description?: string
+  new_count?: number
+  total_count?: number
+}
+
+export interface QuestionCardOption {
+  id: number | string
+  value: string
+}
+/** A card without options has nothing to ask. */
+export interface QuestionCard {
+  label?: string
+  title?: string
+  options?: QuestionCardOption[]
+}
+export interface QuestionCardBody {
+  user_id?: number
+  section: 'indian_college' | 'abroad_college'
+  card_name?: string
+  current_level?: number
+  interest_type: '5' | '3'
+  stream?: number
+  value: string
+  selected_locations?: QuestionCardOption[]
+}
+
+export interface FeedbackReason {
+  id: number
+  name: string
+}
+export interface DiscoverFeedbackBody {
+  user_id?: number
+  block_id: number
+  feedback: 0 | 1
+  reason_id?: number
+  other_text?: string
+}
+
+/** One tab of a block. Its caption is the title, else the label. */
+interface DiscoverTab {
+  title?: string
+  label?: string
+}
+interface TabWithChoices extends DiscoverTab {
+  id: number
+  dropdown?: {id: number; label: string}[]
+}
+export interface DiscoverFilters {
+  indian_college?: TabWithChoices[]
+  exam?: (TabWithChoices & {request_data?: ListingRequest})[]
+  article?: (DiscoverTab & {id: number})[]
+  news?: (DiscoverTab & {value: string})[]
+}
+
+/* ---- The shortlist ---- */
+
+export interface ShortlistedPlace {
+  city_id?: number
+  state_id?: number
+  country_id?: number
+}
+/** What the user has saved, and what they prefer in each stream. A missing list is an empty one. */
+export interface ShortlistRecord extends ShortlistIds {
+  all_colleges?: number[]
+  all_exams?: number[]
+  /** The keys contain the id of a stream. */
+  location?: Partial<Record<'indian_location' | 'abroad_location', Record<string, ShortlistedPlace[]>>>
+  fees?: Partial<Record<'indian_fees' | 'abroad_fees', Record<string, number | string>>>
+  /** The keys are "stream_" and the id. */
+  mode?: Partial<Record<'indian_mode' | 'abroad_mode', Record<string, number | string>>>
+}
+
+export interface EntityShortlistRequest {
+  user_id: number | string
+  entity_type: 'indian_college' | 'abroad_college' | 'exam' | 'article' | 'webinar'
+  /** One id, or several with commas between them. */
+  entity_id: string
+  /** "1" adds, "0" removes. */
+  status: '1' | '0'
+}
+
+/* ---- The requests ---- */
+
+const dashboard = backend(BASE_URL_USER_DASHBOARD)
+const listing = backend(BASE_URL_LISTING)
+const ebooks = backend(BASE_URL_EBOOKS)
+const publicApi = backend(BASE_URL_BACKEND_SERVICE)
+
+const bodyOf = <Body extends object>(request: Promise<HttpAnswer<Body>>) =>
+  emptyOnError(request.then(answer => answer.data))
+
+/**
+ * What the dashboard is made of. A block whose request fails must not take the others with it: no member ever
+ * rejects, a failure is an empty record (see `failed`).
+ */
+export const DiscoverCommonService = {
+  getIntroDataRepo: (query: {user_id?: number}) =>
+    bodyOf(dashboard.get<{data: DashboardIntro}>(APP_URLS.DASHBOARD_INTRO_SCREEN, query)),
+  getQuickLinksRepo: (query: object) =>
+    bodyOf(publicApi.get<{data: QuickLinksAndBanners}>(APP_URLS.DASHBOARD_BANNER_AND_QUICKLINKS, query)),
+  getDiscoverStreamRepo: (query: {user_id?: number}) =>
+    bodyOf(dashboard.get<Reply<{primary_ids?: PrimaryStreams}>>(APP_URLS.DASHBOARD_STREAMS, query)),
+
+  getIndianCollegesRepo: (query: object) =>
+    bodyOf(listing.get<CollegeBlock>(APP_URLS.GET_LISTING_INDIAN_COLLEGE_BLOCK, query)),
+  getAbroadListingRepo: (query: object) =>
+    bodyOf(listing.get<CollegeBlock>(APP_URLS.GET_LISTING_ABROAD_COLLEGE_BLOCK, query)),
+  getExamListingLinksRepo: (query: object) =>
+    bodyOf(listing.get<{data: DashboardListing<Exam> | Exam[]}>(APP_URLS.EXAM_LISTING, query)),
+  getExamCategoriesLinksRepo: (query: object) =>
+    bodyOf(dashboard.get<{data?: unknown}>(APP_URLS.DASHBOARD_EXAM_CATEGORY, query)),
+  getArticleListingRepo: (query: object) =>
+    bodyOf(listing.get<{data: {results?: Article[]}}>(APP_URLS.GET_ARTICLE_LIST, query, {paramsSerializer})),
+  getNewsListingRepo: (query: object) =>
+    bodyOf(dashboard.get<{data: {results?: DashboardNews[]}}>(APP_URLS.DASHBOARD_NEWS_LISTING_DATA, query)),
+  getEbooksDataRepo: (query: object) =>
+    bodyOf(
+      ebooks.get<{data: DashboardBookCategory[]}>(APP_URLS.DASHBOARD_ELIBRARY, query, {paramsSerializer}),
+    ),
+
+  getQuestionCardRepo: (query: object) =>
+    bodyOf(dashboard.get<{data: QuestionCard}>(APP_URLS.DASHBOARD_QUESTION_CARD_GET, query)),
+  postQuestionCardRepo: (answer: QuestionCardBody) =>
+    emptyOnError(dashboard.post<object>(APP_URLS.DASHBOARD_QUESTION_CARD_POST, answer)),
+  getFeedbackReasonsRepo: (query: {user_id?: number; block_id: number}) =>
+    bodyOf(dashboard.get<{data: FeedbackReason[]}>(APP_URLS.GET_FEEDBACK_REASONS, query)),
+  postDiscoverFeedbackRepo: (feedback: DiscoverFeedbackBody) =>
+    bodyOf(dashboard.post<{result: boolean}>(APP_URLS.POST_DISCOVER_FEEDBACK, feedback)),
+
+  // These two also keep their record in the store, where the listings and the calendar find it.
+  async getShortlistedRepo(query: {user_id?: number}, dispatch: AppDispatch) {
+    const answer = dashboard.get<Reply<ShortlistRecord>>(APP_URLS.GET_SHORTLIST_ENTITIES, query)
+    await dispatch(getShortListData(answer))
+    return bodyOf(answer)
+  },
+  async getDiscoverFiltersRepo(query: object, dispatch: AppDispatch) {
+    const answer = dashboard.get<{data?: DiscoverFilters}>(APP_URLS.DASHBOARD_FILTERS, query)
+    await dispatch(getFiltersData(answer))
+    return bodyOf(answer)
+  },
+  postShortlistedRepo: (entity: EntityShortlistRequest) =>
+    emptyOnError(dashboard.post<{data: {entity_id: string}}>(APP_URLS.SHORTLIST_EXAM, entity)),
+}

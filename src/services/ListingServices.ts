@@ -1,0 +1,102 @@
+import {backend} from '#/core/backend'
+import {APP_URLS} from '#/core/endpoints'
+import {BASE_URL_LISTING} from '#/core/serviceUrls'
+import {paramsSerializer} from './paramsSerializer'
+
+/* ---- Queries and filters, shared by every listing ---- */
+
+export type FilterId = number | string
+
+/** The query of a listing and of its filters. The pairs keep their order; what has no value is left out. */
+export interface ListingRequest {
+  stream?: FilterId | FilterId[]
+  sort_by?: FilterId | FilterId[]
+  limit?: number
+  /** Only on the request that asks for a further page. */
+  page?: number
+  featured_by_params?: number
+  user_id?: number
+  /** The filter groups, and whatever a link to the listing carries. */
+  [group: string]: FilterId | FilterId[] | boolean | null | undefined
+}
+
+export interface FilterItem {
+  id: FilterId
+  label: string
+  value: string
+  /** The server marks what the request asked for. */
+  is_selected: boolean
+  total_count?: number
+  /** Only on the fee bucket without an upper end. */
+  feeFlag?: 1
+}
+/** One group where the filters come as a list; `type` is its key in the query. */
+export interface FilterGroup {
+  type: string
+  label: string
+  data: FilterItem[]
+}
+/** The groups where they come by key. `fee` is the range to make buckets from, the other lists are the groups. */
+export interface FilterMap {
+  fee?: {min: number; max: number}
+  request_fee?: FilterId
+  [group: string]: FilterItem[] | {min: number; max: number} | FilterId | undefined
+}
+
+export interface Pagination {
+  current_page: number
+  next_page?: number | null
+}
+export interface Listing<Row> {
+  listing: Row[]
+  pagination: Pagination
+  total_records: number
+}
+
+/* ---- Colleges ---- */
+
+export interface College {
+  college_id: number
+  displayName?: string
+  city?: string
+  state?: string
+  college_image?: string[] | string
+  /** A full address, or a path on the product's site. */
+  overview_url?: string
+  rating?: string
+  nirf_ranking?: number | string
+  rank_qlr?: number | string
+  the_ranking?: number | string
+  qs_ranking?: number | string
+  ownership?: string
+  establishment_year?: number | string
+  exams?: {exam_short_name?: string; exam_name: string; exam_slug: string}[]
+  degree_count?: number
+  course_count?: number
+}
+export interface CollegeListing extends Listing<College> {
+  featured_colleges?: College[]
+  inline_filters?: Record<string, FilterItem[]>
+  /** 0 when the listing can't be sorted by that ranking. */
+  nirfRattingflag?: number | string
+  qlrRattingflag?: number | string
+}
+
+/* ---- The requests ---- */
+
+const listing = backend(BASE_URL_LISTING)
+
+const colleges = (path: string) => (request: ListingRequest) =>
+  listing.get<{data: CollegeListing}>(path, request, {paramsSerializer})
+const filters = (path: string) => (request: ListingRequest) =>
+  listing.get<{data: FilterMap}>(path, request, {paramsSerializer})
+
+export const ListingIndianCollege = {
+  getListingDataRepo: colleges(APP_URLS.GET_LISTING_INDIAN_COLLEGE),
+  getFilterDataRepo: filters(APP_URLS.GET_FILTER_DATA_INDIAN_COLLEGE),
+}
+
+export const ListingStudyAbroad = {
+  getListingDataRepo: colleges(APP_URLS.GET_LISTING_STUDY_ABROAD),
+  getFilterDataRepo: filters(APP_URLS.GET_FILTER_DATA_STUDY_ABROAD),
+}

@@ -1,0 +1,65 @@
+import {combineReducers, configureStore, type UnknownAction} from '@reduxjs/toolkit'
+import {articleReducer} from './article'
+import {baseServiceCommonReducer} from './baseCommon'
+import {CLEAR_STATE} from './clearState'
+import {commonCollegeServiceReducer} from './collegeCommon'
+import {CollegeIdpReducer} from './collegeIdp'
+import {dashboardCommonReducer} from './dashboardCommon'
+import {deepLikUrlReducer} from './deepLink'
+import {editProfileReducer} from './editProfile'
+import {elibraryReducer} from './elibrary'
+import {ExamReducer} from './exam'
+import {indianCollegeListingReducer} from './indianCollegeListing'
+import {userLoginReducer} from './login'
+import {myQnaReducer} from './myQna'
+import {newsReducer} from './news'
+import {newsListingReducer} from './newsListing'
+import {userOtpReducer} from './otp'
+import {productsReducer} from './products'
+import {ProfileTabReducer} from './profileTab'
+import {userSignUpFields} from './signUpFields'
+import {studyAbroadListingReducer} from './studyAbroadListing'
+import {updateProfileReducer} from './updateProfile'
+import {userAuthCommonReducer} from './userAuthCommon'
+import {writeReviewReducer} from './writeReview'
+
+const slices = combineReducers({
+  userOtpReducer,
+  userLoginReducer,
+  userSignUpFields,
+  userAuthCommonReducer,
+  updateProfileReducer,
+  writeReviewReducer,
+  CollegeIdpReducer,
+  indianCollegeListingReducer,
+  studyAbroadListingReducer,
+  commonCollegeServiceReducer,
+  baseServiceCommonReducer,
+  myQnaReducer,
+  newsListingReducer,
+  newsReducer,
+  ExamReducer,
+  elibraryReducer,
+  articleReducer,
+  editProfileReducer,
+  dashboardCommonReducer,
+  deepLikUrlReducer,
+  productsReducer,
+  ProfileTabReducer,
+})
+
+export type RootState = ReturnType<typeof slices>
+
+/** Without a state every slice answers its start, so forgetting the state is the whole reset. */
+export const rootReducer = (state: RootState | undefined, action: UnknownAction) =>
+  slices(action.type === CLEAR_STATE ? undefined : state, action)
+
+export const createAppStore = () =>
+  configureStore({
+    reducer: rootReducer,
+    // Answers are kept as they came, errors included.
+    middleware: defaults => defaults({serializableCheck: false}),
+  })
+
+export const appStore = createAppStore()
+export type AppDispatch = typeof appStore.dispatch

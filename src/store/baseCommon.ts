@@ -1,0 +1,44 @@
+import {BaseCommonService, type FeaturedColleges, type SearchRow} from '#/services/BaseCommonService'
+import {body, group, nothing, requestSlice, type} from './requests'
+
+/** The rows of the last search stay until others replace them. */
+const search = {
+  idle: false,
+  unasked: null,
+  shape: {loading: {}, success: {error: false}, failure: {}},
+} as const
+
+const slice = requestSlice(
+  'baseServiceCommonReducer',
+  'BaseCommonService',
+  {
+    featured: {...group('tallimo'), clear: 'clearTallimoData', holds: type<FeaturedColleges>()},
+    popular: {...group('popularSearch'), holds: type<SearchRow[]>(), ...search},
+    search: {...group('mainSearch'), holds: type<SearchRow[]>(), start: [], ...search},
+    report: {
+      ...group('postSearchReport'),
+      holds: type<number | string | undefined>(),
+      idle: false,
+      unasked: null,
+    },
+  },
+  {rules: {otherwise: nothing}},
+)
+
+export const baseServiceCommonReducer = slice.reducer
+export const {clearTallimoData} = slice.actions
+
+export const getTallimoData = slice.request('featured', {call: BaseCommonService.getTallimoRepo, takes: body})
+export const getPopularSearchData = slice.request('popular', {
+  call: BaseCommonService.getPopularSearchRepo,
+  takes: answer => answer.data.results,
+})
+export const getMainSearchData = slice.request('search', {
+  call: BaseCommonService.getMainSearchRepo,
+  takes: answer => answer.data.results,
+})
+export const postSearchReport = slice.request('report', {
+  call: BaseCommonService.postSearchReportRepo,
+  ok: [201],
+  takes: answer => answer.data.uid,
+})

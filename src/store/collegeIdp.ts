@@ -1,0 +1,25 @@
+import {failed} from '#/core/backend'
+import {type IdpQuestionnaire, IdpService} from '#/services/IdpService'
+import {actions, body, lean, requestSlice, type} from './requests'
+
+const slice = requestSlice('CollegeIdpReducer', 'collegeIdp', {
+  questionnaire: {
+    flag: 'collegeIdpListLoading',
+    data: 'collegeIdpList',
+    error: 'collegeIdpListError',
+    ...actions('getCollegeIdpData'),
+    holds: type<Partial<IdpQuestionnaire>>(),
+    shape: lean,
+    idle: false,
+  },
+})
+
+export const CollegeIdpReducer = slice.reducer
+
+export const getCollegeIdpData = slice.request('questionnaire', {
+  call: async (query: object) => {
+    const questionnaire = await IdpService.getCollegeIdpData(query)
+    return questionnaire && !failed(questionnaire) ? {status: 200, data: questionnaire} : undefined
+  },
+  takes: body,
+})

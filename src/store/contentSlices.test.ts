@@ -1,0 +1,226 @@
+import {recordingServer} from '#/services/recordingServer'
+import {createAppStore} from './appStore'
+import * as article from './article'
+import * as common from './baseCommon'
+import * as profile from './editProfile'
+import * as library from './elibrary'
+import * as exam from './exam'
+import * as qna from './myQna'
+import * as products from './products'
+import {postFeedback} from './profileTab'
+import {BODY, type Slice, SOME_ERROR, SOME_TEXT, testGroups, type Ways} from './testGroups'
+
+const server = recordingServer()
+
+const rows: Ways = {start: {}, keeps: {city: [{id: 1, name: 'Pune'}]}, stays: true}
+const unseen: Ways = {odd: null, refused: null, lost: null}
+
+const SLICES: Slice[] = [
+  [
+    'baseServiceCommonReducer',
+    {idle: false, unasked: null, odd: null},
+    [
+      ['tallimo', common.getTallimoData, {idle: null, refused: null, lost: null}],
+      ['popularSearch', common.getPopularSearchData, {keeps: ['row'], none: false, stays: true}],
+      ['mainSearch', common.getMainSearchData, {start: [], keeps: ['row'], none: false, stays: true}],
+      ['postSearchReport', common.postSearchReport, {keeps: 5, status: 201}],
+    ],
+  ],
+  [
+    'myQnaReducer',
+    {idle: false, odd: SOME_TEXT},
+    [
+      [
+        'postCareerQuestion',
+        qna.postCareerQuestion,
+        {refused: expect.objectContaining({status: 500, data: BODY}), lost: {status: 0, data: {}}},
+      ],
+      ['getCareerQuestions', qna.getCareerQuestion, {stays: true}],
+      ['getQuestionDetail', qna.getQuestionDetail],
+      [
+        [undefined, 'postCommentData', 'postCommentError'],
+        qna.postBrevantComment,
+        {refused: expect.objectContaining({status: 500, data: BODY}), lost: {status: 0, data: {}}},
+      ],
+      [['postUpvoteLoading', 'postUpVoteData', 'postUpVoteError'], qna.postBrevantUpvote, {stays: true}],
+      ['getReport', qna.getReport, {keeps: BODY.data, stays: true}],
+      ['postReport', qna.postReport, {keeps: BODY.data, stays: true, status: 201}],
+    ],
+  ],
+  [
+    'ExamReducer',
+    {idle: false, odd: SOME_TEXT},
+    [
+      ['getListing', exam.getExamListing, {keeps: BODY.data, stays: true}],
+      [
+        ['filterListingLoading', 'filterListingData', 'filterListingFailure'],
+        exam.getExamFilter,
+        {stays: true, status: 201},
+      ],
+      [[undefined, 'shortlistData', 'shortlistError'], exam.postShortlistExam, {keeps: BODY.data}],
+      ['brochureDownload', exam.getExamBrochureDownload],
+    ],
+  ],
+  [
+    'elibraryReducer',
+    {odd: {error: 'Something went wrong'}},
+    [
+      ['landingPage', library.getElibraryLandingPageData, {idle: false}],
+      ['ebookListing', library.getElibraryListingData],
+      ['filterListing', library.getElibraryFilterData],
+      ['myReads', library.getMyReadsListingData],
+      ['myReadsFilter', library.getMyReadsFilterData],
+      ['ebookDetail', library.getElibraryBookDetailData],
+      ['ebookReviewGet', library.getEbookReviewData],
+      ['ebookReviewListing', library.getEbookReviewListingData],
+      ['relevantEbook', library.getElibraryRelevantData],
+      ['trendingEbook', library.getElibraryTrendingData],
+      ['ebookCategories', library.getElibraryCategoriesData],
+    ],
+  ],
+  [
+    'articleReducer',
+    {odd: {}},
+    [
+      ['articleListing', article.getArticleListingData],
+      [['filterListingLoading', 'filterListingData', 'articleFilterError'], article.getArticleFilterData],
+      ['articleDetail', article.getArticleDetailData],
+    ],
+  ],
+  [
+    'editProfileReducer',
+    {odd: SOME_TEXT},
+    [
+      ['userProfileOverview', profile.fetchProfileOverview],
+      ['userProfileUpdate', profile.updateUserProfileOverview],
+      ['userProfilePicture', profile.postUserProfilePicture],
+      ['userProfileFields', profile.fetchProfileFields],
+      ['educationHistory', profile.fetchEducationHistory],
+      ['updateEducationHistory', profile.updateEducationHistory],
+      ['deleteEducationHistory', profile.deleteEducationHistory],
+      ['educationHistoryField', profile.fetchEducationHistoryField, {...rows, ...unseen}],
+      ['workExperience', profile.fetchWorkExperience],
+      ['updateWorkExperience', profile.updateworkExperience],
+      ['deleteWorkExperience', profile.deleteWorkExperience],
+      ['workExperienceField', profile.fetchWorkExperienceField, {...rows, ...unseen}],
+      ['targetExam', profile.fetchTargetExam],
+      ['updateTargetExam', profile.updateTargetExam],
+      ['deleteTargetExam', profile.deleteTargetExam],
+      ['targetExamField', profile.fetchTargetExamField, {...rows, stays: false}],
+      ['educationPreference', profile.fetchEducationPreference, {keeps: BODY.data}],
+      ['updateEducationPreference', profile.updateEducatonPreference],
+      ['deleteEducationPreference', profile.deleteEducationPreference],
+      ['educationPreferenceField', profile.fetchEducationPreferenceField, rows],
+    ],
+  ],
+  [
+    'productsReducer',
+    {idle: false, odd: {error: 'Something went wrong'}, refused: SOME_ERROR, lost: SOME_ERROR},
+    [
+      ['getPurchasedProduct', products.getPurchasedProducts],
+      ['getRecommendedProduct', products.getRecommendedProducts],
+      ['getMultipleProduct', products.getMultipleProducts],
+      ['getProductDetail', products.getProductDetail, {start: {}, keeps: {17: ['webinar']}}],
+      ['postShipmentAddress', products.postShipmentAddress, {status: 201}],
+    ],
+  ],
+  [
+    'ProfileTabReducer',
+    {idle: false, odd: 'Failed to post feedback form'},
+    [[['postFeedbackLoader', 'postFeedbackData', 'postFeedbackError'], postFeedback, {keeps: BODY.data}]],
+  ],
+]
+
+testGroups(server, SLICES)
+
+/** Holds the answers back until the test lets them go, in its own order. */
+function answerByHand() {
+  const waiting: {address: string; answer: (body: object) => void}[] = []
+  server.answer = ({address}) =>
+    new Promise(resolve => waiting.push({address, answer: body => resolve({body})}))
+  return async (inAddress: string, body: object) => {
+    while (!waiting.some(({address}) => address.includes(inAddress))) await soon()
+    const [request] = waiting.splice(
+      waiting.findIndex(({address}) => address.includes(inAddress)),
+      1,
+    )
+    request?.answer(body)
+  }
+}
+const soon = () => new Promise(resolve => setTimeout(resolve, 5))
+
+test('of three quickly typed searches, answered in reverse, the last text keeps its results', async () => {
+  const store = createAppStore()
+  const answer = answerByHand()
+  const searches = ['l', 'la', 'law'].map(q => store.dispatch(common.getMainSearchData({q})))
+  for (const q of ['law', 'la', 'l']) {
+    await answer(`q=${q}`, {results: [{title: q}]})
+    await soon()
+  }
+  await Promise.all(searches)
+  expect(store.getState().baseServiceCommonReducer).toMatchObject({
+    mainSearchLoading: false,
+    mainSearchData: [{title: 'law'}],
+  })
+})
+
+test('an exam card that takes its confirmation away leaves the other cards theirs', async () => {
+  const store = createAppStore()
+  const save = (entity_id: string) =>
+    store.dispatch(exam.postShortlistExam({user_id: 7, entity_type: 'exam', entity_id, status: '1'}))
+  let letGo = () => {}
+  const later = new Promise<void>(resolve => {
+    letGo = resolve
+  })
+  server.answer = async ({body}) => {
+    const {entity_id} = body as {entity_id: string}
+    if (entity_id === '2') await later
+    return {body: {data: {entity_id}}}
+  }
+
+  const [first, second] = [save('1'), save('2')]
+  await first
+  expect(store.getState().ExamReducer.shortlistData).toEqual({entity_id: '1'})
+  store.dispatch(exam.clearShortlistData())
+  letGo()
+  expect(await second).toEqual({done: true, data: {entity_id: '2'}})
+  expect(store.getState().ExamReducer.shortlistData).toEqual({entity_id: '2'})
+})
+
+test('the parts of a product arrive in any order, and one that fails is not forgotten over the others', async () => {
+  const store = createAppStore()
+  const load = () =>
+    Promise.all(
+      [16, 17, 18].map(id => store.dispatch(products.getProductDetail({spg_id: 1, product_type_id: id}))),
+    )
+  const part = (id: number) => ({data: {product_type_id: id, product_data: [{id}]}})
+  const idOf = (address: string) => Number(address.slice(-2))
+
+  server.answer = async ({address}) => {
+    await new Promise(resolve => setTimeout(resolve, 10 * (18 - idOf(address))))
+    return {body: part(idOf(address))}
+  }
+  await load()
+  expect(store.getState().productsReducer).toMatchObject({
+    getProductDetailLoading: false,
+    getProductDetailData: {16: [{id: 16}], 17: [{id: 17}], 18: [{id: 18}]},
+  })
+
+  server.answer = ({address}) => (idOf(address) === 16 ? {status: 500} : {body: part(idOf(address))})
+  await load()
+  expect(store.getState().productsReducer.getProductDetailError).toEqual(SOME_ERROR)
+})
+
+test.each([
+  [{status: 200, body: {data: {id: 1}}}, {id: 1}, {data: {id: 1}}],
+  [{status: 201, body: {data: {id: 1}}}, {id: 1}, null],
+  [{status: 204}, null, null],
+  [{status: 500}, null, 'rejects'],
+  ['none', null, 'rejects'],
+] as const)('to %j a book review answers %j, a book to be mailed %j', async (answer, review, mailed) => {
+  server.answer = answer
+  const body = {ebook_id: 5, user_id: 7, vote: 1, suggestion: null, tell_us: ['Relevant']} as const
+  expect(await library.postEbookReviewData({body: {...body, tell_us: [...body.tell_us]}})).toEqual(review)
+  const mail = library.sendDownloadEbookMailer({ebook_id: 5, user_id: 7}).catch(() => 'rejects')
+  expect(await mail).toEqual(mailed)
+})

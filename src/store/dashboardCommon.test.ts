@@ -1,0 +1,85 @@
+import {failed} from '#/core/backend'
+import {DiscoverCommonService} from '#/services/DiscoverCommonService'
+import {recordingServer} from '#/services/recordingServer'
+import {createAppStore} from './appStore'
+import {CLEAR_STATE, clearState} from './clearState'
+import {clearShortlistData, postShortlistSuccess, shortListEntitiesData} from './dashboardCommon'
+
+const server = recordingServer()
+
+function setUp() {
+  const store = createAppStore()
+  const read = () => DiscoverCommonService.getShortlistedRepo({user_id: 7}, store.dispatch)
+  const readFilters = () => DiscoverCommonService.getDiscoverFiltersRepo({user_id: 7}, store.dispatch)
+  return {store, read, readFilters, shown: () => store.getState().dashboardCommonReducer}
+}
+const saved = (...indian_college: number[]) => ({data: {response_json: {indian_college}}})
+
+test('the shortlist stays as it was last read, whatever fails', async () => {
+  const {store, read, shown} = setUp()
+  server.answer = {body: saved(1, 2)}
+  expect(await read()).toEqual(saved(1, 2))
+  expect(shown()).toMatchObject({
+    shortListEntitiesLoading: null,
+    shortListEntitiesData: {indian_college: [1, 2]},
+  })
+
+  for (const answer of [{status: 500}, 'none'] as const) {
+    server.answer = answer
+    expect(failed(await read())).toBe(true)
+    expect(shown()).toMatchObject({
+      shortListEntitiesLoading: null,
+      shortListEntitiesData: {indian_college: [1, 2]},
+      shortListEntitiesErro: expect.any(String),
+    })
+  }
+
+  server.answer = {body: {data: {}}}
+  expect(failed(await read())).toBe(false)
+  expect(shown()).toMatchObject({shortListEntitiesData: null, shortListEntitiesErro: null})
+
+  server.answer = {body: saved(3)}
+  await read()
+  store.dispatch(shortListEntitiesData())
+  expect(shown().shortListEntitiesData).toBeNull()
+})
+
+test('the next user never sees the shortlist or the filters of the last', async () => {
+  const {store, read, readFilters, shown} = setUp()
+  const start = shown()
+  let letGo = () => {}
+  const loggedOut = new Promise<void>(resolve => {
+    letGo = resolve
+  })
+  server.answer = async () => {
+    await loggedOut
+    return {body: saved(1)}
+  }
+  const reads = Promise.all([read(), readFilters()])
+  store.dispatch(clearState(CLEAR_STATE))
+  letGo()
+  expect(await reads).toEqual([saved(1), saved(1)])
+  expect(shown()).toBe(start)
+})
+
+test('the filters stay through a failed read, and the calendar keeps its own outcome', async () => {
+  const {store, readFilters, shown} = setUp()
+  const filters = {news: [{value: 'exam-news', title: 'Exams'}]}
+  server.answer = {body: {data: filters}}
+  expect(await readFilters()).toEqual({data: filters})
+  server.answer = {status: 500}
+  expect(failed(await readFilters())).toBe(true)
+
+  const outcome = {
+    screen: 'College',
+    hasEvents: true,
+    allHaveEvents: false,
+    totalSelectedEvents: 3,
+    totalAvailableEvents: 1,
+    totalNotAvailable: 2,
+  } as const
+  store.dispatch(postShortlistSuccess(outcome))
+  expect(shown()).toMatchObject({discoverFiltersData: filters, postShortlistSuccessData: outcome})
+  store.dispatch(clearShortlistData())
+  expect(shown()).toMatchObject({discoverFiltersData: filters, postShortlistSuccessData: null})
+})

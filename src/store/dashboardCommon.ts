@@ -1,0 +1,58 @@
+import type {HttpAnswer} from '#/core/http'
+import type {DiscoverFilters, ShortlistRecord} from '#/services/DiscoverCommonService'
+import {group, requestSlice, tidy, type} from './requests'
+
+/** How saving something from the calendar went: how many of the saved have events to show. */
+export interface ShortlistOutcome {
+  data?: {entity_id: string}
+  screen: 'College' | 'Exam'
+  hasEvents: boolean
+  allHaveEvents: boolean
+  totalSelectedEvents: number
+  totalAvailableEvents: number
+  totalNotAvailable: number
+}
+
+const slice = requestSlice(
+  'dashboardCommonReducer',
+  'DashboardCommonReducer',
+  {
+    // The last record stays while a new one is read, and when that fails: saved marks don't flicker.
+    shortlist: {
+      holds: type<ShortlistRecord, string | {message: string}, ShortlistRecord | undefined>(),
+      ...group('shortListEntities'),
+      error: 'shortListEntitiesErro',
+      clear: 'shortListEntitiesData',
+      shape: tidy,
+    },
+    filters: {
+      holds: type<DiscoverFilters, never, DiscoverFilters | undefined>(),
+      data: 'discoverFiltersData',
+      success: 'setFiltersData',
+      shape: tidy,
+    },
+  },
+  {
+    state: {postShortlistSuccessData: null as ShortlistOutcome | null},
+    actions: {
+      postShortlistSuccess: (_: object, outcome: ShortlistOutcome) => ({postShortlistSuccessData: outcome}),
+      clearShortlistData: () => ({postShortlistSuccessData: null}),
+    },
+  },
+)
+
+export const dashboardCommonReducer = slice.reducer
+export const {shortListEntitiesData, postShortlistSuccess, clearShortlistData} = slice.actions
+
+/** An answer that has arrived, or one on its way. */
+type Answer<Body> = HttpAnswer<Body> | Promise<HttpAnswer<Body>> | undefined
+
+export const getShortListData = slice.request('shortlist', {
+  call: async (answer: Answer<{data?: {response_json?: ShortlistRecord}}>) => answer,
+  takes: ({data}) => data.data?.response_json,
+  otherwise: () => ({message: 'failed'}),
+})
+export const getFiltersData = slice.request('filters', {
+  call: async (answer: Answer<{data?: DiscoverFilters}>) => answer,
+  takes: ({data}) => data.data,
+})

@@ -1,0 +1,111 @@
+import {UserAuthService} from '#/core/loginStore'
+import {recordingServer} from '#/services/recordingServer'
+import {createAppStore} from './appStore'
+import {CLEAR_STATE, clearState} from './clearState'
+import {
+  clearUpdateEducationHistoryData,
+  deleteTargetExam,
+  fetchEducationHistoryField,
+  fetchProfileOverview,
+  fetchTargetExamField,
+  isUpdateScreen,
+  updateEducationHistory,
+} from './editProfile'
+
+const server = recordingServer()
+
+const signIn = () => UserAuthService.saveUserLoginData({user_session_data: {session: 'sessionid'}})
+const soon = () => new Promise(resolve => setTimeout(resolve, 20))
+
+function setUp() {
+  const store = createAppStore()
+  return {store, profile: () => store.getState().editProfileReducer}
+}
+
+test('the profile becomes the stored user, while a user is signed in', async () => {
+  const {store} = setUp()
+  const profile = {id: 7, name: 'Asha', about: 'Curious'}
+  const load = async (response_json?: object) => {
+    server.answer = {body: {data: {response_json}}}
+    await store.dispatch(fetchProfileOverview({user_id: 7}))
+    await soon()
+    return UserAuthService.getAsyncUserDetails()
+  }
+
+  expect(await load(profile)).toBeNull()
+  await signIn()
+  expect(await load(profile)).toEqual(profile)
+  expect(await load(undefined)).toEqual(profile)
+  expect(await load({name: 'Nobody'})).toEqual(profile)
+})
+
+test('a profile that arrives after the log-out changes nothing', async () => {
+  const {store, profile} = setUp()
+  await signIn()
+  const start = profile()
+  let answer = (_: {body: object}) => {}
+  server.answer = () =>
+    new Promise(resolve => {
+      answer = resolve
+    })
+  const overview = store.dispatch(fetchProfileOverview({user_id: 7}))
+  while (!server.requests.length) await soon()
+
+  await UserAuthService.logOutUesr()
+  store.dispatch(clearState(CLEAR_STATE))
+  answer({body: {data: {response_json: {id: 7, name: 'Asha'}}}})
+  await overview
+  await soon()
+  expect(profile()).toBe(start)
+  expect(await UserAuthService.getAsyncUserDetails()).toBeNull()
+})
+
+test('only a change that the server made has the dashboard reload', async () => {
+  const {store, profile} = setUp()
+  const history = {user_id: 7, education_level: 17}
+  for (const answer of [{status: 201}, {status: 500}, 'none'] as const) {
+    server.answer = answer
+    await store.dispatch(updateEducationHistory(history))
+    expect(profile().isUpdate).toBe(false)
+  }
+
+  server.answer = {status: 200}
+  await store.dispatch(deleteTargetExam({user_id: 7, targeted_exam_id: 3}))
+  expect(profile().isUpdate).toBe(true)
+  store.dispatch(isUpdateScreen(false))
+
+  // The form may be left before its answer is there.
+  const save = store.dispatch(updateEducationHistory(history))
+  store.dispatch(clearUpdateEducationHistoryData())
+  await save
+  expect(profile()).toMatchObject({isUpdate: true, updateEducationHistoryData: null})
+})
+
+test('each picker gets its own rows, and those of its last search', async () => {
+  const {store, profile} = setUp()
+  server.answer = async ({address}) => {
+    const {searchParams} = new URL(address)
+    const [field, q] = [searchParams.get('field'), searchParams.get('q')]
+    // The first letters take the longest to look up.
+    await new Promise(resolve => setTimeout(resolve, 40 - 10 * (q?.length ?? 0)))
+    return {body: {data: {field, response_json: q === null ? {not: 'a list'} : [{id: 1, name: q}]}}}
+  }
+  const ask = (field: string, q?: string) => store.dispatch(fetchEducationHistoryField({field, q}))
+  await Promise.all([
+    ask('college', 'd'),
+    ask('college', 'de'),
+    ask('college', 'del'),
+    ask('school', 'x'),
+    ask('score'),
+  ])
+  expect(profile()).toMatchObject({
+    educationHistoryFieldLoading: null,
+    educationHistoryFieldData: {college: [{id: 1, name: 'del'}], school: [{id: 1, name: 'x'}], score: []},
+  })
+
+  server.answer = {body: {data: {field: 'sub_exam', response_json: [{id: 2, name: 'Paper 1'}]}}}
+  await store.dispatch(fetchTargetExamField({field: 'sub_exam', exam_id: 1}))
+  server.answer = 'none'
+  await store.dispatch(fetchTargetExamField({field: 'sub_exam', exam_id: 2}))
+  expect(profile().targetExamFieldData).toBeNull()
+})

@@ -1,0 +1,227 @@
+import {UserAuthService} from '#/core/loginStore'
+import {
+  type EducationHistory,
+  type EducationHistorySaved,
+  type EducationPreferenceGroup,
+  type FieldReply,
+  type LocationOptions,
+  type PickerRow,
+  type ProfileOverview,
+  type Reply,
+  EditProfileService as service,
+  type TargetedExamEntry,
+  type WorkExperienceGroup,
+} from '#/services/EditProfileService'
+import {
+  actions,
+  body,
+  fields,
+  group,
+  innerData,
+  lastOutcome,
+  message,
+  nothing,
+  requestSlice,
+  tidy,
+  type,
+} from './requests'
+
+/** What the pickers of one form list, by the name of their field. */
+type PickerRows = Record<string, PickerRow[]>
+
+const pickers = {
+  holds: type<PickerRows, string, FieldReply<PickerRow[]>>(),
+  start: {},
+  shape: tidy,
+  merge: (rows: PickerRows | null, {data}: FieldReply<PickerRow[]>) => ({
+    ...rows,
+    [data.field]: Array.isArray(data.response_json) ? data.response_json : [],
+  }),
+} as const
+
+const slice = requestSlice(
+  'editProfileReducer',
+  'EditProfileReducer',
+  {
+    overview: {
+      ...group('userProfileOverview'),
+      clear: 'clearProfileOverviewData',
+      holds: type<Reply<ProfileOverview>>(),
+    },
+    saveDetails: {...group('userProfileUpdate'), clear: 'clearUpdateProfileOverviewData'},
+    savePicture: {
+      ...fields('userProfilePicture'),
+      ...actions('profilePicture'),
+      clear: 'clearProfilePictureData',
+    },
+    places: {...group('userProfileFields'), holds: type<FieldReply<LocationOptions>>()},
+
+    history: {
+      ...group('educationHistory'),
+      clear: 'clearEducationHistoryData',
+      holds: type<Reply<EducationHistory>>(),
+    },
+    saveHistory: {
+      ...group('updateEducationHistory'),
+      clear: 'clearUpdateEducationHistoryData',
+      holds: type<EducationHistorySaved>(),
+    },
+    deleteHistory: {...group('deleteEducationHistory'), clear: 'clearDeleteEducationHistoryData'},
+    historyPickers: {...group('educationHistoryField'), clear: 'clearEducationFieldData', ...pickers},
+
+    work: {
+      ...group('workExperience'),
+      clear: 'clearWorkExperienceData',
+      holds: type<Reply<WorkExperienceGroup[]>>(),
+    },
+    saveWork: {...group('updateWorkExperience'), clear: 'clearUpdateWorkExperienceData'},
+    deleteWork: {...group('deleteWorkExperience'), clear: 'clearDeleteWorkexperienceData'},
+    workPickers: {...group('workExperienceField'), clear: 'clearWorkExperienceFieldData', ...pickers},
+
+    exams: {...group('targetExam'), clear: 'clearTargetExamData', holds: type<Reply<TargetedExamEntry[]>>()},
+    saveExam: {...group('updateTargetExam'), clear: 'clearUpdateTargetExamData'},
+    deleteExam: {...group('deleteTargetExam'), clear: 'clearDeleteTargetExamData'},
+    // Most rows depend on the exam just chosen: after a failure, none may stay from the exam before.
+    examPickers: {
+      ...group('targetExamField'),
+      clear: 'clearTargetexamFieldData',
+      ...pickers,
+      shape: lastOutcome,
+    },
+
+    preferences: {
+      ...group('educationPreference'),
+      clear: 'clearEducationPrefData',
+      holds: type<Reply<EducationPreferenceGroup[]>['data']>(),
+    },
+    savePreference: {...group('updateEducationPreference'), clear: 'clearUpdateeducationPrefData'},
+    deletePreference: {...group('deleteEducationPreference'), clear: 'clearDeleteEducationPrefData'},
+    preferencePickers: {
+      ...group('educationPreferenceField'),
+      clear: 'clearEducationPrefFieldData',
+      ...pickers,
+    },
+  },
+  {
+    // Whether the profile or the shortlist has changed since the dashboard's blocks were built from them.
+    state: {isUpdate: false},
+    actions: {isUpdateScreen: (_: object, isUpdate: boolean) => ({isUpdate})},
+    rules: {otherwise: message},
+  },
+)
+
+export const editProfileReducer = slice.reducer
+export const {
+  isUpdateScreen,
+  clearProfileOverviewData,
+  clearUpdateProfileOverviewData,
+  clearProfilePictureData,
+  clearEducationHistoryData,
+  clearUpdateEducationHistoryData,
+  clearDeleteEducationHistoryData,
+  clearEducationFieldData,
+  clearWorkExperienceData,
+  clearUpdateWorkExperienceData,
+  clearDeleteWorkexperienceData,
+  clearWorkExperienceFieldData,
+  clearTargetExamData,
+  clearUpdateTargetExamData,
+  clearDeleteTargetExamData,
+  clearTargetexamFieldData,
+  clearEducationPrefData,
+  clearUpdateeducationPrefData,
+  clearDeleteEducationPrefData,
+  clearEducationPrefFieldData,
+} = slice.actions
+
+/**
+ * Makes the profile the stored user. Only while somebody is signed in: an answer that arrives after a log-out must
+ * not bring the user back.
+ */
+export async function storeProfile(profile?: ProfileOverview) {
+  const isSignedIn = async () => (await UserAuthService.checkUserLogin()).result
+  if (profile?.id && (await isSignedIn())) await UserAuthService.getSaveUserAuthData(profile)
+}
+
+/** With a change of the profile, the dashboard's blocks are out of date. */
+const change = {
+  takes: body,
+  always: (dispatch: (action: ReturnType<typeof isUpdateScreen>) => unknown) =>
+    dispatch(isUpdateScreen(true)),
+} as const
+/** A picker's search takes the place of its last one, and leaves the other pickers' alone. */
+const rows = {takes: body, topic: ({field}: {field: string}) => field} as const
+/** An old list is good enough: nobody needs to know that there is no newer one. */
+const silently = {otherwise: nothing, failed: nothing} as const
+
+const {request} = slice
+
+export const fetchProfileOverview = request('overview', {
+  call: service.getUserDetailOverviewRepo,
+  takes: body,
+  before: (_, answer) => void storeProfile(answer.data.data?.response_json),
+})
+export const updateUserProfileOverview = request('saveDetails', {
+  call: service.postUserDetailUpdateRepo,
+  ...change,
+})
+export const postUserProfilePicture = request('savePicture', {
+  call: service.postUserProfilePictureRepo,
+  ...change,
+})
+export const fetchProfileFields = request('places', {call: service.getUserDetailFieldsRepo, takes: body})
+
+export const fetchEducationHistory = request('history', {
+  call: service.getEducationHistoryOverviewRepo,
+  takes: body,
+})
+export const updateEducationHistory = request('saveHistory', {
+  call: service.postEducationHistoryUpdateRepo,
+  ...change,
+})
+export const deleteEducationHistory = request('deleteHistory', {
+  call: service.delEducationHistoryRepo,
+  ...change,
+})
+export const fetchEducationHistoryField = request('historyPickers', {
+  call: service.getEducationHistoryFieldsRepo,
+  ...rows,
+  ...silently,
+})
+
+export const fetchWorkExperience = request('work', {
+  call: service.getWorkExperienceOverviewRepo,
+  takes: body,
+})
+export const updateworkExperience = request('saveWork', {
+  call: service.postWorkExperienceUpdateRepo,
+  ...change,
+})
+export const deleteWorkExperience = request('deleteWork', {call: service.delWorkExperienceRepo, ...change})
+export const fetchWorkExperienceField = request('workPickers', {
+  call: service.getWorkExperienceFieldsRepo,
+  ...rows,
+  ...silently,
+})
+
+export const fetchTargetExam = request('exams', {call: service.getTargetExamOverviewRepo, takes: body})
+export const updateTargetExam = request('saveExam', {call: service.postTargetExamUpdateRepo, ...change})
+export const deleteTargetExam = request('deleteExam', {call: service.delTargetExamRepo, ...change})
+export const fetchTargetExamField = request('examPickers', {call: service.getTargetExamFieldsRepo, ...rows})
+
+export const fetchEducationPreference = request('preferences', {
+  call: service.getEducationPreferenceOverviewRepo,
+  takes: innerData,
+})
+export const updateEducatonPreference = request('savePreference', {
+  call: service.postEducationPreferenceUpdateRepo,
+  ...change,
+})
+export const deleteEducationPreference = request('deletePreference', {
+  call: service.delEducationPreferenceRepo,
+  ...change,
+})
+export const fetchEducationPreferenceField = request('preferencePickers', {
+  call: service.getEducationPreferenceFieldsRepo,
+  ...rows,
+})

@@ -1,0 +1,102 @@
+import {
+  type Book,
+  type BookPage,
+  type BookQuery,
+  type BookReviews,
+  type BookShelf,
+  type CategoryKeyword,
+  type NewBookReview,
+  ELibraryService as service,
+} from '#/services/ELibraryService'
+import type {FilterGroup} from '#/services/ListingServices'
+import {actions, body, fields, group, requestSlice, type} from './requests'
+
+type Body<Data> = {data: Data}
+
+const slice = requestSlice('elibraryReducer', 'ELibraryService', {
+  landing: {
+    ...group('landingPage'),
+    clear: 'clearLandingPageData',
+    holds: type<Body<BookShelf[]>>(),
+    idle: false,
+  },
+  listing: {...group('ebookListing'), clear: 'clearEbookListingData', holds: type<Body<BookPage>>()},
+  filters: {
+    ...fields('filterListing'),
+    ...actions('ebookFilter'),
+    clear: 'clearEbookFilterData',
+    holds: type<Body<FilterGroup[]>>(),
+  },
+  myReads: {...group('myReads'), clear: 'clearMyReadsData', holds: type<Body<BookPage>>()},
+  myReadsFilters: {
+    ...group('myReadsFilter'),
+    clear: 'clearMyReadsFilterData',
+    holds: type<Body<FilterGroup[]>>(),
+  },
+  book: {...group('ebookDetail'), clear: 'clearEbookDetailData', holds: type<Body<Book>>()},
+  bookReviews: {
+    ...group('ebookReviewGet'),
+    clear: 'clearEbookReviewGetData',
+    holds: type<Body<BookReviews>>(),
+  },
+  reviews: {
+    ...group('ebookReviewListing'),
+    clear: 'clearEbookReviewListingData',
+    holds: type<Body<BookReviews>>(),
+  },
+  relevant: {...group('relevantEbook'), clear: 'clearRelevantEbookData', holds: type<Body<Book[]>>()},
+  trending: {...group('trendingEbook'), clear: 'clearTrendingEbookData', holds: type<Body<Book[]>>()},
+  categories: {
+    ...group('ebookCategories'),
+    clear: 'clearEbookCategoriesData',
+    holds: type<Body<CategoryKeyword[]>>(),
+  },
+})
+
+export const elibraryReducer = slice.reducer
+export const {
+  clearLandingPageData,
+  clearEbookListingData,
+  clearEbookFilterData,
+  clearMyReadsData,
+  clearMyReadsFilterData,
+  clearEbookDetailData,
+  clearEbookReviewGetData,
+  clearEbookReviewListingData,
+  clearRelevantEbookData,
+  clearTrendingEbookData,
+  clearEbookCategoriesData,
+} = slice.actions
+
+const {request} = slice
+
+export const getElibraryLandingPageData = request('landing', {call: service.getEBookLandingRepo, takes: body})
+export const getElibraryListingData = request('listing', {call: service.getEBookListingRepo, takes: body})
+export const getElibraryFilterData = request('filters', {call: service.getEBookFilterRepo, takes: body})
+export const getMyReadsListingData = request('myReads', {call: service.getEBookListingRepo, takes: body})
+export const getMyReadsFilterData = request('myReadsFilters', {call: service.getEBookFilterRepo, takes: body})
+export const getElibraryBookDetailData = request('book', {call: service.getEBookDetailRepo, takes: body})
+export const getEbookReviewData = request('bookReviews', {call: service.getEbookReviewRepo, takes: body})
+export const getEbookReviewListingData = request('reviews', {call: service.getEbookReviewRepo, takes: body})
+export const getElibraryRelevantData = request('relevant', {call: service.getEbookRelevantRepo, takes: body})
+export const getElibraryTrendingData = request('trending', {call: service.getEbookTrandingRepo, takes: body})
+export const getElibraryCategoriesData = request('categories', {
+  call: service.getEbookCategoryRepo,
+  takes: body,
+})
+
+/** Answers what the server made of the review, and null when it made nothing of it. */
+export async function postEbookReviewData(review: {body: NewBookReview}) {
+  try {
+    const {status, data} = await service.postEbookReviewRepo(review)
+    return [200, 201].includes(status) ? data.data : null
+  } catch {
+    return null
+  }
+}
+
+/** Has a book mailed to the user. An answer without `data` means that it wasn't. */
+export async function sendDownloadEbookMailer(book: BookQuery) {
+  const {status, data} = await service.getEbookDownloadMailer(book)
+  return status === 200 ? data : null
+}

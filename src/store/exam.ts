@@ -1,0 +1,69 @@
+import {Exam, type ExamListing} from '#/services/Exam'
+import type {FilterMap} from '#/services/ListingServices'
+import {
+  actions,
+  body,
+  fields,
+  innerData,
+  lastOutcome,
+  message,
+  requestSlice,
+  tidy,
+  type,
+  WRITE,
+} from './requests'
+
+const slice = requestSlice(
+  'ExamReducer',
+  'exam',
+  {
+    listing: {
+      ...fields('getListing'),
+      ...actions('getExamListing'),
+      clear: 'clearExamListingData',
+      holds: type<ExamListing>(),
+      shape: tidy,
+      idle: false,
+    },
+    filters: {
+      ...fields('filterListing'),
+      error: 'filterListingFailure',
+      ...actions('getExamFilter'),
+      clear: 'clearFilterData',
+      holds: type<{data: FilterMap}>(),
+      shape: tidy,
+      idle: false,
+    },
+    // Every card on screen may post its bookmark. Each takes its own exam's answer away and leaves the others'.
+    shortlist: {
+      data: 'shortlistData',
+      error: 'shortlistError',
+      success: 'postShortlistExamSuccess',
+      failure: 'postShortlistExamFailure',
+      clear: 'clearShortlistData',
+      holds: type<{entity_id: number | string}>(),
+      shape: lastOutcome,
+      sideBySide: true,
+      outlastsClear: true,
+    },
+    brochure: {
+      ...fields('brochureDownload'),
+      ...actions('getExamBrochureDownload'),
+      clear: 'clearExamBrochureData',
+      idle: false,
+    },
+  },
+  {rules: {ok: WRITE, otherwise: message}},
+)
+
+export const ExamReducer = slice.reducer
+export const {clearExamListingData, clearFilterData, clearShortlistData, clearExamBrochureData} =
+  slice.actions
+
+export const getExamListing = slice.request('listing', {call: Exam.getExamListing, takes: innerData})
+export const getExamFilter = slice.request('filters', {call: Exam.getExamFilter, takes: body})
+export const postShortlistExam = slice.request('shortlist', {call: Exam.postShortlistExam, takes: innerData})
+export const getExamBrochureDownload = slice.request('brochure', {
+  call: Exam.getExamDownloadBrochure,
+  takes: body,
+})

@@ -1,0 +1,17 @@
+import {ListingIndianCollege} from '#/services/ListingServices'
+import {collegeListingGroups} from './collegeListings'
+import {body, requestSlice} from './requests'
+
+const slice = requestSlice('indianCollegeListingReducer', 'IndianCollegeListing', collegeListingGroups)
+
+export const indianCollegeListingReducer = slice.reducer
+export const {clearCollegeListingData, clearFilterListingData} = slice.actions
+
+export const getCollegeListingData = slice.request('listing', {
+  call: ListingIndianCollege.getListingDataRepo,
+  takes: body,
+})
+export const getCollegeFilterData = slice.request('filters', {
+  call: ListingIndianCollege.getFilterDataRepo,
+  takes: body,
+})

@@ -1,0 +1,11 @@
+import {AppApi, type LoginAnswer} from '#/core/AppApi'
+import {body, group, requestSlice, type} from './requests'
+
+const slice = requestSlice('userLoginReducer', 'UserLogin', {
+  login: {...group('userLogin'), clear: 'clearLogindata', holds: type<LoginAnswer>()},
+})
+
+export const userLoginReducer = slice.reducer
+export const {clearLogindata} = slice.actions
+
+export const postUserLogin = slice.request('login', {call: AppApi.userLogin, takes: body})

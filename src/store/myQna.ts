@@ -1,0 +1,93 @@
+import {MyQna, type QnaPage, type QnaReportReason} from '#/services/MyQna'
+import {
+  actions,
+  body,
+  fields,
+  group,
+  innerData,
+  lastOutcome,
+  message,
+  requestSlice,
+  serverAnswer,
+  tidy,
+  type,
+  WRITE,
+} from './requests'
+
+/** What the server said against a question or a comment. Status 0: it said nothing at all. */
+export interface Refusal<Body> {
+  status: number
+  data: Partial<Body>
+}
+const refusal = (error: unknown) => serverAnswer(error) ?? {status: 0, data: {}}
+
+const slice = requestSlice(
+  'myQnaReducer',
+  'myQna',
+  {
+    ask: {
+      ...group('postCareerQuestion'),
+      clear: 'clearPostData',
+      clears: ['data'],
+      holds: type<object, Refusal<{messages: {message: string}[]}>>(),
+      shape: lastOutcome,
+      idle: false,
+    },
+    questions: {
+      ...fields('getCareerQuestions'),
+      ...actions('getCareerQuestion'),
+      clear: 'clearListingData',
+      holds: type<{data: QnaPage}>(),
+      shape: tidy,
+      idle: false,
+    },
+    question: {
+      ...group('getQuestionDetail'),
+      clear: 'clearQuestionDetailData',
+      holds: type<{data: QnaPage}>(),
+      shape: lastOutcome,
+      idle: false,
+    },
+    comment: {
+      data: 'postCommentData',
+      error: 'postCommentError',
+      success: 'postCommentSuccess',
+      failure: 'postCommentFailure',
+      clear: 'clearCommentData',
+      holds: type<{data?: {answer?: number}}, Refusal<{data: {answer_id?: number}}>>(),
+      shape: lastOutcome,
+      sideBySide: true,
+    },
+    upvote: {...group('postUpVote'), flag: 'postUpvoteLoading', shape: tidy, idle: false, sideBySide: true},
+    reasons: {...group('getReport'), holds: type<QnaReportReason[]>(), shape: tidy, idle: false},
+    report: {
+      ...group('postReport'),
+      clear: 'clearReportData',
+      // Only a timer clears this, to take the thanks for the last report away.
+      outlastsClear: true,
+      shape: tidy,
+      idle: false,
+    },
+  },
+  {rules: {ok: WRITE, otherwise: message}},
+)
+
+export const myQnaReducer = slice.reducer
+export const {clearPostData, clearListingData, clearQuestionDetailData, clearCommentData, clearReportData} =
+  slice.actions
+
+export const postCareerQuestion = slice.request('ask', {
+  call: MyQna.postCareerAskQuestion,
+  takes: body,
+  failed: refusal,
+})
+export const getCareerQuestion = slice.request('questions', {call: MyQna.getMyQnaQuestions, takes: body})
+export const getQuestionDetail = slice.request('question', {call: MyQna.getMyQnaQuestions, takes: body})
+export const postBrevantComment = slice.request('comment', {
+  call: MyQna.postMyQnaComment,
+  takes: body,
+  failed: refusal,
+})
+export const postBrevantUpvote = slice.request('upvote', {call: MyQna.postMyQnaUpVote, takes: body})
+export const getReport = slice.request('reasons', {call: MyQna.getMyQnaReport, takes: innerData})
+export const postReport = slice.request('report', {call: MyQna.postMyQnaReport, takes: innerData})

@@ -1,0 +1,19 @@
+import {type NewsHeaderFooter, type NewsHome, NewsRequests} from '#/services/NewsRequests'
+import {group, innerData, lean, requestSlice, type} from './requests'
+
+const slice = requestSlice('newsReducer', 'NewsData', {
+  header: {
+    ...group('newsHeaderFooter'),
+    error: 'newsHeaderFooterFailure',
+    clear: 'clearNewsHeaderFooterData',
+    holds: type<NewsHeaderFooter>(),
+    shape: lean,
+  },
+  home: {...group('newsHome'), error: 'newsHomeFailure', holds: type<NewsHome>(), shape: lean},
+})
+
+export const newsReducer = slice.reducer
+export const {clearNewsHeaderFooterData} = slice.actions
+
+export const getNewsHeaderData = slice.request('header', {call: NewsRequests.getNewsHeader, takes: innerData})
+export const getNewsHomeData = slice.request('home', {call: NewsRequests.getNewsHome, takes: innerData})

@@ -1,0 +1,20 @@
+import {ListingNews, type NewsListing} from '#/services/NewsRequests'
+import {body, group, lean, requestSlice, type} from './requests'
+
+const slice = requestSlice('newsListingReducer', 'NewsListing', {
+  listing: {
+    ...group('newsListing'),
+    error: 'newsListingFailure',
+    clear: 'clearNewsListingData',
+    holds: type<{data: NewsListing}>(),
+    shape: lean,
+  },
+})
+
+export const newsListingReducer = slice.reducer
+export const {clearNewsListingData} = slice.actions
+
+export const getNewsListingData = slice.request('listing', {
+  call: ListingNews.getNewsListingRepo,
+  takes: body,
+})

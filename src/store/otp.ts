@@ -1,0 +1,22 @@
+import {AppApi, type LoginAnswer, type OtpRefusal} from '#/core/AppApi'
+import {body, group, requestSlice, theError, type} from './requests'
+
+const slice = requestSlice('userOtpReducer', 'UserOtp', {
+  send: {...group('userOtp'), clear: 'clearOtpData', holds: type<unknown, OtpRefusal>()},
+  verify: {
+    ...group('userOtpVerify'),
+    clear: 'clearUserOtpVerifyData',
+    holds: type<LoginAnswer>(),
+  },
+})
+
+export const userOtpReducer = slice.reducer
+export const {clearOtpData, clearUserOtpVerifyData} = slice.actions
+
+export const callValidateOtp = slice.request('send', {
+  call: AppApi.validateOtp,
+  takes: body,
+  // Only a refusal says when the next code may be asked for.
+  otherwise: answer => (answer && [400, 401].includes(answer.status) ? answer.data : null),
+})
+export const callVerifyOtp = slice.request('verify', {call: AppApi.verifyOtp, takes: body, failed: theError})

@@ -1,0 +1,56 @@
+import {
+  type MultipleOffering,
+  Product,
+  type ProductDetail,
+  type ProductGroup,
+  type ProductRecord,
+  type PurchasedItems,
+} from '#/services/Product'
+import {body, full, group, requestSlice, theError, type, WRITE} from './requests'
+
+const slice = requestSlice(
+  'productsReducer',
+  'productReducer',
+  {
+    purchased: {
+      ...group('getPurchasedProduct'),
+      holds: type<{data: {single_offering: ProductRecord[]}}>(),
+      idle: false,
+    },
+    recommended: {...group('getRecommendedProduct'), holds: type<{data: ProductGroup[]}>(), idle: false},
+    offering: {...group('getMultipleProduct'), holds: type<{data: MultipleOffering}>(), idle: false},
+    // The parts of a bundle are asked for all at once, and each answer adds its own. A part that fails is told even
+    // when others arrive after it.
+    items: {
+      ...group('getProductDetail'),
+      holds: type<PurchasedItems, unknown, ProductDetail>(),
+      shape: {...full, success: {}},
+      idle: false,
+      start: {},
+      merge: (items: PurchasedItems | null, {data}: ProductDetail) => ({
+        ...items,
+        [data.product_type_id]: data.product_data,
+      }),
+    },
+    address: {...group('postShipmentAddress'), idle: false},
+  },
+  {rules: {ok: WRITE, failed: theError}},
+)
+
+export const productsReducer = slice.reducer
+
+export const getPurchasedProducts = slice.request('purchased', {
+  call: Product.getPurchasedProduct,
+  takes: body,
+})
+export const getRecommendedProducts = slice.request('recommended', {
+  call: Product.getRecommendedProduct,
+  takes: body,
+})
+export const getMultipleProducts = slice.request('offering', {call: Product.getMultipleProducts, takes: body})
+export const getProductDetail = slice.request('items', {
+  call: Product.getProductDetail,
+  topic: query => query.product_type_id,
+  takes: body,
+})
+export const postShipmentAddress = slice.request('address', {call: Product.postShimpent, takes: body})

@@ -1,0 +1,21 @@
+import {AppApi, type LoginAnswer} from '#/core/AppApi'
+import {body, group, lean, requestSlice, type} from './requests'
+
+const slice = requestSlice('updateProfileReducer', 'UpdateProfile', {
+  update: {
+    ...group('updateProfile'),
+    clear: 'clearUpdateProfileData',
+    holds: type<LoginAnswer>(),
+    shape: lean,
+  },
+})
+
+export const updateProfileReducer = slice.reducer
+export const {clearUpdateProfileData} = slice.actions
+
+export const postUpdateProfile = slice.request('update', {
+  call: AppApi.postUpdateProfileRepo,
+  takes: body,
+  // Without the request, which carries the login.
+  otherwise: answer => ({response: answer && {status: answer.status, data: answer.data}}),
+})

@@ -1,0 +1,68 @@
+import {
+  AppApi,
+  type BlockCheck,
+  type BlockRefusal,
+  type LoginTokens,
+  type UserDetails,
+  type UserDomains,
+} from '#/core/AppApi'
+import {pushSignupEvent} from '#/core/analytics'
+import {UserAuthService} from '#/core/loginStore'
+import {actions, body, fields, group, lean, requestSlice, serverBody, type} from './requests'
+
+const slice = requestSlice('userAuthCommonReducer', 'UserAuthCommon', {
+  blockUser: {
+    ...group('blockUser'),
+    error: 'blockUserFailure',
+    clear: 'clearBlockUserData',
+    holds: type<BlockCheck, BlockRefusal>(),
+  },
+  address: {
+    ...group('geoLocationExt'),
+    clear: 'clearLocationExtData',
+    holds: type<{IPv4: string}>(),
+  },
+  details: {...group('userDetails'), clear: 'clearUserDetailsData', holds: type<UserDetails>()},
+  domains: {...group('userDomain'), clear: 'clearDomainData', holds: type<UserDomains>(), shape: lean},
+  properties: {
+    ...fields('clevertapUserProps'),
+    ...actions('postClevertapUserProp'),
+    idle: false,
+  },
+})
+
+export const userAuthCommonReducer = slice.reducer
+export const {clearBlockUserData, clearLocationExtData, clearUserDetailsData, clearDomainData} = slice.actions
+
+export const getBlockUser = slice.request('blockUser', {
+  call: AppApi.blockUser,
+  takes: body,
+  failed: serverBody,
+})
+export const getGeoLocationExt = slice.request('address', {
+  call: AppApi.getGeoLocationExt,
+  takes: body,
+  failed: () => ({error: 'something went wrong!'}),
+})
+export const getUserDetails = slice.request('details', {call: AppApi.getUserDetails, takes: body})
+export const getUserDomains = slice.request('domains', {call: AppApi.getUserDomain, takes: body})
+export const postClevertapUserProperties = slice.request('properties', {
+  call: AppApi.postClevertapUserPropertiesRepo,
+  takes: body,
+  before: (_, answer, properties) => pushSignupEvent(answer, properties),
+})
+
+/**
+ * Keeps the record of the user who is signing in on the device, and tells whether that worked. The login itself is
+ * saved only afterwards, so its tokens come along.
+ */
+export async function getUserAuthData(query: object, tokens: LoginTokens) {
+  try {
+    const answer = await AppApi.getUserAuthRepo(query, tokens)
+    const user = answer.data.data
+    if (answer.status !== 200 || !user?.id) return false
+    return (await UserAuthService.getSaveUserAuthData(user)).result
+  } catch {
+    return false
+  }
+}

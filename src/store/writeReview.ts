@@ -1,0 +1,134 @@
+import {
+  CollegeReview,
+  type DraftReview,
+  type DraftReviewList,
+  type ReviewPreview,
+  type ReviewSearch,
+  type ReviewVerification,
+  type StartedReview,
+} from '#/services/CollegeReview'
+import {filterUploadImagesOnDelete} from './collegeCommon'
+import {
+  actions,
+  body,
+  fields,
+  innerData,
+  lastOutcome,
+  lean,
+  nothing,
+  requestSlice,
+  type,
+  WRITE,
+} from './requests'
+
+const slice = requestSlice('writeReviewReducer', 'writeReview', {
+  drafts: {
+    ...fields('draftReviewList'),
+    ...actions('getDraftReviewList'),
+    data: 'draftReviewList',
+    holds: type<DraftReviewList>(),
+    shape: lastOutcome,
+    idle: false,
+  },
+  search: {
+    ...fields('search'),
+    ...actions('getSearch'),
+    holds: type<ReviewSearch>(),
+    shape: lean,
+    idle: false,
+  },
+  popularColleges: {
+    ...fields('popularColleges'),
+    ...actions('getPopularCollege'),
+    holds: type<ReviewSearch>(),
+    shape: lean,
+    idle: false,
+  },
+  draft: {
+    ...fields('draftReview'),
+    ...actions('getDraftReview'),
+    holds: type<DraftReview>(),
+    shape: lastOutcome,
+    idle: false,
+  },
+  verification: {
+    ...fields('submitReview'),
+    ...actions('getSubmitReview'),
+    holds: type<ReviewVerification>(),
+    shape: lean,
+    idle: false,
+  },
+  preview: {
+    ...fields('detailReview'),
+    ...actions('getDetailReview'),
+    holds: type<ReviewPreview>(),
+    shape: lean,
+    idle: false,
+  },
+  start: {
+    data: 'startReviewData',
+    error: 'startReviewDataError',
+    success: 'postWriteReviewSuccess',
+    failure: 'postWriteReviewFailure',
+    holds: type<StartedReview>(),
+    shape: lean,
+  },
+  save: {
+    data: 'postDraftReviewData',
+    error: 'postDraftReviewError',
+    success: 'postDraftReviewSuccess',
+    failure: 'postDraftReviewFailure',
+    shape: lean,
+    sideBySide: true,
+  },
+  deletion: {
+    data: 'deleteMedia',
+    error: 'deleteMediaError',
+    success: 'deleteMediaSuccess',
+    failure: 'deleteMediaFailure',
+    shape: lean,
+    sideBySide: true,
+  },
+})
+
+export const writeReviewReducer = slice.reducer
+
+const read = {takes: innerData, otherwise: nothing}
+
+export const getDraftReviewList = slice.request('drafts', {call: CollegeReview.draftReviewListRepo, ...read})
+export const getSearchData = slice.request('search', {call: CollegeReview.searchRepo, ...read})
+export const getPopularCollegeData = slice.request('popularColleges', {
+  call: CollegeReview.searchRepo,
+  ...read,
+})
+export const getDraftReview = slice.request('draft', {call: CollegeReview.getDraftReviewRepo, ...read})
+export const getSubmitReview = slice.request('verification', {
+  call: CollegeReview.getSubmitReviewRepo,
+  ...read,
+})
+export const getDetailReview = slice.request('preview', {call: CollegeReview.getDetailReviewRepo, ...read})
+
+export const postStartReview = slice.request('start', {
+  call: CollegeReview.postWriteReviewRepo,
+  ok: WRITE,
+  takes: body,
+})
+export const postDraftReview = slice.request('save', {call: saveInTurn, ok: WRITE, takes: body})
+export const deleteMedia = slice.request('deletion', {
+  call: CollegeReview.deleteMediaRepo,
+  ok: WRITE,
+  takes: innerData,
+  after: (dispatch, _, {key}) => dispatch(filterUploadImagesOnDelete(key)),
+})
+
+type Save = typeof CollegeReview.postDraftReviewRepo
+const lastSaves = new Map<string, ReturnType<Save>>()
+
+/** The saves of one review go out one after another, so that the newest text is the one that stays. */
+function saveInTurn(draft: Parameters<Save>[0]): ReturnType<Save> {
+  const review = String(draft.reviewId)
+  const save = async () => CollegeReview.postDraftReviewRepo(draft)
+  const saved = lastSaves.get(review)?.then(save, save) ?? save()
+  lastSaves.set(review, saved)
+  return saved
+}
