@@ -1,0 +1,81 @@
+import {useFocusEffect} from '@react-navigation/native'
+import {type ReactNode, useCallback, useEffect} from 'react'
+import {type StatusBarStyle, StyleSheet, View} from 'react-native'
+import {AppApi} from '#/core/AppApi'
+import {isAndroid} from '#/core/flags'
+import {UserAuthService} from '#/core/loginStore'
+import {showStatusBar} from '#/platform/statusBar'
+import {useInsets} from './insets'
+import {COLORS, THEME_COLORS} from './theme'
+
+interface AppBaseProps {
+  children?: ReactNode
+  /** A strip in `statusBgColor` behind the status bar; without it the screen draws beneath the bar. */
+  showTopStatusBar?: boolean
+  /** Keep the content below the status bar, on `bottomBarBgColor`. */
+  showBottomStatusBar?: boolean
+  statusBgColor?: string
+  bgColor?: string
+  bottomBarBgColor?: string
+  barStyle?: StatusBarStyle
+}
+
+/** The frame of nearly every screen. */
+export function AppBase({
+  children,
+  showTopStatusBar = false,
+  showBottomStatusBar = false,
+  statusBgColor = THEME_COLORS.WHITE_COLOR,
+  bgColor,
+  bottomBarBgColor = THEME_COLORS.WHITE_COLOR,
+  barStyle = 'dark-content',
+}: AppBaseProps) {
+  const insets = useInsets()
+  const background = {backgroundColor: bgColor || THEME_COLORS.WHITE_COLOR}
+
+  useEffect(() => {
+    checkSession()
+  }, [])
+
+  useFocusEffect(
+    useCallback(() => {
+      showStatusBar({
+        translucent: !showTopStatusBar,
+        color: showTopStatusBar ? statusBgColor : COLORS.TRANSPARENT,
+        style: barStyle,
+      })
+    }, [showTopStatusBar, statusBgColor, barStyle]),
+  )
+
+  const content = (
+    <View style={[styles.fill, background, isAndroid && {paddingBottom: insets.bottom}]}>{children}</View>
+  )
+  return (
+    <View style={[styles.fill, background]}>
+      {showTopStatusBar && <View style={{height: insets.top, backgroundColor: statusBgColor}} />}
+      {showBottomStatusBar ? (
+        <View
+          style={[
+            styles.fill,
+            {backgroundColor: bottomBarBgColor, paddingTop: showTopStatusBar ? 0 : insets.top},
+          ]}
+        >
+          {content}
+        </View>
+      ) : (
+        content
+      )}
+    </View>
+  )
+}
+
+/** Nobody waits for the answer: an expired token comes back as a 401, which ends the session wherever it appears. */
+async function checkSession() {
+  try {
+    const {cookies} = await UserAuthService.getUserCookies()
+    if (!cookies) return
+    await AppApi.getUserAuthRepo({}, {qlr_jwt_access: cookies.qlr_jwt_access, sid: cookies.sid})
+  } catch {}
+}
+
+const styles = StyleSheet.create({fill: {flex: 1}})

@@ -1,0 +1,55 @@
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {PressableFade} from './PressableFade'
+import {Text} from './Text'
+import {COLORS, FONTS, THEME_COLORS} from './theme'
+
+interface BottomButtonsProps {
+  onSubmit: () => void
+  submitButtonText: string
+  /** Told true after each press. */
+  setRedirect?: (redirect: boolean) => void
+  isDisabled?: boolean
+  containerStyle?: StyleProp<ViewStyle>
+}
+
+/** The submit bar at the foot of a form. */
+export function BottomButtons({
+  onSubmit,
+  submitButtonText,
+  setRedirect,
+  isDisabled = false,
+  containerStyle,
+}: BottomButtonsProps) {
+  const submit = () => {
+    onSubmit()
+    setRedirect?.(true)
+  }
+  return (
+    <View style={[styles.bar, containerStyle]}>
+      <PressableFade
+        disabled={isDisabled}
+        onPress={submit}
+        style={[styles.button, isDisabled && {backgroundColor: THEME_COLORS.PRIMARY_BUTTON_DISABLED}]}
+      >
+        <Text style={styles.label}>{submitButtonText}</Text>
+      </PressableFade>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    backgroundColor: COLORS.WHITE_COLOR,
+    paddingVertical: 14,
+    marginHorizontal: 24,
+  },
+  button: {flex: 1, borderRadius: 8, paddingVertical: 10, backgroundColor: THEME_COLORS.PRIMARY},
+  label: {
+    color: COLORS.WHITE_COLOR,
+    fontSize: 14,
+    fontWeight: '700',
+    fontFamily: FONTS.POPPINS_REGULAR,
+    textAlign: 'center',
+  },
+})

@@ -1,0 +1,42 @@
+import {StyleSheet, View} from 'react-native'
+import {ErrorImageSomethingWentWrong} from './ErrorImageSomethingWentWrong'
+import {NavBackArrowSVG} from './icons'
+import {PressableFade} from './PressableFade'
+import {Heading1, Heading3} from './Text'
+import {COLORS} from './theme'
+
+/** In place of a screen whose data failed to load. */
+export function ErrorSomethingWentWrong({onBackPress}: {onBackPress?: () => void}) {
+  return (
+    <View style={styles.page}>
+      <PressableFade
+        onPress={() => onBackPress?.()}
+        style={styles.back}
+        accessibilityLabel="Back"
+        hitSlop={12}
+      >
+        <NavBackArrowSVG />
+      </PressableFade>
+      <View style={styles.picture}>
+        <ErrorImageSomethingWentWrong />
+      </View>
+      <View style={styles.texts}>
+        <Heading1 text="Something went wrong" />
+        <Heading3
+          text="This is unexpected! Don't worry we will be back soon!"
+          style={styles.message}
+          textStyle={styles.centred}
+        />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {flex: 1, backgroundColor: COLORS.WHITE_COLOR},
+  back: {width: 30, marginStart: 16},
+  picture: {width: '100%', alignItems: 'center', marginTop: 'auto'},
+  texts: {alignItems: 'center', marginTop: 'auto', marginBottom: 32},
+  message: {marginTop: 8, marginHorizontal: 24},
+  centred: {textAlign: 'center'},
+})

@@ -1,0 +1,44 @@
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {LogoLoading} from './LogoLoading'
+import {Heading4} from './Text'
+
+interface FullScreenLoadingProps {
+  message?: string
+  /** For the box around the logo. */
+  containerStyle?: StyleProp<ViewStyle>
+}
+
+/** Lies over the screen and takes its touches while a request runs. */
+export function FullScreenLoading({message, containerStyle}: FullScreenLoadingProps) {
+  return (
+    <View style={styles.layer} accessibilityRole="progressbar" accessibilityLabel={message || 'Loading'}>
+      <View style={[styles.box, containerStyle]}>
+        <LogoLoading size={100} />
+      </View>
+      {!!message && <Heading4 text={message} style={styles.message} textStyle={styles.centred} />}
+    </View>
+  )
+}
+
+const WHITE_GLASS = 'rgba(255, 255, 255, 0.5)'
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    inset: 0,
+    zIndex: 1000,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: WHITE_GLASS,
+  },
+  box: {
+    width: 150,
+    height: 150,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: WHITE_GLASS,
+  },
+  message: {marginHorizontal: 100},
+  centred: {textAlign: 'center'},
+})

@@ -1,0 +1,53 @@
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useDispatch} from 'react-redux'
+import {CLEAR_STATE, clearState} from '#/store/clearState'
+import {ActionButton} from './ActionButton'
+import {Sheet} from './Sheet'
+import {SCREEN} from './scaling'
+import {Heading2, Heading3} from './Text'
+import {THEME_COLORS} from './theme'
+
+export interface LoginErrorInfo {
+  heading: string
+  message: string
+  btnText: string
+}
+
+interface LoginErrorBSProps {
+  error?: LoginErrorInfo | null
+  onClick?: () => void
+}
+
+/** A sign-in that can't go on: the only way out is the button, which also forgets whatever the store holds. */
+export function LoginErrorBS({error, onClick}: LoginErrorBSProps) {
+  const dispatch = useDispatch()
+  // The caller keeps its error, so the sheet remembers which one was answered.
+  const [answered, setAnswered] = useState<LoginErrorInfo | null>()
+
+  const leave = () => {
+    onClick?.()
+    dispatch(clearState(CLEAR_STATE))
+    setAnswered(error)
+  }
+
+  return (
+    <Sheet visible={!!error && error !== answered} locked style={styles.sheet}>
+      <View style={styles.content}>
+        <Heading2 text={error?.heading} textStyle={styles.heading} />
+        <Heading3 text={error?.message} style={styles.message} textStyle={styles.messageText} />
+        <ActionButton label={error?.btnText} isActive onClick={leave} style={styles.button} />
+      </View>
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: {paddingTop: 10},
+  // A long message makes the sheet higher instead of pushing the button out of it.
+  content: {minHeight: SCREEN.HEIGHT * 0.25, paddingVertical: 16, paddingHorizontal: 24},
+  heading: {fontSize: 24},
+  message: {marginTop: 10, marginBottom: 16},
+  messageText: {fontSize: 16, color: THEME_COLORS.DARK_5},
+  button: {marginTop: 'auto', marginHorizontal: 10, backgroundColor: THEME_COLORS.PURPLE_MAIN},
+})

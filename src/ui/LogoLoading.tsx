@@ -1,0 +1,36 @@
+import {StyleSheet, View} from 'react-native'
+import {Circle, Path, Svg} from 'react-native-svg'
+import {Looping} from '#/platform/Looping'
+import {LogoMark, LogoStar} from './Logo'
+import {THEME_COLORS} from './theme'
+
+/** The sign while something loads: an arc runs around it, and its star twinkles. */
+export function LogoLoading({size = 100}: {size?: number}) {
+  const mark = size * 0.56
+  return (
+    <View style={[styles.stage, {width: size, height: size}]}>
+      <Looping motion="turn" style={StyleSheet.absoluteFill}>
+        <Svg width={size} height={size} viewBox="0 0 100 100" fill="none">
+          <Circle cx={50} cy={50} r={46} stroke={THEME_COLORS.PURPLE_2} strokeWidth={4} />
+          <Path
+            d="M50 4A46 46 0 0 1 96 50"
+            stroke={THEME_COLORS.PRIMARY}
+            strokeWidth={4}
+            strokeLinecap="round"
+          />
+        </Svg>
+      </Looping>
+      <View>
+        <LogoMark height={mark} star={false} />
+        <Looping motion="twinkle" style={[styles.star, {top: mark * 0.256, left: mark * 0.35}]}>
+          <LogoStar height={mark} />
+        </Looping>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  stage: {alignItems: 'center', justifyContent: 'center'},
+  star: {position: 'absolute'},
+})

@@ -1,0 +1,234 @@
+import {memo, type ReactNode, useEffect, useEffectEvent, useState} from 'react'
+import {
+  Animated,
+  type DimensionValue,
+  Easing,
+  KeyboardAvoidingView,
+  Modal,
+  PanResponder,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import {nativeDriver} from '#/platform/animation'
+import {onBack} from '#/platform/back'
+import {CloseIcon} from './icons'
+import {useInsets} from './insets'
+import {PressableFade} from './PressableFade'
+import {SCREEN} from './scaling'
+import {Text} from './Text'
+import {FONTS, THEME_COLORS} from './theme'
+
+interface SheetProps {
+  visible: boolean
+  /** The user wants it gone: a press beside it, a drag down, the back button, the cross. */
+  onClose?: () => void
+  /** Only the app takes it away again. */
+  locked?: boolean
+  /** Off for sheets that a stray tap must not lose. */
+  closeOnBackdrop?: boolean
+  /** Without it the sheet is as high as its content, which scrolls when the screen ends. */
+  height?: DimensionValue
+  title?: string
+  /** Stays in place below the body. */
+  footer?: ReactNode
+  backdropColor?: string
+  backdropOpacity?: number
+  /** For the panel, for instance its corners or colour. */
+  style?: StyleProp<ViewStyle>
+  /** For the body, which has no padding of its own. */
+  bodyStyle?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+export function Sheet({
+  visible,
+  onClose,
+  locked = false,
+  closeOnBackdrop = true,
+  height,
+  title,
+  footer,
+  backdropColor = THEME_COLORS.MODAL_BACKDROP_COLOR,
+  backdropOpacity = 0.5,
+  style,
+  bodyStyle,
+  children,
+}: SheetProps) {
+  const insets = useInsets()
+  // How far the panel is below its place. Its height is known once it was laid out, out of sight.
+  const [offset] = useState(() => new Animated.Value(SCREEN.HEIGHT))
+  const [panelHeight, setPanelHeight] = useState(0)
+  const [present, setPresent] = useState(visible)
+  const measured = panelHeight > 0
+  if (visible && !present) setPresent(true)
+  // Taken back before it was ever seen.
+  if (!visible && present && !measured) setPresent(false)
+
+  useEffect(() => {
+    if (!measured) return
+    if (visible) {
+      Animated.timing(offset, {
+        toValue: 0,
+        duration: 280,
+        easing: Easing.out(Easing.cubic),
+        useNativeDriver: nativeDriver,
+      }).start()
+      return
+    }
+    Animated.timing(offset, {
+      toValue: SCREEN.HEIGHT,
+      duration: 220,
+      easing: Easing.in(Easing.quad),
+      useNativeDriver: nativeDriver,
+    }).start(({finished}) => {
+      if (!finished) return
+      setPresent(false)
+      setPanelHeight(0)
+    })
+  }, [visible, measured, offset])
+
+  const close = () => {
+    if (!locked) onClose?.()
+  }
+
+  // A phone's back button reaches the window that the sheet lies in; a browser's reaches whoever listens.
+  const back = useEffectEvent(() => {
+    close()
+    return true
+  })
+  useEffect(() => {
+    if (visible) return onBack(back)
+  }, [visible])
+
+  const settle = () =>
+    Animated.spring(offset, {toValue: 0, bounciness: 4, useNativeDriver: nativeDriver}).start()
+
+  const drag = PanResponder.create({
+    onMoveShouldSetPanResponder: (_, {dx, dy}) => dy > 4 && dy > Math.abs(dx),
+    onPanResponderMove: (_, {dy}) => offset.setValue(Math.max(0, locked ? dy / 4 : dy)),
+    onPanResponderRelease: (_, {dy, vy}) => {
+      settle()
+      if (dy > panelHeight / 3 || vy > 0.8) close()
+    },
+    onPanResponderTerminate: settle,
+  })
+
+  if (!present) return null
+
+  const Body = height === undefined ? ScrollView : View
+  return (
+    <Modal
+      transparent
+      visible
+      animationType="none"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={close}
+      accessibilityLabel={title}
+    >
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <Animated.View
+          style={[
+            StyleSheet.absoluteFill,
+            {
+              backgroundColor: backdropColor,
+              opacity: offset.interpolate({
+                inputRange: [0, panelHeight || SCREEN.HEIGHT],
+                outputRange: [backdropOpacity, 0],
+                extrapolate: 'clamp',
+              }),
+            },
+          ]}
+        />
+        {/* Not a button: keyboards and screen readers have the cross and the back button. */}
+        <View
+          style={StyleSheet.absoluteFill}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={closeOnBackdrop ? close : undefined}
+        />
+        <Animated.View
+          testID="sheet"
+          accessibilityViewIsModal
+          tabIndex={-1}
+          onLayout={({nativeEvent}) => setPanelHeight(nativeEvent.layout.height)}
+          style={[
+            styles.panel,
+            {height, paddingBottom: insets.bottom, transform: [{translateY: offset}]},
+            style,
+          ]}
+          {...(locked && drag.panHandlers)}
+        >
+          {!locked && (
+            <View style={styles.head} {...drag.panHandlers}>
+              <View style={styles.grip} />
+            </View>
+          )}
+          {title !== undefined && (
+            <View style={styles.titleRow} {...drag.panHandlers}>
+              <Text style={styles.title} numberOfLines={2} accessibilityRole="header">
+                {title}
+              </Text>
+              {!locked && (
+                <PressableFade onPress={close} accessibilityLabel="Close" hitSlop={12}>
+                  <CloseIcon />
+                </PressableFade>
+              )}
+            </View>
+          )}
+          <Body
+            style={[height === undefined ? styles.shrinking : styles.fill, bodyStyle]}
+            keyboardShouldPersistTaps="handled"
+          >
+            <Kept while={!visible}>{children}</Kept>
+          </Body>
+          <Kept while={!visible}>{footer}</Kept>
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </Modal>
+  )
+}
+
+/** What a sheet shows often goes with the state that opened it: keep the last picture until it is out of sight. */
+const Kept = memo(
+  ({children}: {while: boolean; children: ReactNode}) => children,
+  (_, next) => next.while,
+)
+
+const styles = StyleSheet.create({
+  fill: {flex: 1},
+  shrinking: {flexGrow: 0, flexShrink: 1},
+  panel: {
+    marginTop: 'auto',
+    maxHeight: '92%',
+    backgroundColor: THEME_COLORS.WHITE_COLOR,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    overflow: 'hidden',
+    // In a browser the panel takes the focus when it opens; it isn't a control that should show it.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  // Else a mouse that drags the sheet selects its texts.
+  head: {userSelect: 'none', alignItems: 'center', paddingTop: 10, paddingBottom: 8},
+  grip: {width: 40, height: 4, borderRadius: 2, backgroundColor: THEME_COLORS.PURPLE_2},
+  titleRow: {
+    userSelect: 'none',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    paddingHorizontal: 24,
+    paddingTop: 4,
+    paddingBottom: 12,
+  },
+  title: {
+    flex: 1,
+    fontSize: 18,
+    lineHeight: 26,
+    fontFamily: FONTS.POPPINS_SEMI_BOLD,
+    color: THEME_COLORS.DARK_MAIN,
+  },
+})

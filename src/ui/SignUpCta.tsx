@@ -1,0 +1,41 @@
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {PressableFade} from './PressableFade'
+import {Text} from './Text'
+import {FONTS, THEME_COLORS} from './theme'
+
+interface SignUpCtaProps {
+  label?: string
+  isActive?: boolean
+  onClick?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** The main button of the sign-in and sign-up screens. */
+export function SignUpCta({label, isActive = false, onClick, style}: SignUpCtaProps) {
+  return (
+    <PressableFade
+      disabled={!isActive}
+      onPress={() => onClick?.()}
+      style={[styles.button, style, {backgroundColor: isActive ? THEME_COLORS.PRIMARY : '#ffd1b3'}]}
+    >
+      <Text style={styles.label}>{label || 'Action Cta'}</Text>
+    </PressableFade>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    height: 52,
+    flexDirection: 'column',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+  },
+  label: {
+    color: 'white',
+    fontSize: 14,
+    lineHeight: 20,
+    fontFamily: FONTS.POPPINS_SEMI_BOLD,
+    fontWeight: '600',
+  },
+})

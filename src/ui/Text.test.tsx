@@ -1,0 +1,41 @@
+import {render, screen} from '@testing-library/react-native'
+import {CustomText, Heading1, Heading2, Text} from './Text'
+import {FONTS, THEME_COLORS} from './theme'
+
+const shown = (text: string) => screen.getByText(text)
+
+test('no text follows the font size of the device', () => {
+  render(
+    <>
+      <Text>plain</Text>
+      <CustomText>custom</CustomText>
+      <Heading1 text="heading" />
+    </>,
+  )
+  for (const text of ['plain', 'custom', 'heading']) expect(shown(text)).toHaveProp('allowFontScaling', false)
+})
+
+test('a style wins over single properties, and a later style over an earlier one', () => {
+  render(
+    <>
+      <CustomText>defaults</CustomText>
+      <CustomText
+        fontSize={16}
+        color="#050505"
+        style={[{fontSize: 13}, null, {fontSize: 14, textAlign: 'center'}]}
+      >
+        styled
+      </CustomText>
+      <Heading2 text="tinted" textStyle={{color: 'red'}} />
+    </>,
+  )
+  expect(shown('defaults')).toHaveStyle({
+    fontFamily: FONTS.POPPINS_REGULAR,
+    fontSize: 12,
+    lineHeight: 18,
+    color: THEME_COLORS.BLACK_5,
+    textAlign: 'left',
+  })
+  expect(shown('styled')).toHaveStyle({fontSize: 14, color: '#050505', textAlign: 'center'})
+  expect(shown('tinted')).toHaveStyle({color: 'red', fontSize: 18, fontFamily: FONTS.POPPINS_SEMI_BOLD})
+})

@@ -1,0 +1,124 @@
+import type {ReactNode, Ref} from 'react'
+import {
+  type StyleProp,
+  StyleSheet,
+  Text as SystemText,
+  type TextProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import {FONTS, THEME_COLORS} from './theme'
+
+export type {TextProps}
+
+/** Every text of the app. Layouts are fixed, so texts don't follow the device's font-size setting. */
+export function Text({style, ...props}: TextProps & {ref?: Ref<SystemText>}) {
+  return <SystemText allowFontScaling={false} {...props} style={[styles.text, style]} />
+}
+
+interface CustomTextProps
+  extends Pick<TextProps, 'children' | 'numberOfLines' | 'ellipsizeMode' | 'onTextLayout' | 'role'> {
+  fontSize?: number
+  color?: string
+  lineHeight?: number
+  fontFamily?: string
+  style?: StyleProp<TextStyle>
+}
+
+/** A text with the app's defaults; whatever `style` says wins over the single properties. */
+export function CustomText({
+  children,
+  numberOfLines,
+  ellipsizeMode,
+  onTextLayout,
+  role,
+  fontSize = 12,
+  color = THEME_COLORS.BLACK_5,
+  lineHeight = 18,
+  fontFamily = FONTS.POPPINS_REGULAR,
+  style,
+}: CustomTextProps) {
+  return (
+    <Text
+      numberOfLines={numberOfLines}
+      ellipsizeMode={ellipsizeMode}
+      onTextLayout={onTextLayout}
+      role={role}
+      style={[{color, fontSize, lineHeight, fontFamily, textAlign: 'left'}, style]}
+    >
+      {children}
+    </Text>
+  )
+}
+
+interface HeadingProps {
+  text?: ReactNode
+  /** For the box around the text. */
+  style?: StyleProp<ViewStyle>
+  textStyle?: StyleProp<TextStyle>
+  numberOfLines?: number
+}
+
+function Heading({
+  text = '',
+  style,
+  textStyle,
+  numberOfLines,
+  level,
+  role,
+  boxRef,
+}: HeadingProps & {level: TextStyle; role?: 'heading'; boxRef?: Ref<View>}) {
+  return (
+    <View style={style} ref={boxRef}>
+      <CustomText style={[level, textStyle]} numberOfLines={numberOfLines} ellipsizeMode="tail" role={role}>
+        {text}
+      </CustomText>
+    </View>
+  )
+}
+
+/** The title of a page. */
+export const Heading1 = (props: HeadingProps) => <Heading {...props} level={styles.heading1} role="heading" />
+export const Heading2 = (props: HeadingProps) => <Heading {...props} level={styles.heading2} />
+export const Heading3 = (props: HeadingProps) => <Heading {...props} level={styles.heading3} />
+
+/** `errorRef` reaches the box, so that a form can scroll its message into view. */
+export const Heading4 = ({errorRef, ...props}: HeadingProps & {errorRef?: Ref<View>}) => (
+  <Heading {...props} level={styles.heading4} boxRef={errorRef} />
+)
+
+const heading = {flexDirection: 'column', justifyContent: 'center'} as const
+
+const styles = StyleSheet.create({
+  text: {includeFontPadding: false},
+  heading1: {
+    ...heading,
+    color: THEME_COLORS.DARK_MAIN,
+    fontSize: 24,
+    lineHeight: 30,
+    fontFamily: FONTS.POPPINS_SEMI_BOLD,
+  },
+  heading2: {
+    ...heading,
+    color: THEME_COLORS.DARK_MAIN,
+    fontSize: 18,
+    lineHeight: 30,
+    fontFamily: FONTS.POPPINS_SEMI_BOLD,
+  },
+  heading3: {
+    ...heading,
+    color: THEME_COLORS.DARK_MAIN,
+    fontSize: 16,
+    lineHeight: 22,
+    fontFamily: FONTS.POPPINS_REGULAR,
+    fontWeight: '400',
+  },
+  heading4: {
+    ...heading,
+    color: THEME_COLORS.DARK_5,
+    fontSize: 14,
+    lineHeight: 20,
+    fontFamily: FONTS.POPPINS_REGULAR,
+  },
+})

@@ -1,0 +1,43 @@
+import {Dimensions, PixelRatio, Platform} from 'react-native'
+
+// Screens are designed on a frame 375 wide and 812 high. The sizes are read once, at start: a layout that
+// was measured with one factor must not meet another after a rotation.
+const {width, height} = Dimensions.get('window')
+const screen = Dimensions.get('screen')
+
+export const SCREEN = {WIDTH: width, HEIGHT: height}
+export const SCREEN_WIDTH = screen.width
+export const SCREEN_HEIGHT = screen.height
+
+const horizontal = width / 375
+const vertical = height / 812
+const small = Math.min(width, height) / 320
+
+// Layouts were tuned to sizes one unit smaller everywhere but on iPhones.
+const correction = Platform.OS === 'ios' ? 0 : 1
+
+const density = PixelRatio.get()
+const snap = (size: number) => Math.round(size * density) / density
+
+export const actuatedNormalizeHorizontal = (size: number) => Math.round(snap(size * horizontal)) - correction
+
+export const actuatedNormalizeVertical = (size: number) => Math.round(snap(size * vertical)) - correction
+
+export const scaleFont = (size: number) => Math.floor(snap(size * horizontal))
+
+/** For sizes drawn on a frame 320 wide. */
+export const ScaleSize = (size: number) => Math.round(snap(size * small))
+
+export const Matrix = {
+  DIM_100: '100%',
+  DIM_95: '95%',
+  DIM_90: '90%',
+  DIM_85: '85%',
+  DIM_80: '80%',
+  DIM_75: '75%',
+  DIM_60: '60%',
+  DIM_65: '65%',
+  DIM_50: '50%',
+  DIM_35: '35%',
+  DIM_25: '25%',
+} as const

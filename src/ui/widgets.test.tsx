@@ -1,0 +1,94 @@
+import {act, fireEvent, render, screen} from '@testing-library/react-native'
+import {StyleSheet, type ViewStyle} from 'react-native'
+import {ActionButton} from './ActionButton'
+import {BottomButtons} from './BottomButtons'
+import {CustomToast} from './CustomToast'
+import {ErrorSomethingWentWrong} from './ErrorSomethingWentWrong'
+import {HDotIndicator} from './HDotIndicator'
+import {SignUpCta} from './SignUpCta'
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', {name}))
+
+test.each([
+  ['ActionButton', ActionButton, {opacity: 0.6}],
+  ['SignUpCta', SignUpCta, {backgroundColor: '#ffd1b3'}],
+])('%s: while inactive it looks it, whatever its style says, and does nothing', (_, Button, inactive) => {
+  const click = jest.fn()
+  const style = {opacity: 0.9, backgroundColor: 'green'}
+  render(<Button label="Go" onClick={click} style={style} />)
+  expect(screen.getByRole('button')).toHaveStyle(inactive)
+  press('Go')
+  expect(click).not.toHaveBeenCalled()
+
+  screen.rerender(<Button label="" isActive onClick={click} />)
+  press('Action Cta')
+  expect(click).toHaveBeenCalledTimes(1)
+})
+
+test('the submit bar tells of a press after the work has begun, and of none while it is disabled', () => {
+  const told: string[] = []
+  const bar = (isDisabled: boolean) => (
+    <BottomButtons
+      submitButtonText="Submit"
+      onSubmit={() => told.push('submitted')}
+      setRedirect={redirect => told.push(`redirect ${redirect}`)}
+      isDisabled={isDisabled}
+    />
+  )
+  render(bar(true))
+  press('Submit')
+  expect(told).toEqual([])
+  screen.rerender(bar(false))
+  press('Submit')
+  expect(told).toEqual(['submitted', 'redirect true'])
+})
+
+test.each([
+  ['the steps done and the current one', {count: 3, index: 1}, '● ━ ○'],
+  ['only the current one', {count: 4, index: 2, isSingle: true}, '○ ○ ━ ○'],
+  ['past the end', {count: 2, index: 5}, '● ●'],
+  ['past the end, single', {count: 2, index: 5, isSingle: true}, '○ ○'],
+  ['no step yet', {count: 2}, '○ ○'],
+  ['nothing', {count: 0, index: 0}, ''],
+])('dots: %s', (_, props, picture) => {
+  render(<HDotIndicator {...props} />)
+  const dots = screen.root.children.map((dot: typeof screen.root | string) => {
+    const style: ViewStyle = typeof dot === 'string' ? {} : StyleSheet.flatten(dot.props.style)
+    const {width, backgroundColor, borderWidth} = style
+    if (width === 18) return borderWidth ? '?' : '━'
+    return backgroundColor === 'white' ? '○' : '●'
+  })
+  expect(dots.join(' ')).toBe(picture)
+})
+
+test('a toast asks once to be hidden', () => {
+  jest.useFakeTimers()
+  const hide = jest.fn()
+  const toast = (showToast: boolean) => (
+    // A new function each time, as screens hand it in.
+    <CustomToast message="Only 2" showToast={showToast} duration={1500} onTimeOut={() => hide()} />
+  )
+  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds))
+  render(toast(false))
+  pass(5000)
+  screen.rerender(toast(true))
+  pass(1000)
+  screen.rerender(toast(true))
+  pass(499)
+  expect(hide).not.toHaveBeenCalled()
+  pass(1)
+  expect(hide).toHaveBeenCalledTimes(1)
+  screen.rerender(toast(true))
+  pass(5000)
+  expect(hide).toHaveBeenCalledTimes(1)
+  jest.useRealTimers()
+})
+
+test('a screen that failed to load leads back where somebody listens', () => {
+  const back = jest.fn()
+  render(<ErrorSomethingWentWrong />)
+  press('Back')
+  screen.rerender(<ErrorSomethingWentWrong onBackPress={back} />)
+  press('Back')
+  expect(back).toHaveBeenCalledTimes(1)
+})
