@@ -1,0 +1,85 @@
+/** What a student tells in the forms of sign-up and profile completion, and what the profile still lacks. */
+import type {UserDetailsRecord} from '../src/core/loginStore'
+import type {Account} from './accounts'
+import {cities} from './data/cities'
+import {domains} from './data/domains'
+import {kept} from './state'
+
+/** A posted form: the student's answers under their own names, among other things. */
+export type Answers = Record<string, unknown>
+
+/** The form's fields that an account still has to fill. */
+const missing = kept<Record<string, string[]>>('missingFields', {})
+export const missingFields = ({id}: Account) => missing[id] ?? []
+export function setMissingFields({id}: Account, fields: string[]) {
+  missing[id] = fields
+}
+
+type Fill = (answer: unknown, posted: Answers, user: Partial<UserDetailsRecord>) => Partial<UserDetailsRecord>
+
+/** The part of the user's record that each answer fills. Answers that aren't here are kept as they are. */
+const FILLS: Record<string, Fill> = {
+  name: name => ({name: String(name).trim()}),
+  mobile: mobile => ({phone_number: String(mobile)}),
+  mobile_number: mobile => ({phone_number: String(mobile)}),
+  user_domain_id: id => {
+    const domain = domains.find(known => known.id === Number(id))
+    const details = domain && {domain_id: domain.id, name: domain.name, old_domain_name: domain.url}
+    return {user_domain: Number(id), domain_details: details}
+  },
+  location: id => ({
+    location: cities.find(({location_id}) => location_id === Number(id)),
+    location_id: Number(id),
+  }),
+  education_level: id => ({
+    education_level: {id: Number(id), old_level_id: Number(id), preferred_education_levels: [Number(id)]},
+  }),
+  passing_year: year => ({current_education_passing_year: Number(year)}),
+  target_year: year => ({target_year: Number(year)}),
+  interested_in: ids => ({user_preferences: [ids].flat().map(id => ({id: Number(id)}))}),
+  aspiring_stream: (id, _, user) => ({
+    user_interests: {...user.user_interests, school: [{id: Number(id)}]},
+  }),
+  degree_interested: (id, {domain_id}, user) => ({
+    education_stream: Number(id),
+    user_interests: {
+      ...user.user_interests,
+      [Number(domain_id) === 16 ? 'study_abroad' : 'indian_colleges']: [
+        {id: Number(id), stream_id: Number(id), is_primary: 1},
+      ],
+    },
+  }),
+}
+
+/** What a form posts besides the student's answers. */
+const NO_ANSWERS = [
+  'cta_clicked',
+  'certification',
+  'submit',
+  'page',
+  'current_url',
+  'user_id',
+  'user_uuid',
+  'user_type',
+  'user_name',
+  'country_code',
+  'current_location',
+  'education_interest',
+  'domain_id',
+  'is_group',
+]
+
+/** Writes a posted form into the account. */
+export function takeAnswers(account: Account, posted: Answers) {
+  const answers = Object.entries(posted).filter(
+    ([field, answer]) => answer != null && answer !== '' && !NO_ANSWERS.includes(field),
+  )
+  for (const [field, answer] of answers)
+    Object.assign(account, FILLS[field]?.(answer, posted, account) ?? {[field]: answer})
+
+  const isAnswered = (field: string) => posted[field === 'domain' ? 'user_domain_id' : field] != null
+  setMissingFields(
+    account,
+    missingFields(account).filter(field => !isAnswered(field)),
+  )
+}

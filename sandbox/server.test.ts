@@ -1,0 +1,99 @@
+import fs from 'node:fs'
+import os from 'node:os'
+import path from 'node:path'
+import type {FastifyInstance} from 'fastify'
+import {readSettings} from '../src/app/settings'
+import {accounts} from './accounts'
+import {controls} from './controls'
+import {createSandbox} from './server'
+
+const key = {'x-api-key': readSettings({}).WEB_API_KEY}
+const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'sandbox-'))
+afterAll(() => fs.rmSync(folder, {recursive: true}))
+
+let server: FastifyInstance
+afterEach(async () => {
+  controls.reset()
+  await server.close()
+})
+const get = (url: string, headers: Record<string, string> = key) => server.inject({url, headers})
+
+test('a service answers under any domain extension, to those who know the key', async () => {
+  server = createSandbox()
+  for (const base of ['/api.com', '/api.net', '/staging.in'])
+    expect((await get(`${base}/api/1/app-version/`)).json()).toMatchObject({
+      data: {android: {latest_version: '1.0.0', url: 'http://localhost:80/www.com/app'}},
+    })
+  const refused = await get('/api.com/api/1/app-version/', {})
+  expect([refused.statusCode, refused.json()]).toEqual([403, expect.objectContaining({result: false})])
+  expect((await get('/www.com/about-us', {})).statusCode).toBe(200)
+})
+
+test('what users did outlives a restart, even one after the file was damaged', async () => {
+  const stateFile = path.join(folder, 'state.json')
+  server = createSandbox({stateFile})
+  const {user, login} = controls.signIn({name: 'Ravi'})
+  const authorization = `Bearer ${login.cookies.qlr_jwt_access}`
+  const askWho = () => get('/auth.com/api/1/cus/auth/user/', {...key, authorization})
+  await server.close()
+
+  delete accounts[user.id]
+  server = createSandbox({stateFile})
+  expect((await askWho()).json()).toMatchObject({data: {id: user.id, name: 'Ravi'}})
+  controls.expireLogins()
+  expect((await askWho()).statusCode).toBe(401)
+  await server.close()
+
+  fs.writeFileSync(stateFile, '{"accounts":')
+  jest.spyOn(console, 'warn').mockImplementation()
+  server = createSandbox({stateFile})
+  expect(accounts).toEqual({})
+  expect(fs.readFileSync(`${stateFile}.unreadable`, 'utf8')).toBe('{"accounts":')
+})
+
+test('faults strike the requests they are meant for, as often as they are told', async () => {
+  server = createSandbox()
+  controls.addFault({path: 'app-version', method: 'GET', status: 503, body: {message: 'Closed'}, times: 1})
+  const ask = () => get('/api.com/api/1/app-version/')
+  const struck = await ask()
+  expect([struck.statusCode, struck.json()]).toEqual([503, {message: 'Closed'}])
+  expect((await ask()).statusCode).toBe(200)
+  expect(controls.requests('app-version').map(({status}) => status)).toEqual([503, 200])
+
+  const origin = await server.listen({port: 0})
+  controls.addFault({path: 'app-version', hang: true})
+  const hanging = fetch(`${origin}/api.com/api/1/app-version/`, {headers: key})
+  const first = await Promise.race([hanging, new Promise(done => setTimeout(done, 200, 'no answer'))])
+  expect(first).toBe('no answer')
+  controls.clearFaults()
+  await expect(hanging).rejects.toThrow()
+})
+
+test('pages come from the app’s folder and from nowhere else', async () => {
+  const app = path.join(folder, 'app')
+  fs.mkdirSync(app)
+  fs.writeFileSync(path.join(app, 'index.html'), 'the app')
+  fs.writeFileSync(path.join(folder, 'secret'), 'a secret')
+  server = createSandbox({app})
+  expect((await get('/?phone=')).body).toBe('the app')
+  for (const address of [
+    '/../secret',
+    '/..%2fsecret',
+    '/%2e%2e/secret',
+    `/${path.join(folder, 'secret')}`,
+    '/%',
+  ])
+    expect((await get(address)).body).not.toContain('a secret')
+})
+
+test.each([
+  ['https://www.example.com/', 'DiscoverScreen', {}],
+  ['qlr://www.example.com/colleges?stream_id=1', 'CollegeListing', {stream_id: '1'}],
+  ['http://localhost:8080/www.com/ebooks/12', 'EbookDetail', {ebook_id: '12'}],
+  ['https://www.example.com/ebooks/my_reads', 'EbookListing', {pageType: 'my_reads'}],
+  ['https://www.example.com/careers', null, {page_url: 'http://localhost:80/www.com/careers'}],
+])('the link %s opens the screen %s', async (link, screen, params) => {
+  server = createSandbox()
+  const answer = await get(`/api.com/api/1/identify-deeplink/?url=${encodeURIComponent(link)}`)
+  expect(answer.json().data).toMatchObject({screen, params})
+})

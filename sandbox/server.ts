@@ -1,0 +1,90 @@
+/**
+ * The backend on your own machine. One server, one origin: the app's pages, and every service under its own prefix
+ * with any domain extension, as in /listing.com/api/1/exams/listing.
+ *
+ *   service.ts    what a service is made of          services/   one file for each service
+ *   state.ts      what is kept across restarts       controls.ts request log, faults and settings, for tests
+ *   accounts.ts   who is signed in                   media.ts    pictures
+ */
+import path from 'node:path'
+import fastify, {type FastifyError, type FastifyInstance, type FastifyRequest} from 'fastify'
+import {readSettings} from '../src/app/settings'
+import {addControls, isControl} from './controls'
+import {serveFolder} from './files'
+import {addMedia} from './media'
+import {Refusal} from './service'
+import {services} from './services/all'
+import {openState, saveState, saveStateSoon} from './state'
+
+const {WEB_API_KEY} = readSettings(process.env)
+const prefixes = [...new Set(services.flatMap(service => service.prefixes))].join('|')
+const withExtension = new RegExp(`^/(${prefixes})(\\.[\\w-]+)+(?=[/?]|$)`)
+const ownAddress = new RegExp(`(["'])(/(?:media|(?:${prefixes})\\.[\\w.-]+)/)`, 'g')
+
+interface Options {
+  /** The exported browser build. */
+  app?: string
+  /** Where to keep the state; without it, the server forgets everything when it stops. */
+  stateFile?: string
+}
+
+export function createSandbox({app: appFolder, stateFile}: Options = {}): FastifyInstance {
+  openState(stateFile)
+  const app = fastify({
+    bodyLimit: 30_000_000,
+    forceCloseConnections: true,
+    routerOptions: {ignoreDuplicateSlashes: false},
+    rewriteUrl: ({url = '/'}) => url.replace(withExtension, '/$1'),
+  })
+
+  app.addContentTypeParser<string>(
+    'application/x-www-form-urlencoded',
+    {parseAs: 'string'},
+    async (_request: FastifyRequest, body: string) => Object.fromEntries(new URLSearchParams(body)),
+  )
+  app.addContentTypeParser<Buffer>(
+    'multipart/form-data',
+    {parseAs: 'buffer'},
+    async ({headers}: FastifyRequest, body: Buffer) =>
+      new Response(new Uint8Array(body), {
+        headers: {'content-type': headers['content-type'] ?? ''},
+      }).formData(),
+  )
+  app.setErrorHandler((error: FastifyError | Refusal, _, reply) => {
+    const status = error.statusCode ?? 500
+    if (status >= 500) console.error(error)
+    const data = error instanceof Refusal ? error.data : undefined
+    return reply.code(status).send({result: false, message: error.message, data})
+  })
+  app.setNotFoundHandler((request, reply) =>
+    reply
+      .code(404)
+      .send({result: false, message: `The sandbox has no ${request.method} ${request.originalUrl}`}),
+  )
+  app.addHook('onClose', async () => saveState())
+  app.addHook('onSend', async (request, reply, payload) => {
+    const isAnswer =
+      typeof payload === 'string' &&
+      !isControl(request) &&
+      `${reply.getHeader('content-type')}`.includes('json')
+    return isAnswer ? payload.replace(ownAddress, `$1${request.protocol}://${request.host}$2`) : payload
+  })
+
+  addControls(app)
+  addMedia(app)
+  for (const {prefixes, routes} of services)
+    for (const prefix of prefixes)
+      app.register(
+        async scope => {
+          scope.addHook('onRequest', async ({routeOptions, headers}) => {
+            if (!routeOptions.config.open && headers['x-api-key'] !== WEB_API_KEY)
+              throw new Refusal(403, 'The request carries no valid x-api-key.')
+          })
+          scope.addHook('onResponse', async () => saveStateSoon())
+          routes(scope)
+        },
+        {prefix: `/${prefix}`},
+      )
+  if (appFolder) serveFolder(app, path.resolve(appFolder))
+  return app
+}

@@ -1,0 +1,48 @@
+import {readSettings} from '../../src/app/settings'
+import type {LoginAnswer} from '../../src/core/AppApi'
+import {controls} from '../controls'
+import {createSandbox} from '../server'
+import {signInCases} from '../signInCases'
+
+const server = createSandbox()
+beforeEach(() => controls.reset())
+afterAll(() => server.close())
+
+async function post(path: string, payload: object) {
+  const headers = {'x-api-key': readSettings({}).WEB_API_KEY}
+  const answer = await server.inject({method: 'POST', url: `/auth.com/api/1/cus/${path}`, headers, payload})
+  return {status: answer.statusCode, data: (answer.json() as LoginAnswer).data}
+}
+const signIn = async (mobile_number: string) =>
+  (await post('login', {mobile_number, otp_on: 'mobile', otp: 1234})).data
+
+test('a profile that lacks something is filled once, and the student is in from then on', async () => {
+  const {mobile = '', missing = []} = signInCases.find(({plays}) => plays.includes('one page')) ?? {}
+  const login = await signIn(mobile)
+  expect(login).toMatchObject({otp_response: true, ask_update_profile: true})
+  const update = async (form: object) =>
+    (await post('update-profile', {user_id: login?.user_id, cta_clicked: 'login', ...form})).data
+
+  expect(await update({page: 'otp_screen'})).toMatchObject({required_field: missing, proceed: true})
+  expect(await update({passing_year: '2026'})).toMatchObject({required_field: missing.slice(1)})
+  const answers = {education_interest: true, degree_interested: 4, domain_id: 18, interested_in: [1, 2]}
+  expect(await update(answers)).toMatchObject({submit: true})
+  const last = await update({...answers, submit: true})
+  expect(last).toMatchObject({user_session_data: {session: expect.any(String)}})
+  expect(last).not.toHaveProperty('submit')
+
+  expect(await signIn(mobile)).toMatchObject({cookies: {qlr_jwt_access: expect.any(String)}})
+})
+
+test('nobody gets in without a proved number', async () => {
+  const {user} = controls.signIn()
+  const mobile = user.phone_number
+  expect(await post('update-profile', {user_id: user.id, submit: true})).toMatchObject({status: 403})
+  const email = {mobile_otp_verify: true, mobile_number: Number(mobile), email: 'asha@mail.in'}
+  expect((await post('login', email)).data).toMatchObject({otp_response: false})
+  for (const otp of [4321, null, undefined])
+    expect((await post('login', {mobile_number: mobile, otp_on: 'mobile', otp})).data).toEqual({
+      otp_response: false,
+      required_field: ['otp'],
+    })
+})

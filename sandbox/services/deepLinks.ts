@@ -1,0 +1,47 @@
+/** Which screen of the app stands for a page of the product's web site. The first row that fits counts. */
+const PAGES: [page: RegExp, screen: string, params?: Record<string, string>][] = [
+  [/^\/?$/, 'DiscoverScreen'],
+  [/^\/colleges$/, 'CollegeListing'],
+  [/^\/colleges\/[^/]+/, 'CollegeDetail'],
+  [/^\/news$/, 'NewsHome'],
+  [/^\/news\/category\//, 'NewsListing'],
+  [/^\/news\/[^/]+$/, 'NewsDetail'],
+  [/^\/exams$/, 'ExamListing'],
+  [/^\/exams\/[^/]+/, 'ExamDetail'],
+  [/^\/study-abroad$/, 'StudyAbroadListing'],
+  [/^\/study-abroad\/[^/]+/, 'StudyAbroadDetail'],
+  [/^\/questions\/ask$/, 'AskQnA'],
+  [/^\/questions$/, 'MyQnAListing'],
+  [/^\/questions\/[^/]+$/, 'MyQnADetail'],
+  [/^\/reviews\/write$/, 'CollegeReviewStart'],
+  [/^\/reviews\/draft\//, 'DraftCollegeReview'],
+  [/^\/reviews\/verified$/, 'VerifiedReview'],
+  [/^\/reviews\/[^/]+$/, 'CollegeReviewPreview'],
+  [/^\/ebooks$/, 'EbookLanding'],
+  [/^\/ebooks\/(?<pageType>my_reads|trending|recent|category)$/, 'EbookListing'],
+  [/^\/ebooks\/(?<ebook_id>\d+)$/, 'EbookDetail'],
+  [/^\/articles\/(?<article_id>\d+)$/, 'ArticleDetail'],
+  [/^\/products$/, 'MyProducts'],
+  [/^\/products\/(?<product_id>\d+)$/, 'MyProductsDetail'],
+  [/^\/courses\//, 'LearnWebView'],
+  [/^\/feedback$/, 'UserFeedback'],
+  [/^\/rate-us$/, 'UserProfile', {openRatingPopup: 'true'}],
+  [/^\/(about-us|contact-us|privacy-policy|terms-of-use)$/, 'DefaultWebview'],
+]
+
+/**
+ * Links come as "https://…", or with the app's own scheme instead. A page without a screen is one for the system's
+ * browser.
+ */
+export function screenOf(link: string) {
+  const [, path = '/', query = ''] =
+    link.match(/^[\w+.-]+:\/\/[^/?#]*(?:\/www\.\w+)?([^?#]*)(\?[^#]*)?/) ?? []
+  const [page, screen = null, fixed] = PAGES.find(([pattern]) => pattern.test(path)) ?? []
+  const params = {
+    ...Object.fromEntries(new URLSearchParams(query)),
+    ...page?.exec(path)?.groups,
+    ...fixed,
+    page_url: `/www.com${path}${query}`,
+  }
+  return {screen, params}
+}

@@ -1,0 +1,12 @@
+import {open, service} from '../service'
+
+/** The two public services that tell a device its own address. */
+export const ipLookUp = service('ip', app => {
+  app.get('/', open, async ({ip}) => ({ip}))
+  app.get('/json/', open, async ({ip}) => ({
+    IPv4: ip,
+    city: 'New Delhi',
+    state: 'Delhi',
+    country_name: 'India',
+  }))
+})

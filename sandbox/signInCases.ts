@@ -1,0 +1,88 @@
+import type {Account} from './accounts'
+import {cityNamed} from './data/cities'
+
+export interface SignInCase {
+  mobile: string
+  /** What happens, as the README and the start message tell it. */
+  plays: string
+  /** Whose number it is. Without one the number is new. */
+  account?: Partial<Account>
+  /** What the profile lacks, by the names of the form's fields. */
+  missing?: string[]
+  /** The server wants an e-mail address, and makes sure of it by asking again or by a code. */
+  email?: 'confirm' | 'code'
+  blocked?: {message: string; contact_support_url?: string}
+  /** The first code is refused, for so many seconds. */
+  wait?: number
+}
+
+const student = {
+  name: 'Asha Verma',
+  location: cityNamed('Pune'),
+  user_domain: 18,
+  domain_details: {domain_id: 18, name: 'www', old_domain_name: '/www.com/'},
+  education_level: {id: 12, old_level_id: 12, preferred_education_levels: [12]},
+  education_stream: 1,
+  current_education_passing_year: new Date().getFullYear(),
+  target_year: new Date().getFullYear() + 1,
+  user_preferences: [{id: 1}, {id: 5}],
+  user_interests: {indian_colleges: [{id: 1, stream_id: 1, is_primary: 1}]},
+}
+const graduate = {...student, education_level: {id: 23, old_level_id: 23, preferred_education_levels: [23]}}
+
+/**
+ * The mobile numbers that show one way of signing in each. Every other number is new, and has an account after its
+ * sign-up. What these students fill in is kept too, so most cases play once, until the sandbox is reset.
+ */
+export const signInCases: SignInCase[] = [
+  {mobile: '9876543210', plays: 'a student with a whole profile: straight home', account: student},
+  {
+    mobile: '9876500001',
+    plays: 'an e-mail address is missing, and has to be confirmed',
+    account: {...student, name: 'Kabir Rao', email: ''},
+    email: 'confirm',
+  },
+  {
+    mobile: '9876500002',
+    plays: 'an e-mail address is missing, and has to be proved by an OTP',
+    account: {...student, name: 'Meera Nair', email: ''},
+    email: 'code',
+  },
+  {
+    mobile: '9876500003',
+    plays: 'the profile lacks a little: one page of questions',
+    account: {...student, name: 'Rohan Das'},
+    missing: ['passing_year', 'education_interest', 'interested_in'],
+  },
+  {
+    mobile: '9876500004',
+    plays: 'the profile lacks a lot: two pages of questions',
+    account: {...graduate, name: 'Sara Khan'},
+    missing: ['education_interest', 'target_year', 'degree_pursue', 'work_experience', 'interested_in'],
+  },
+  {
+    mobile: '9876500005',
+    plays: 'the name and the city are missing',
+    account: {...student, name: '', location: undefined},
+    missing: ['name', 'location'],
+  },
+  {
+    mobile: '9876500006',
+    plays: 'a blocked number, with a link to the support page',
+    blocked: {
+      message: 'This number is blocked. Our support team will help you to get back in.',
+      contact_support_url: '/www.com/contact-us',
+    },
+  },
+  {
+    mobile: '9876500007',
+    plays: 'a blocked number, without a link',
+    blocked: {
+      message: 'This number is blocked, since too many codes were asked for. Please come back tomorrow.',
+    },
+  },
+  {mobile: '9876500008', plays: 'the OTP is refused at first: wait 20 seconds', account: student, wait: 20},
+]
+
+/** An address that the e-mail page refuses. */
+export const BLOCKED_EMAIL = 'blocked@example.com'
