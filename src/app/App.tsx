@@ -1,0 +1,33 @@
+import {useEffect} from 'react'
+import {Provider} from 'react-redux'
+import {PLATFORM} from '#/core/flags'
+import {Navigators} from '#/navigation/Navigators'
+import {startFirebase} from '#/platform/firebase'
+import {appStore} from '#/store/appStore'
+import {BaseConfig} from './BaseConfig'
+
+const firebaseApp =
+  PLATFORM === 'ios'
+    ? {appId: BaseConfig.FIREBASE_APP_ID_IOS, apiKey: BaseConfig.FIREBASE_API_KEY_IOS}
+    : {appId: BaseConfig.FIREBASE_APP_ID_ANDROID, apiKey: BaseConfig.FIREBASE_API_KEY_ANDROID}
+
+const firebaseOptions = {
+  ...firebaseApp,
+  clientId: BaseConfig.FIREBASE_CLIENT_ID,
+  databaseURL: '',
+  storageBucket: '',
+  messagingSenderId: BaseConfig.FIREBASE_PROJECT_NUMBER,
+  projectId: BaseConfig.FIREBASE_PROJECT_ID,
+}
+
+export function App() {
+  useEffect(() => {
+    startFirebase(firebaseOptions)
+  }, [])
+
+  return (
+    <Provider store={appStore}>
+      <Navigators />
+    </Provider>
+  )
+}

@@ -1,0 +1,66 @@
+import type {AxiosError, AxiosResponse} from 'axios'
+import {IS_APP_LIVE, PLATFORM} from '#/core/flags'
+import {addressOf, http} from '#/core/http'
+import {
+  createChannel,
+  createChannelGroup,
+  promptForPush,
+  registerForPush,
+  setDebugLevel,
+} from '#/platform/engagement'
+import {startTiming} from '#/platform/requestTiming'
+import type {RequestTiming} from '#/platform/types'
+import {fetchUpdate} from '#/platform/updates'
+import {BaseConfig} from './BaseConfig'
+
+declare module 'axios' {
+  interface InternalAxiosRequestConfig {
+    metadata?: {httpMetric?: RequestTiming}
+  }
+}
+
+const isAndroid = PLATFORM === 'android'
+
+const reportTiming = ({config, status, headers}: AxiosResponse) =>
+  config.metadata?.httpMetric?.stop(status, headers['content-type']?.toString())
+
+/** Nothing here waits: a report that hangs must not hold back a request or its answer. */
+function timeRequests() {
+  http.interceptors.request.use(config => {
+    config.metadata = {httpMetric: startTiming(addressOf(config), config.method ?? 'get')}
+    return config
+  })
+  http.interceptors.response.use(
+    response => {
+      reportTiming(response)
+      return response
+    },
+    (error: AxiosError) => {
+      if (error.response) reportTiming(error.response)
+      return Promise.reject(error)
+    },
+  )
+}
+
+/** Android shows notifications only in a channel, which its user can silence in the phone's settings. */
+export function clevertapConfig() {
+  if (!isAndroid) return
+  createChannel({
+    id: 'channel1',
+    name: 'News and reminders',
+    description: 'Exam dates, admission news and answers to your questions',
+    importance: 5,
+    showBadge: true,
+  })
+  createChannelGroup('brevantGroupId', 'brevantgroupName')
+}
+
+/** What must be in place before the first screen is drawn. None of it is waited for. */
+export function startUp() {
+  fetchUpdate(isAndroid ? BaseConfig.UPDATES_KEY_ANDROID : BaseConfig.UPDATES_KEY_IOS)
+  timeRequests()
+  if (!IS_APP_LIVE) setDebugLevel(2)
+  clevertapConfig()
+  registerForPush()
+  promptForPush(true)
+}

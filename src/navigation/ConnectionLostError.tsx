@@ -1,0 +1,86 @@
+import type {AxiosError} from 'axios'
+import {type ComponentType, useEffect, useState} from 'react'
+import {addressOf, http, isOwnService} from '#/core/http'
+import {UserAuthService} from '#/core/loginStore'
+import {onConnectionReport} from '#/platform/connection'
+import {CLEAR_STATE, clearState} from '#/store/clearState'
+import {useAppDispatch} from '#/store/hooks'
+import type {GuardSheetsProps} from './GuardSheets'
+import {navigationRef, navToScreen} from './navToScreen'
+import {APP_SCREENS, NAV_ACTION} from './routes'
+
+declare module 'axios' {
+  interface InternalAxiosRequestConfig {
+    /** How many sessions had ended when the request went out. */
+    sessionsEnded?: number
+  }
+}
+
+const SHEET_MS = 1500
+const SHEET_GOES_MS = 1000
+/** The sheets load while the splash screen shows: without a connection it is too late. */
+const LOAD_AHEAD_MS = 1000
+
+/** Sign-in asks these before there is a session; there 401 is an answer like any other. */
+const NO_SESSION = /otp-send|check-block-user/
+
+/** A refused token of ours. Outside services answer 401 for reasons of their own. */
+function refusesSession({config, response}: AxiosError) {
+  if (response?.status !== 401 || !config?.carriedToken) return false
+  const address = addressOf(config)
+  return isOwnService(address) && !NO_SESSION.test(address)
+}
+
+const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
+
+/** Beside every screen: says when the connection is lost, and ends a session that the backend no longer accepts. */
+export function ConnectionLostError() {
+  const dispatch = useAppDispatch()
+  const [isConnected, setConnected] = useState<boolean | null>(true)
+  const [isExpired, setExpired] = useState(false)
+  const [Sheets, setSheets] = useState<ComponentType<GuardSheetsProps>>()
+
+  useEffect(() => onConnectionReport(setConnected), [])
+
+  useEffect(() => {
+    let sessionsEnded = 0
+
+    async function endSession() {
+      // Requests that were under way are refused too, some of them long after the next sign-in.
+      sessionsEnded++
+      setExpired(true)
+      await UserAuthService.logOutUesr()
+      await wait(SHEET_MS)
+      setExpired(false)
+      await wait(SHEET_GOES_MS)
+      dispatch(clearState(CLEAR_STATE))
+      navToScreen(navigationRef, APP_SCREENS.MOBILE_INPUT_SCREEN, NAV_ACTION.RESET)
+    }
+
+    const sent = http.interceptors.request.use(config => Object.assign(config, {sessionsEnded}))
+    const answered = http.interceptors.response.use(undefined, (error: AxiosError) => {
+      if (refusesSession(error) && error.config?.sessionsEnded === sessionsEnded) endSession()
+      return Promise.reject(error)
+    })
+    return () => {
+      http.interceptors.request.eject(sent)
+      http.interceptors.response.eject(answered)
+    }
+  }, [dispatch])
+
+  const isNeeded = isExpired || !isConnected
+  useEffect(() => {
+    if (Sheets) return
+    const timer = setTimeout(
+      () =>
+        import('./GuardSheets').then(
+          ({GuardSheets}) => setSheets(() => GuardSheets),
+          () => {},
+        ),
+      isNeeded ? 0 : LOAD_AHEAD_MS,
+    )
+    return () => clearTimeout(timer)
+  }, [isNeeded, Sheets])
+
+  return Sheets && <Sheets isExpired={isExpired} isOffline={!isConnected} />
+}

@@ -1,0 +1,39 @@
+import {createBottomTabNavigator} from '@react-navigation/bottom-tabs'
+import type {ComponentType} from 'react'
+import {actuatedNormalizeVertical} from '#/ui/scaling'
+import {BottomNavigationView} from './BottomNavigationView'
+import {NO_PARAMS} from './createStack'
+import {CalendarNavigator, MyProductsNavigator} from './featureStacks'
+import {DiscoverPlaceholder, PlaceholderScreen} from './PlaceholderScreen'
+import {APP_SCREENS, type RouteName} from './routes'
+
+const TABS: {label: string; name: RouteName; screen: ComponentType<object>}[] = [
+  {label: 'Discover', name: APP_SCREENS.USER_DISCOVERY_SCREEN, screen: DiscoverPlaceholder},
+  {label: 'eLibrary', name: APP_SCREENS.E_LIBRARY_HOME, screen: PlaceholderScreen},
+  {label: 'Products', name: APP_SCREENS.PRODUCTS_STACK, screen: MyProductsNavigator},
+  {label: 'Calendar', name: APP_SCREENS.CALENDAR_SCREEN, screen: CalendarNavigator},
+  {label: 'Profile', name: APP_SCREENS.USER_PROFILE, screen: PlaceholderScreen},
+]
+
+const Tab = createBottomTabNavigator()
+
+/** The five tabs of the signed-in app. Their bar lies over the scenes, so each scene keeps its height free. */
+export function DashboardTabs() {
+  return (
+    <Tab.Navigator
+      initialRouteName={APP_SCREENS.USER_DISCOVERY_SCREEN}
+      tabBar={props => <BottomNavigationView {...props} />}
+      screenOptions={{headerShown: false, sceneStyle: {paddingBottom: actuatedNormalizeVertical(60)}}}
+    >
+      {TABS.map(({label, name, screen}) => (
+        <Tab.Screen
+          key={name}
+          name={name}
+          component={screen}
+          initialParams={NO_PARAMS}
+          options={{tabBarLabel: label, tabBarAccessibilityLabel: label}}
+        />
+      ))}
+    </Tab.Navigator>
+  )
+}

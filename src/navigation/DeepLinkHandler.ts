@@ -1,0 +1,130 @@
+import * as services from '#/core/serviceUrls'
+import {openOutside} from '#/platform/links'
+import {type DeepLinkParams, getDeepLinkResult} from '#/services/AppCommonServices'
+import {navToScreen} from './navToScreen'
+import {APP_SCREENS, NAV_ACTION, type Navigation, type RouteName} from './routes'
+
+type Params = DeepLinkParams | undefined
+type Target = [name: RouteName, params?: object]
+
+// What a screen gets of a link's parameters. Nothing at all: it can't be opened without them.
+const cleaned = (params: Params) =>
+  Object.fromEntries(
+    Object.entries(params ?? {}).filter(
+      ([key, value]) => key !== 'page_url' && value !== null && value !== '',
+    ),
+  )
+const copied = (params: Params) => ({...params})
+const url = (params: Params) => params && {url: params.page_url}
+
+const screen =
+  (name: RouteName, inner: RouteName, pick: (params: Params) => object | undefined) =>
+  (params: Params): Target | undefined => {
+    const picked = pick(params)
+    return picked && [name, {screen: inner, params: picked}]
+  }
+
+const S = APP_SCREENS
+
+/** The screens that the backend names in its answers about links. */
+const SCREENS: Record<string, (params: Params) => Target | undefined> = {
+  DiscoverScreen: screen(S.USER_DASHBOARD_STACK, S.USER_DISCOVERY_SCREEN, cleaned),
+  CollegeListing: screen(S.COLLEGES_STACK, S.COLLEGE_LISTING, cleaned),
+  CollegeDetail: screen(S.COLLEGES_STACK, S.COLLEGE_WEB_VIEW_SCREEN, url),
+  NewsHome: screen(S.NEWS_STACK, S.NEWS_HOME, url),
+  NewsDetail: screen(S.NEWS_STACK, S.NEWS_DETAIL, url),
+  NewsListing: screen(S.NEWS_STACK, S.NEWS_LISTING, url),
+  ExamListing: screen(S.EXAM_STACK, S.EXAM_LISTING, cleaned),
+  ExamDetail: screen(S.EXAM_STACK, S.EXAM_DETAIL_WEB_VIEW_SCREEN, url),
+  StudyAbroadListing: screen(S.COLLEGES_STACK, S.STUDY_ABROAD_LISTING, cleaned),
+  StudyAbroadDetail: screen(S.COLLEGES_STACK, S.COLLEGE_WEB_VIEW_SCREEN, url),
+  AskQnA: screen(S.MY_QNA_START, S.MY_QNA_ASK, url),
+  MyQnAListing: screen(S.MY_QNA_START, S.MY_QNA_LISTING, url),
+  MyQnADetail: screen(S.MY_QNA_START, S.MY_QNA_DETAIL, url),
+  CollegeReviewStart: screen(S.START_REVIEW_STACK, S.START_REVIEW, cleaned),
+  DraftCollegeReview: screen(S.START_REVIEW_STACK, S.WRITE_REVIEW, url),
+  VerifiedReview: screen(S.START_REVIEW_STACK, S.VERIFIED_REVIEW, url),
+  CollegeReviewPreview: screen(S.START_REVIEW_STACK, S.DETAIL_REVIEW, url),
+  EbookListing: params => {
+    const inner = params?.pageType === 'my_reads' ? S.BOOK_MY_READS_SCREEN : S.BOOK_LISTING_SCREEN
+    const {pageType, page_url: pageUrl} = params ?? {}
+    return params && [S.E_LIBRARY_STACK, {screen: inner, params: {pageType, pageUrl}}]
+  },
+  EbookLanding: screen(S.USER_DASHBOARD_STACK, S.E_LIBRARY_HOME, params => ({params})),
+  ArticleDetail: screen(S.ARTICLES_STACK, S.ARTICLE_DETAILS_SCREEN, params => ({
+    article_id: params?.article_id,
+  })),
+  EbookDetail: screen(S.E_LIBRARY_STACK, S.BOOK_DETAIL_SCREEN, params => ({ebook_id: params?.ebook_id})),
+  MyProducts: screen(S.USER_DASHBOARD_STACK, S.PRODUCTS_STACK, copied),
+  MyProductsDetail: screen(S.USER_DASHBOARD_STACK, S.PRODUCTS_STACK, params => ({
+    screen: S.PURCHASED_PRODUCTS,
+    params: copied(params),
+  })),
+  DefaultWebview: screen(S.COMMON_WEBVIEW_STACK, S.COMMON_WEBVIEW, url),
+  LearnWebView: screen(S.COMMON_WEBVIEW_STACK, S.LEARN_WEBVIEW, url),
+  UserFeedback: screen(S.USER_PROFILE_STACK, S.USER_FEEDBACK, copied),
+  UserProfile: screen(S.USER_DASHBOARD_STACK, S.USER_PROFILE, copied),
+}
+
+/** Pages that the app shows without asking the backend, by a part of their address. */
+const LOCAL_PAGES: [part: string, target: (link: string) => Target][] = [
+  ['grievance-redressal', link => [S.EXT_WEB_VIEW_SCREEN, {params: {url: link}}]],
+  [
+    '/webstories',
+    link => {
+      const [, story = ''] = link.split('/webstories')
+      return story.length > 2
+        ? [S.COMMON_WEBVIEW_STACK, {screen: S.COMMON_WEBVIEW, params: {url: toWebAddress(link)}}]
+        : [S.USER_WEB_STORIES_STACK, {screen: S.USER_WEB_STORIES_LISTING}]
+    },
+  ],
+]
+
+/** The app's own links name the same pages as the site's. */
+const toWebAddress = (link: string) => link.replace('qlr://', 'https://')
+
+function hostOf(link: string) {
+  try {
+    return new URL(toWebAddress(link)).host.replace(/^www\./, '')
+  } catch {
+    return undefined
+  }
+}
+
+const OWN_HOSTS = [
+  services.BREVANT_BASE_URL,
+  services.BASE_URL_BACKEND_SERVICE,
+  services.WEBSTORIES_URL,
+  services.STUDY_ABROAD_BASE_URL,
+  services.NEWS_BASE_URL,
+  services.BASE_URL_LEARN,
+].map(hostOf)
+
+async function findTarget(link: string | undefined): Promise<Target | undefined> {
+  const localPage = LOCAL_PAGES.find(([part]) => link?.includes(part))
+  if (link && localPage) {
+    // Web views get logins and listen to their pages, so another site's page must not reach one.
+    if (OWN_HOSTS.includes(hostOf(link))) return localPage[1](link)
+    openInBrowser(link)
+    return
+  }
+
+  const data = (await getDeepLinkResult({url: link}))?.data
+  if (!data) return
+  if (data.screen == null) return openInBrowser(data.params?.page_url)
+  return Object.hasOwn(SCREENS, data.screen) ? SCREENS[data.screen]?.(data.params) : [S.USER_DASHBOARD_STACK]
+}
+
+function openInBrowser(address: string | undefined): undefined {
+  // Other schemes could start another app, or a script.
+  const page = address && toWebAddress(address)
+  if (page && /^https?:\/\//i.test(page)) openOutside(page)
+}
+
+export const DeepLinkHandler = {
+  /** Opens the screen that a link stands for. A link that leads nowhere does nothing; this never fails. */
+  async HandleInitialUrl(link: string | undefined, navigation: Navigation) {
+    const target = await findTarget(link)
+    if (target) navToScreen(navigation, target[0], NAV_ACTION.NAVIGATE, target[1])
+  },
+}

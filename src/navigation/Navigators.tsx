@@ -1,0 +1,82 @@
+import {NavigationContainer} from '@react-navigation/native'
+import {useEffect} from 'react'
+import {BaseConfig} from '#/app/BaseConfig'
+import {ClevertapEvents, pushEvent} from '#/core/analytics'
+import {PLATFORM} from '#/core/flags'
+import {onAttributedLink, onInstallData, startAttribution} from '#/platform/attribution'
+import {onBack} from '#/platform/back'
+import {setCrashAttribute} from '#/platform/crashReports'
+import {onPushClick} from '#/platform/engagement'
+import {getLaunchLink, onLink} from '#/platform/links'
+import {setDeepLinkUrl} from '#/store/deepLink'
+import {useAppDispatch} from '#/store/hooks'
+import {ConnectionLostError} from './ConnectionLostError'
+import {navigationRef} from './navToScreen'
+import {RootStack} from './RootStack'
+
+const attributionOptions = {
+  devKey: BaseConfig.APPSFLYER_DEV_KEY,
+  isDebug: true,
+  appId: BaseConfig.APP_STORE_ID,
+  onInstallConversionDataListener: true,
+  onDeepLinkListener: true,
+}
+
+/** Listens to links of every source. The newest waits in the store until the dashboard opens it. */
+function useIncomingLinks() {
+  const dispatch = useAppDispatch()
+
+  useEffect(() => {
+    const keep = (link?: string | null) => {
+      if (link) dispatch(setDeepLinkUrl(link))
+    }
+    const stops: (() => void)[] = []
+
+    if (PLATFORM === 'ios') {
+      startAttribution(attributionOptions)
+      stops.push(
+        onAttributedLink(event => keep(event.data?.deep_link_value)),
+        onInstallData(() => {}),
+      )
+    }
+    stops.push(onPushClick(event => keep(event?.wzrk_dl)))
+    getLaunchLink().then(
+      link => {
+        keep(link)
+        if (link?.includes('https://')) pushEvent(ClevertapEvents.deep_link_organic, {page_url: link})
+      },
+      () => {},
+    )
+    stops.push(onLink(event => keep(event.url)))
+
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }, [dispatch])
+}
+
+/** The back button, where no screen has a use of its own for it. */
+function goBackOneScreen() {
+  if (!navigationRef.canGoBack()) return false
+  navigationRef.goBack()
+  return true
+}
+
+/** So that a crash report tells where it happened. */
+function trackScreen() {
+  const route = navigationRef.getCurrentRoute()
+  if (route) setCrashAttribute('screen', route.name)
+}
+
+/** Every screen of the app, and the guard beside them. */
+export function Navigators() {
+  useIncomingLinks()
+  useEffect(() => onBack(goBackOneScreen), [])
+
+  return (
+    <NavigationContainer ref={navigationRef} onStateChange={trackScreen}>
+      <RootStack />
+      <ConnectionLostError />
+    </NavigationContainer>
+  )
+}

@@ -1,0 +1,35 @@
+import {createStack} from './createStack'
+import {lazyScreen} from './lazyScreen'
+import {APP_SCREENS} from './routes'
+import {SplashScreen} from './SplashScreen'
+
+const Placeholder = lazyScreen(() => import('./PlaceholderScreen'), 'PlaceholderScreen')
+
+/** Start, sign-in, and the whole signed-in app as one route. Only the splash screen's code is there at start. */
+export const RootStack = createStack(
+  APP_SCREENS.APP_SPLASH_SCREEN,
+  {
+    [APP_SCREENS.APP_SPLASH_SCREEN]: SplashScreen,
+    [APP_SCREENS.ONBOARDING_SCREEN]: lazyScreen(() => import('./OnboardingScreen'), 'OnboardingScreen'),
+    [APP_SCREENS.MOBILE_INPUT_SCREEN]: lazyScreen(
+      () => import('#/features/auth/signin/MobileInputScreen'),
+      'MobileInputScreen',
+    ),
+    [APP_SCREENS.OTP_MOBILE_EMAIL_SCREEN]: lazyScreen(
+      () => import('#/features/auth/signin/OtpMobileEmailScreen'),
+      'OtpMobileEmailScreen',
+    ),
+    [APP_SCREENS.EMAIL_VERIFY_SCREEN]: lazyScreen(
+      () => import('#/features/auth/signin/EmailVerifyScreen'),
+      'EmailVerifyScreen',
+    ),
+    [APP_SCREENS.USER_PROFILE]: lazyScreen(() => import('./featureStacks'), 'UserProfileNavigator'),
+    [APP_SCREENS.UPDATE_PROFILE_STACK]: lazyScreen(
+      () => import('./featureStacks'),
+      'UserProfileUpdateNavigator',
+    ),
+    [APP_SCREENS.EXT_WEB_VIEW_SCREEN]: Placeholder,
+    [APP_SCREENS.HOME_STACK]: lazyScreen(() => import('./HomeStack'), 'HomeStack'),
+  },
+  {[APP_SCREENS.MOBILE_INPUT_SCREEN]: {animation: 'slide_from_right'}},
+)

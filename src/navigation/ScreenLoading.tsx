@@ -1,0 +1,57 @@
+import {useEffect, useState} from 'react'
+import {ActivityIndicator, StyleSheet, View} from 'react-native'
+import {PressableFade} from '#/ui/PressableFade'
+import {Text} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+
+/** Most screens load in an instant: a loader that flashed up each time would make the app feel slower. */
+const QUIET_MS = 400
+
+export function ScreenLoading() {
+  const [slow, setSlow] = useState(false)
+
+  useEffect(() => {
+    const timer = setTimeout(() => setSlow(true), QUIET_MS)
+    return () => clearTimeout(timer)
+  }, [])
+
+  return <View style={styles.screen}>{slow && <ActivityIndicator color={THEME_COLORS.PURPLE_MAIN} />}</View>
+}
+
+/** In a browser a screen's code comes over the network, which may fail. */
+export function ScreenNotLoaded({onRetry}: {onRetry: () => void}) {
+  return (
+    <View style={styles.screen}>
+      <Text style={styles.message}>This page could not be loaded. Please check your connection.</Text>
+      <PressableFade style={styles.button} onPress={onRetry}>
+        <Text style={styles.label}>Try again</Text>
+      </PressableFade>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+    backgroundColor: THEME_COLORS.WHITE_COLOR,
+  },
+  message: {
+    maxWidth: 280,
+    textAlign: 'center',
+    fontSize: 14,
+    lineHeight: 22,
+    fontFamily: FONTS.POPPINS_REGULAR,
+    color: THEME_COLORS.DARK_5,
+  },
+  button: {
+    marginTop: 20,
+    paddingHorizontal: 28,
+    paddingVertical: 12,
+    borderRadius: 8,
+    backgroundColor: THEME_COLORS.PRIMARY,
+  },
+  label: {fontSize: 14, fontFamily: FONTS.POPPINS_SEMI_BOLD, color: THEME_COLORS.WHITE_COLOR},
+})

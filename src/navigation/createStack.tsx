@@ -1,0 +1,38 @@
+import {createNativeStackNavigator, type NativeStackNavigationOptions} from '@react-navigation/native-stack'
+import type {ComponentType} from 'react'
+import type {RouteName} from './routes'
+
+/** The screens of a navigator by route name, in the order of the navigator. */
+export type Routes = Partial<Record<RouteName, ComponentType<object>>>
+
+/** Screens draw their own headers. */
+export const screenOptions = {headerShown: false}
+
+/** A route always has parameters, if only an empty record, however it was opened. */
+export const NO_PARAMS = {}
+
+/** A stack navigator from a table of its routes. */
+export function createStack(
+  initialRouteName: RouteName | undefined,
+  routes: Routes,
+  options: Partial<Record<string, NativeStackNavigationOptions>> = {},
+) {
+  const Stack = createNativeStackNavigator()
+
+  // biome-ignore lint/correctness/noComponentHookFactories: navigators are made once, when their module loads
+  return function StackNavigator() {
+    return (
+      <Stack.Navigator initialRouteName={initialRouteName} screenOptions={screenOptions}>
+        {Object.entries(routes).map(([name, component]) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={component}
+            initialParams={NO_PARAMS}
+            options={options[name]}
+          />
+        ))}
+      </Stack.Navigator>
+    )
+  }
+}

@@ -1,0 +1,148 @@
+import {createStack} from './createStack'
+import {PlaceholderScreen} from './PlaceholderScreen'
+import {APP_SCREENS} from './routes'
+
+/**
+ * Every feature's stack. To put a finished screen in, replace `PlaceholderScreen` on its line:
+ *
+ *   [APP_SCREENS.EXAM_LISTING]: lazyScreen(() => import('#/features/listings/ExamListingScreen'), 'ExamListingScreen'),
+ */
+
+export const UserProfileNavigator = createStack(APP_SCREENS.USER_DETAILS, {
+  [APP_SCREENS.USER_DETAILS]: PlaceholderScreen,
+  [APP_SCREENS.USER_EDUCATION_DETAILS]: PlaceholderScreen,
+  [APP_SCREENS.USER_GOALS]: PlaceholderScreen,
+})
+
+export const UserProfileUpdateNavigator = createStack(APP_SCREENS.UPDATE_PROFILE_FIRST, {
+  [APP_SCREENS.UPDATE_PROFILE_FIRST]: PlaceholderScreen,
+  [APP_SCREENS.UPDATE_PROFILE_SECOND]: PlaceholderScreen,
+})
+
+export const MyProductsNavigator = createStack(APP_SCREENS.PRODUCTS, {
+  [APP_SCREENS.PRODUCTS]: PlaceholderScreen,
+  [APP_SCREENS.PURCHASED_PRODUCTS]: PlaceholderScreen,
+})
+
+export const CalendarNavigator = createStack(APP_SCREENS.CALENDAR_SCREEN, {
+  [APP_SCREENS.CALENDAR_SCREEN]: PlaceholderScreen,
+})
+
+export const CollegesNavigator = createStack(APP_SCREENS.COLLEGE_LISTING, {
+  [APP_SCREENS.COLLEGE_LISTING]: PlaceholderScreen,
+  [APP_SCREENS.COLLEGE_WEB_VIEW_SCREEN]: PlaceholderScreen,
+  [APP_SCREENS.STUDY_ABROAD_LISTING]: PlaceholderScreen,
+})
+
+export const ArticlesNavigator = createStack(APP_SCREENS.ARTICLE_LISTING, {
+  [APP_SCREENS.ARTICLE_LISTING]: PlaceholderScreen,
+  [APP_SCREENS.ARTICLE_DETAILS_SCREEN]: PlaceholderScreen,
+})
+
+export const CollegeReviewsNavigator = createStack(APP_SCREENS.START_REVIEW, {
+  [APP_SCREENS.START_REVIEW]: PlaceholderScreen,
+  [APP_SCREENS.WRITE_REVIEW]: PlaceholderScreen,
+  [APP_SCREENS.DRAFT_REVIEWS]: PlaceholderScreen,
+  [APP_SCREENS.VERIFIED_REVIEW]: PlaceholderScreen,
+  [APP_SCREENS.DETAIL_REVIEW]: PlaceholderScreen,
+  [APP_SCREENS.REVIEW_SUBMITTED]: PlaceholderScreen,
+  [APP_SCREENS.SAMPLE_REVIEW]: PlaceholderScreen,
+  [APP_SCREENS.GUIDELINES]: PlaceholderScreen,
+})
+
+export const MyQnaNavigator = createStack(
+  APP_SCREENS.MY_QNA_LISTING,
+  {
+    [APP_SCREENS.MY_QNA_ASK]: PlaceholderScreen,
+    [APP_SCREENS.MY_QNA_DETAIL]: PlaceholderScreen,
+    [APP_SCREENS.MY_QNA_LANDING]: PlaceholderScreen,
+    [APP_SCREENS.MY_QNA_REPORT]: PlaceholderScreen,
+    [APP_SCREENS.MY_QNA_LISTING]: PlaceholderScreen,
+    [APP_SCREENS.MY_QNA_POSTED]: PlaceholderScreen,
+    [APP_SCREENS.MY_QNA_COMMENT]: PlaceholderScreen,
+  },
+  {[APP_SCREENS.MY_QNA_COMMENT]: {animation: 'slide_from_bottom'}},
+)
+
+export const ELibraryNavigator = createStack(APP_SCREENS.BOOK_LISTING_SCREEN, {
+  [APP_SCREENS.BOOK_LISTING_SCREEN]: PlaceholderScreen,
+  [APP_SCREENS.BOOK_MY_READS_SCREEN]: PlaceholderScreen,
+  [APP_SCREENS.BOOK_DETAIL_SCREEN]: PlaceholderScreen,
+  [APP_SCREENS.WRITE_REVIEW_SCREEN]: PlaceholderScreen,
+  [APP_SCREENS.BOOK_READER_VIEW_SCREEN]: PlaceholderScreen,
+  [APP_SCREENS.EBOOK_REVIEW_LIST]: PlaceholderScreen,
+})
+
+export const EditProfileNavigator = createStack(APP_SCREENS.USER_PROFILE_OVERVIEW_SCREEN, {
+  [APP_SCREENS.USER_PROFILE_OVERVIEW_SCREEN]: PlaceholderScreen,
+  [APP_SCREENS.EDIT_PERSONAL_DETAILS]: PlaceholderScreen,
+  [APP_SCREENS.EDUCATION_DETAIL_OVERVIEW]: PlaceholderScreen,
+  [APP_SCREENS.EDUCATION_PREFERENCE_OVERVIEW]: PlaceholderScreen,
+  [APP_SCREENS.TARGET_EXAMS_OVERVIEW]: PlaceholderScreen,
+  [APP_SCREENS.EDIT_TARGET_EXAMS_SCREEN]: PlaceholderScreen,
+  [APP_SCREENS.ADD_EDIT_EDUCATION_PREFERENCE_OVERVIEW]: PlaceholderScreen,
+  [APP_SCREENS.WORK_EXPERIENCE_OVERVIEW]: PlaceholderScreen,
+  [APP_SCREENS.EDIT_WORK_EXPERIENCE]: PlaceholderScreen,
+  [APP_SCREENS.EDIT_EDUCATION_HISTORY]: PlaceholderScreen,
+})
+
+export const ExamsNavigator = createStack(APP_SCREENS.EXAM_LISTING, {
+  [APP_SCREENS.EXAM_LISTING]: PlaceholderScreen,
+  [APP_SCREENS.EXAM_DETAIL_WEB_VIEW_SCREEN]: PlaceholderScreen,
+})
+
+export const WebviewNavigator = createStack(APP_SCREENS.COMMON_WEBVIEW, {
+  [APP_SCREENS.COMMON_WEBVIEW]: PlaceholderScreen,
+  [APP_SCREENS.LEARN_WEBVIEW]: PlaceholderScreen,
+})
+
+export const MyProfileNavigator = createStack(undefined, {
+  [APP_SCREENS.USER_FEEDBACK]: PlaceholderScreen,
+  [APP_SCREENS.SETTING_SCREEN]: PlaceholderScreen,
+  [APP_SCREENS.DELETE_SCREEN]: PlaceholderScreen,
+})
+
+export const CollegeIDPNavigator = createStack(APP_SCREENS.COLLEGE_IDP, {
+  [APP_SCREENS.IDP_START]: PlaceholderScreen,
+  [APP_SCREENS.COLLEGE_IDP]: PlaceholderScreen,
+  [APP_SCREENS.COLLEGE_IDP_HANDLER]: PlaceholderScreen,
+})
+
+export const MbaIdpNavigator = createStack(APP_SCREENS.MBA_IDP, {
+  [APP_SCREENS.MBA_IDP]: PlaceholderScreen,
+  [APP_SCREENS.MBA_IDP_HANDLER]: PlaceholderScreen,
+})
+
+export const StudyAbroadIdpNavigator = createStack(APP_SCREENS.STUDY_ABROAD_IDP, {
+  [APP_SCREENS.STUDY_ABROAD_IDP]: PlaceholderScreen,
+  [APP_SCREENS.STUDY_ABROAD_IDP_HANDLER]: PlaceholderScreen,
+})
+
+export const MedicalIdpNavigator = createStack(APP_SCREENS.MEDICAL_IDP, {
+  [APP_SCREENS.MEDICAL_IDP]: PlaceholderScreen,
+  [APP_SCREENS.MEDICAL_IDP_HANDLER]: PlaceholderScreen,
+})
+
+export const CertificationNavigator = createStack(APP_SCREENS.CERTIFICATION_IDP, {
+  [APP_SCREENS.CERTIFICATION_IDP]: PlaceholderScreen,
+  [APP_SCREENS.CERTIFICATION_IDP_HANDLER]: PlaceholderScreen,
+})
+
+export const SchoolIdpNavigator = createStack(APP_SCREENS.SCHOOL_IDP, {
+  [APP_SCREENS.SCHOOL_IDP]: PlaceholderScreen,
+  [APP_SCREENS.SCHOOL_IDP_HANDLER]: PlaceholderScreen,
+})
+
+export const NewsNavigator = createStack(APP_SCREENS.NEWS_HOME, {
+  [APP_SCREENS.NEWS_HOME]: PlaceholderScreen,
+  [APP_SCREENS.NEWS_LISTING]: PlaceholderScreen,
+  [APP_SCREENS.NEWS_DETAIL]: PlaceholderScreen,
+})
+
+export const MyActivityNavigator = createStack(APP_SCREENS.MY_ACTIVITY_SCREEN, {
+  [APP_SCREENS.MY_ACTIVITY_SCREEN]: PlaceholderScreen,
+})
+
+export const UserWebStoriesNavigator = createStack(APP_SCREENS.USER_WEB_STORIES_LISTING, {
+  [APP_SCREENS.USER_WEB_STORIES_LISTING]: PlaceholderScreen,
+})

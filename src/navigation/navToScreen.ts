@@ -1,0 +1,80 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationState,
+  type ParamListBase,
+  StackActions,
+} from '@react-navigation/native'
+import {APP_SCREENS, NAV_ACTION, type NavAction, type Navigation, type RouteName} from './routes'
+
+type Params = Record<string, unknown>
+
+/** The whole container, for moves that start outside every screen. */
+export const navigationRef = createNavigationContainerRef<ParamListBase>()
+
+const TABS: readonly string[] = [
+  APP_SCREENS.USER_DISCOVERY_SCREEN,
+  APP_SCREENS.E_LIBRARY_HOME,
+  APP_SCREENS.PRODUCTS_STACK,
+  APP_SCREENS.CALENDAR_SCREEN,
+  APP_SCREENS.USER_PROFILE,
+]
+
+/** The state of the nearest navigator, from the calling screen outwards, that fits. */
+function findNavigator(navigation: Navigation, fits: (routeNames: readonly string[]) => boolean) {
+  for (let handle: Navigation | undefined = navigation; handle; handle = handle.getParent()) {
+    const state: NavigationState | undefined = handle.getState()
+    if (state?.routeNames && fits(state.routeNames)) return state
+  }
+}
+
+/** Without `pop` an open screen would get a second copy on top of it, in the inner navigators too. */
+function returning(params: Params): Params {
+  if (typeof params.screen !== 'string') return params
+  const inner = params.params
+  return {...params, pop: true, params: inner && typeof inner === 'object' ? returning({...inner}) : {}}
+}
+
+function navigate(navigation: Navigation, name: RouteName, params: Params) {
+  const holder = findNavigator(
+    navigation,
+    names =>
+      names.includes(name) || (TABS.includes(name) && names.includes(APP_SCREENS.USER_DASHBOARD_STACK)),
+  )
+  // Tabs are reached through the route that shows them. "UserProfile" would else open the sign-up stack.
+  const [target, targetParams] =
+    !holder || holder.routeNames.includes(name)
+      ? [name, params]
+      : [APP_SCREENS.USER_DASHBOARD_STACK, {screen: name, params}]
+  navigation.dispatch(CommonActions.navigate(target, returning(targetParams), {pop: true}))
+}
+
+/** Leaves exactly one route in the navigator that holds `name`; whatever lay above or below it is gone. */
+function reset(navigation: Navigation, name: RouteName, params: Params) {
+  const holder = findNavigator(navigation, names => names.includes(name))
+  if (!holder) return
+  navigation.dispatch({...CommonActions.reset({index: 0, routes: [{name, params}]}), target: holder.key})
+}
+
+/** Every forward move of the app. The nearest navigator that can carry out the verb does. */
+export function navToScreen(
+  navigation: Navigation | undefined,
+  name: RouteName,
+  action: NavAction,
+  params: object = {},
+) {
+  if (!navigation || !name || !action) return
+  const copy: Params = {...params}
+  switch (action) {
+    case NAV_ACTION.NAVIGATE:
+      return navigate(navigation, name, copy)
+    case NAV_ACTION.REPLACE:
+      return navigation.dispatch(StackActions.replace(name, copy))
+    case NAV_ACTION.POP:
+      return navigation.dispatch(StackActions.pop())
+    case NAV_ACTION.POP_TO_TOP:
+      return navigation.dispatch(StackActions.popToTop())
+    case NAV_ACTION.RESET:
+      return reset(navigation, name, copy)
+  }
+}
