@@ -1,0 +1,76 @@
+import {StyleSheet, View} from 'react-native'
+import {DeepLinkHandler} from '#/navigation/DeepLinkHandler'
+import type {Navigation} from '#/navigation/routes'
+import {RoundCrossIconGray} from '#/ui/icons'
+import {Logo} from '#/ui/Logo'
+import {PressableFade} from '#/ui/PressableFade'
+import {Sheet} from '#/ui/Sheet'
+import {CustomText} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {ContactSupportBGsvg} from './artwork'
+
+interface Props {
+  visible: boolean
+  text?: string
+  /** The text changes every second, which nobody wants read out each time. */
+  isCounting?: boolean
+  /** The page where help is to be found, if there is one. */
+  url?: string
+  navigation: Navigation
+  onClose: () => void
+}
+
+/** Tells why a sign-in can't go on, and where to find help. */
+export function BrevantSupport({visible, text, isCounting, url, navigation, onClose}: Props) {
+  return (
+    <Sheet
+      visible={visible}
+      onClose={onClose}
+      closeOnBackdrop={false}
+      backdropOpacity={0.2}
+      style={styles.sheet}
+    >
+      <View style={styles.card}>
+        <View style={styles.drawing}>
+          <ContactSupportBGsvg />
+        </View>
+        <PressableFade onPress={onClose} style={styles.close} accessibilityLabel="Close" hitSlop={12}>
+          <RoundCrossIconGray />
+        </PressableFade>
+        <Logo />
+        <View role={isCounting ? undefined : 'alert'}>
+          <CustomText style={styles.message}>{text}</CustomText>
+        </View>
+        <PressableFade
+          onPress={() => (url ? DeepLinkHandler.HandleInitialUrl(url, navigation) : onClose())}
+          style={styles.action}
+        >
+          <CustomText style={styles.actionLabel}>{url ? 'Contact support' : 'OK'}</CustomText>
+        </PressableFade>
+      </View>
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: {borderTopLeftRadius: 12, borderTopRightRadius: 12},
+  card: {alignItems: 'center', paddingTop: 24, paddingBottom: 32, paddingHorizontal: 24},
+  drawing: {position: 'absolute', left: 0, top: 0},
+  close: {position: 'absolute', right: 16, top: 0},
+  message: {
+    marginTop: 32,
+    fontSize: 16,
+    lineHeight: 24,
+    color: THEME_COLORS.DARK_5,
+    textAlign: 'center',
+  },
+  action: {
+    marginTop: 32,
+    paddingVertical: 12,
+    paddingHorizontal: 24,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: THEME_COLORS.PURPLE_2,
+  },
+  actionLabel: {fontSize: 14, lineHeight: 20, fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.PURPLE_6},
+})

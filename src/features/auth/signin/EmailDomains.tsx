@@ -1,0 +1,41 @@
+import {Keyboard, ScrollView, StyleSheet} from 'react-native'
+import {useAppSelector} from '#/store/hooks'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+
+interface Props {
+  emailEntered: string
+  onEmailSelect: (email: string) => void
+}
+
+/** Whole addresses made of what was typed and the common mail domains. */
+export function EmailDomains({emailEntered, onEmailSelect}: Props) {
+  const domains = useAppSelector(state => state.userSignUpFields.email_domains_data?.data?.values)
+  if (emailEntered.length <= 3 || !domains?.length) return null
+
+  const [name] = emailEntered.split('@')
+  return (
+    <ScrollView style={styles.list} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="always">
+      {domains.map(({value}) => {
+        const email = `${name}@${value}`
+        return (
+          <PressableFade
+            key={value}
+            style={styles.row}
+            onPress={() => {
+              onEmailSelect(email)
+              Keyboard.dismiss()
+            }}
+          >
+            <CustomText>{email}</CustomText>
+          </PressableFade>
+        )
+      })}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: {height: 250, flexGrow: 0},
+  row: {paddingVertical: 12, paddingHorizontal: 14},
+})

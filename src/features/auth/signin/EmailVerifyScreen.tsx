@@ -1,0 +1,161 @@
+import {useEffect, useEffectEvent, useState} from 'react'
+import {ActivityIndicator, StyleSheet} from 'react-native'
+import {useDebounced} from '#/core/helpers'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import {useAppDispatch, useAppSelector} from '#/store/hooks'
+import {getEmailDomainsFields} from '#/store/signUpFields'
+import {clearBlockUserData, getBlockUser} from '#/store/userAuthCommon'
+import {LoginErrorBS} from '#/ui/LoginErrorBS'
+import {SignUpCta} from '#/ui/SignUpCta'
+import {Heading1} from '#/ui/Text'
+import {THEME_COLORS} from '#/ui/theme'
+import {AuthPage} from '../AuthPage'
+import {LabledTextInput} from '../fields/LabledTextInput'
+import {EMAIL_VALIDATE_REGEXT, validateEmailText} from '../fields/patterns'
+import {BrevantSupport} from './BrevantSupport'
+import {EmailConfirmBS} from './EmailConfirmBS'
+import {EmailDomains} from './EmailDomains'
+import {isRefused, whatWentWrong} from './failures'
+import {type SignInParams, type SignInWork, signIn} from './signIn'
+import {TryAgain} from './TryAgain'
+import {useSignIn} from './useSignIn'
+
+/** Asks for the e-mail address that the server misses on a proved number. */
+export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyScreen', SignInParams>) {
+  const {mobile_number, country_code, current_location} = route.params
+
+  const dispatch = useAppDispatch()
+  const isChecking = useAppSelector(state => !!state.userAuthCommonReducer.blockUserLoading)
+  const refusal = useAppSelector(state => state.userAuthCommonReducer.blockUserFailure?.data)
+
+  const [email, setEmail] = useState('')
+  const settledEmail = useDebounced(email, 400)
+  const [isInvalid, setInvalid] = useState(false)
+  const [isAllowed, setAllowed] = useState(false)
+  const [lost, setLost] = useState<{message: string; again: () => void}>()
+  const [isSupportShown, setSupportShown] = useState(false)
+  const [isConfirming, setConfirming] = useState(false)
+  const {run, isBusy, error} = useSignIn({navigation, pages: 1})
+
+  useEffect(() => {
+    dispatch(getEmailDomainsFields({field: 'email_domain'}))
+    return () => {
+      dispatch(clearBlockUserData())
+    }
+  }, [dispatch])
+
+  const change = (text: string) => {
+    const address = text && validateEmailText(text)
+    if (address !== undefined) setEmail(address)
+  }
+
+  /** Only an address that the backend lets in may be sent. */
+  async function check(address: string) {
+    const isTyped = address.length > 3
+    const isAddress = EMAIL_VALIDATE_REGEXT.test(address)
+    setLost(undefined)
+    setInvalid(isTyped && !isAddress)
+    if (!isTyped || !isAddress) {
+      setAllowed(false)
+      dispatch(clearBlockUserData())
+      return
+    }
+    const answer = await dispatch(getBlockUser({email: address, check_otp: 1}))
+    if (answer.done) return setAllowed(answer.data.data?.authorization === true)
+    if (answer.dropped) return
+    setAllowed(false)
+    if (isRefused(answer)) setSupportShown(true)
+    else setLost({message: whatWentWrong(answer), again: () => check(address)})
+  }
+  const checkSettled = useEffectEvent(check)
+  useEffect(() => {
+    checkSettled(settledEmail)
+  }, [settledEmail])
+
+  const canSubmit = isAllowed && !isBusy
+  const submit = (isConfirmed = false) =>
+    attempt(
+      signIn(
+        'emailAddress',
+        {
+          mobile_otp_verify: true,
+          cta_clicked: 'login',
+          mobile_number: Number(mobile_number),
+          email,
+          current_location,
+          ...(isConfirmed && {email_confirm: true}),
+        },
+        {...route.params, email},
+      ),
+    )
+
+  async function attempt(work: SignInWork) {
+    setLost(undefined)
+    const left = await run(work)
+    switch (left?.do) {
+      case 'retry':
+        return setLost({message: left.message, again: () => attempt(left.again)})
+      case 'confirmEmail':
+        return setConfirming(true)
+      case 'proveEmail':
+        return navToScreen(navigation, APP_SCREENS.OTP_MOBILE_EMAIL_SCREEN, NAV_ACTION.NAVIGATE, {
+          otpOn: 'email',
+          email,
+          mobile_number,
+          country_code,
+        })
+    }
+  }
+
+  return (
+    <AuthPage
+      onBack={() => navigation.goBack()}
+      footer={<SignUpCta label="Continue" isActive={canSubmit} onClick={() => submit()} />}
+    >
+      <Heading1 text="Enter email" style={styles.heading} />
+      <LabledTextInput
+        style={styles.field}
+        label="Enter your email id"
+        placeholder="Enter your email"
+        keyboardType="email-address"
+        autoComplete="email"
+        value={email}
+        onChangeText={change}
+        onSubmitEditing={() => canSubmit && submit()}
+        error={isInvalid && {message: 'Invalid email'}}
+        disabled={isBusy}
+      />
+      {(isBusy || isChecking) && <ActivityIndicator color={THEME_COLORS.PRIMARY} />}
+      {lost && <TryAgain message={lost.message} onPress={lost.again} />}
+      {!isAllowed && <EmailDomains emailEntered={email} onEmailSelect={setEmail} />}
+
+      <EmailConfirmBS
+        open={isConfirming}
+        email={email}
+        onOptionSelect={isYes => {
+          setConfirming(false)
+          if (isYes) submit(true)
+        }}
+      />
+      <BrevantSupport
+        visible={isSupportShown}
+        text={refusal?.message}
+        url={refusal?.contact_support_url}
+        navigation={navigation}
+        onClose={() => setSupportShown(false)}
+      />
+      <LoginErrorBS
+        error={error}
+        onClick={() =>
+          navToScreen(navigation, APP_SCREENS.MOBILE_INPUT_SCREEN, NAV_ACTION.RESET, {mobile_number})
+        }
+      />
+    </AuthPage>
+  )
+}
+
+const styles = StyleSheet.create({
+  heading: {marginTop: 22},
+  field: {marginTop: 22},
+})

@@ -1,0 +1,167 @@
+import {useEffect, useEffectEvent, useState} from 'react'
+import {Animated, KeyboardAvoidingView, ScrollView, StyleSheet, View} from 'react-native'
+import {isAndroid} from '#/core/flags'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import {useBackButton} from '#/navigation/useBackButton'
+import {leaveApp} from '#/platform/back'
+import {useAppDispatch, useAppSelector} from '#/store/hooks'
+import {clearBlockUserData, getBlockUser} from '#/store/userAuthCommon'
+import {AppBase} from '#/ui/AppBase'
+import {useInsets} from '#/ui/insets'
+import {Logo} from '#/ui/Logo'
+import {SignUpCta} from '#/ui/SignUpCta'
+import {actuatedNormalizeHorizontal, actuatedNormalizeVertical, SCREEN} from '#/ui/scaling'
+import {Heading1, Heading4} from '#/ui/Text'
+import {THEME_COLORS} from '#/ui/theme'
+import {currentLocation} from '../fields/currentLocation'
+import {MOBILE_VALIDATE_REGEX} from '../fields/patterns'
+import {ImageBackground1, ImageBackground2} from './artwork'
+import {BrevantSupport} from './BrevantSupport'
+import {isRefused, whatWentWrong} from './failures'
+import {findLocation} from './findLocation'
+import {COUNTRY_CODE, MOBILE_LENGTH, MobileWithCountryCode} from './MobileWithCountryCode'
+import {StudentArt} from './StudentArt'
+import {TryAgain} from './TryAgain'
+
+/** The first page of every sign-in and sign-up. A number comes along when an attempt with it has to start over. */
+export function MobileInputScreen({
+  route,
+  navigation,
+}: ScreenProps<'MobileInputScreen', {mobile_number: string}>) {
+  const dispatch = useAppDispatch()
+  const insets = useInsets()
+  const isChecking = useAppSelector(state => !!state.userAuthCommonReducer.blockUserLoading)
+  const refusal = useAppSelector(state => state.userAuthCommonReducer.blockUserFailure?.data)
+  const location = useAppSelector(state => currentLocation(state.userSignUpFields.ipinfoLocation))
+
+  const [mobile, setMobile] = useState(route.params.mobile_number ?? '')
+  const [error, setError] = useState<string>()
+  const [lostCheck, setLostCheck] = useState<string>()
+  const [isAllowed, setAllowed] = useState(false)
+  const [isSupportShown, setSupportShown] = useState(false)
+  const [isExpanded, setExpanded] = useState(false)
+  const [growth] = useState(() => new Animated.Value(0))
+  const [studentOpacity] = useState(() => new Animated.Value(1))
+
+  const open = useEffectEvent(() => {
+    dispatch(findLocation())
+    if (mobile) check(mobile)
+  })
+  useEffect(() => open(), [])
+  useBackButton(leaveApp)
+
+  const change = (number: string) => {
+    setMobile(number)
+    if (number.length <= 3) setError(undefined)
+    check(number)
+  }
+
+  /** Only a number that the backend lets in may ask for a code. */
+  async function check(number: string) {
+    setAllowed(false)
+    setLostCheck(undefined)
+    if (!MOBILE_VALIDATE_REGEX.test(number)) {
+      if (number.length === MOBILE_LENGTH) setError('Invalid mobile number')
+      dispatch(clearBlockUserData())
+      return
+    }
+    setError(undefined)
+    const answer = await dispatch(getBlockUser({mobile_number: number}))
+    if (answer.done) return setAllowed(answer.data.data?.authorization === true)
+    if (answer.dropped) return
+    if (!isRefused(answer)) setLostCheck(whatWentWrong(answer))
+    else if (navigation.isFocused()) setSupportShown(true)
+  }
+
+  const requestOtp = () => {
+    navToScreen(navigation, APP_SCREENS.OTP_MOBILE_EMAIL_SCREEN, NAV_ACTION.NAVIGATE, {
+      mobile_number: mobile,
+      otpOn: 'mobile',
+      country_code: COUNTRY_CODE,
+      current_location: location,
+    })
+    dispatch(clearBlockUserData())
+  }
+
+  const expand = () => {
+    if (isExpanded) return
+    setExpanded(true)
+    Animated.parallel([
+      Animated.timing(growth, {toValue: 1, duration: 300, useNativeDriver: false}),
+      Animated.timing(studentOpacity, {toValue: 0, duration: 100, useNativeDriver: false}),
+    ]).start()
+  }
+
+  return (
+    <AppBase showTopStatusBar statusBgColor={THEME_COLORS.PURPLE_6} barStyle="light-content">
+      <KeyboardAvoidingView behavior={isAndroid ? 'height' : 'padding'} style={styles.page}>
+        <View style={styles.light}>
+          <ImageBackground2 />
+        </View>
+        <View style={styles.hill}>
+          <ImageBackground1 width={SCREEN.WIDTH} />
+        </View>
+        <View style={styles.logo}>
+          <Logo white />
+        </View>
+
+        <Animated.View
+          style={{height: growth.interpolate({inputRange: [0, 1], outputRange: ['45%', '100%']})}}
+        >
+          <Animated.View style={[styles.student, {opacity: studentOpacity}]} pointerEvents="none">
+            <StudentArt width={STUDENT.width} height={STUDENT.height} />
+          </Animated.View>
+          <ScrollView
+            style={styles.panel}
+            // Android's frame keeps clear of the system's bar by itself.
+            contentContainerStyle={[styles.content, !isAndroid && {paddingBottom: 16 + insets.bottom}]}
+            keyboardShouldPersistTaps="handled"
+          >
+            <Heading1 text="Login/Signup" />
+            <Heading4 text="To start your journey" />
+            <MobileWithCountryCode
+              label="Enter mobile number"
+              value={mobile}
+              onChangeText={change}
+              onFocus={expand}
+              onSubmit={() => isAllowed && requestOtp()}
+              error={error}
+              verificationStatus={isChecking}
+              style={styles.field}
+            />
+            {lostCheck && <TryAgain message={lostCheck} onPress={() => check(mobile)} />}
+            <SignUpCta label="Request OTP" isActive={isAllowed} onClick={requestOtp} style={styles.button} />
+          </ScrollView>
+        </Animated.View>
+      </KeyboardAvoidingView>
+
+      <BrevantSupport
+        visible={isSupportShown}
+        text={refusal?.message}
+        url={refusal?.contact_support_url}
+        navigation={navigation}
+        onClose={() => setSupportShown(false)}
+      />
+    </AppBase>
+  )
+}
+
+const STUDENT = {width: actuatedNormalizeHorizontal(230), height: actuatedNormalizeVertical(330)}
+
+const styles = StyleSheet.create({
+  light: {position: 'absolute', right: 0, top: 100},
+  hill: {position: 'absolute', bottom: 0},
+  logo: {position: 'absolute', top: 32, alignSelf: 'center'},
+  page: {flex: 1, justifyContent: 'flex-end', backgroundColor: THEME_COLORS.PURPLE_MAIN},
+  student: {position: 'absolute', right: 0, top: 100 - SCREEN.HEIGHT / 2},
+  panel: {
+    flex: 1,
+    backgroundColor: THEME_COLORS.WHITE_COLOR,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+  },
+  content: {flexGrow: 1, paddingTop: 24, paddingHorizontal: 24, paddingBottom: 16},
+  field: {marginTop: 20},
+  button: {marginTop: 'auto'},
+})

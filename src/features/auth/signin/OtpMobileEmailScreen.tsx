@@ -1,0 +1,223 @@
+import {useEffect, useEffectEvent, useState} from 'react'
+import {ActivityIndicator, Keyboard, StyleSheet, View} from 'react-native'
+import {ClevertapEvents, pushEvent} from '#/core/analytics'
+import {PLATFORM} from '#/core/flags'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import {useBackButton} from '#/navigation/useBackButton'
+import {listenForSmsCode} from '#/platform/smsCode'
+import {useAppDispatch, useAppSelector} from '#/store/hooks'
+import {callValidateOtp, callVerifyOtp, clearOtpData, clearUserOtpVerifyData} from '#/store/otp'
+import {LoginErrorBS} from '#/ui/LoginErrorBS'
+import {PressableFade} from '#/ui/PressableFade'
+import {actuatedNormalizeVertical} from '#/ui/scaling'
+import {CustomText, Heading1, Heading3} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {AuthPage} from '../AuthPage'
+import {FieldError} from '../fields/FieldError'
+import {maskEmail, maskMobile} from '../fields/patterns'
+import {BrevantSupport} from './BrevantSupport'
+import {isRefused, whatWentWrong} from './failures'
+import {OtpInputField} from './OtpInputField'
+import {OtpInputIOS} from './OtpInputIOS'
+import {isWholeCode} from './otpCells'
+import {type SignInParams, type SignInWork, signIn} from './signIn'
+import {TryAgain} from './TryAgain'
+import {useCountdown} from './useCountdown'
+import {useSignIn} from './useSignIn'
+
+export interface OtpScreenParams extends SignInParams {
+  /** Where the code is sent. */
+  otpOn: 'mobile' | 'email'
+  /** "EmailVerifyOtp" when signed-in users prove a new number or address for their profile. */
+  pageSource: string
+}
+
+const RESEND_AFTER = 30
+const OtpInput = PLATFORM === 'ios' ? OtpInputIOS : OtpInputField
+
+/** Sends a code to a mobile number or an e-mail address, and goes on as soon as it is entered. */
+export function OtpMobileEmailScreen({
+  route,
+  navigation,
+}: ScreenProps<'OtpMobileEmailScreen', OtpScreenParams>) {
+  const {otpOn, pageSource, mobile_number, country_code, email, current_location} = route.params
+  const isMobile = otpOn === 'mobile'
+
+  const dispatch = useAppDispatch()
+  const refusal = useAppSelector(state => state.userOtpReducer.userOtpError?.data)
+
+  const [code, setCode] = useState('')
+  const [isWrong, setWrong] = useState(false)
+  const [isVerifying, setVerifying] = useState(false)
+  const [lost, setLost] = useState<{message: string; again: () => void}>()
+  const [isSupportShown, setSupportShown] = useState(false)
+  const [seconds, setSeconds] = useCountdown(RESEND_AFTER)
+  const signingIn = useSignIn({
+    navigation,
+    // The e-mail page and the number's page below it have done their part too.
+    pages: isMobile ? 1 : 3,
+    onSignedIn: () =>
+      pushEvent(ClevertapEvents.sign_in, {phone_number: mobile_number, ...(email && {email})}),
+  })
+
+  async function sendCode() {
+    setLost(undefined)
+    setSupportShown(false)
+    setSeconds(RESEND_AFTER)
+    const sent = await dispatch(
+      callValidateOtp(
+        isMobile
+          ? {otp_action: 'send', otp_on: 'mobile', mobile_number, isd_code: country_code}
+          : {otp_action: 'send', otp_on: 'email', email},
+      ),
+    )
+    if (sent.done || sent.dropped) return
+    if (!isRefused(sent)) return setLost({message: whatWentWrong(sent), again: sendCode})
+    Keyboard.dismiss()
+    setSupportShown(true)
+  }
+
+  // A refusal may name the seconds until the next code: until then there is nothing to do but wait.
+  const wait = Number(refusal?.available_in) || 0
+  useEffect(() => {
+    if (wait) setSeconds(wait)
+  }, [wait, setSeconds])
+
+  const enter = (entered: string) => {
+    if (entered === code) return
+    setCode(entered)
+    setWrong(false)
+    setLost(undefined)
+    if (isWholeCode(entered)) verify(entered)
+  }
+
+  function verify(otp: string) {
+    const form = {
+      cta_clicked: 'login',
+      mobile_number,
+      otp: Number(otp),
+      otp_on: otpOn,
+      email,
+      current_location,
+    }
+    if (pageSource === 'EmailVerifyOtp') verifyForProfile(form)
+    else attempt(signIn(isMobile ? 'mobileCode' : 'emailCode', form, route.params))
+  }
+
+  async function attempt(work: SignInWork) {
+    setLost(undefined)
+    const left = await signingIn.run(work)
+    switch (left?.do) {
+      case 'wrongCode':
+        return setWrong(true)
+      case 'retry':
+        return setLost({message: left.message, again: () => attempt(left.again)})
+      case 'askEmail':
+        return navToScreen(navigation, APP_SCREENS.EMAIL_VERIFY_SCREEN, NAV_ACTION.REPLACE, {
+          mobile_number,
+          country_code,
+          current_location,
+        })
+    }
+  }
+
+  async function verifyForProfile(form: object) {
+    setLost(undefined)
+    setVerifying(true)
+    const answer = await dispatch(callVerifyOtp(form))
+    if (!answer.done && answer.dropped) return
+    setVerifying(false)
+    if (answer.done && answer.data.data?.otp_response) {
+      if (navigation.isFocused()) navigation.goBack()
+    } else if (answer.done || (answer.answer && answer.answer.status < 500)) setWrong(true)
+    else setLost({message: whatWentWrong(answer), again: () => verifyForProfile(form)})
+  }
+
+  const open = useEffectEvent(sendCode)
+  const readMessage = useEffectEvent((text: string) => {
+    const [found] = text.match(/[0-9]{4}/) ?? []
+    if (found) enter(found)
+  })
+  useEffect(() => {
+    open()
+    const stopListening = listenForSmsCode(text => readMessage(text))
+    return () => {
+      stopListening()
+      dispatch(clearOtpData())
+      dispatch(clearUserOtpVerifyData())
+    }
+  }, [dispatch])
+
+  const isBusy = signingIn.isBusy || isVerifying
+  const goBack = () => navigation.goBack()
+  useBackButton(goBack)
+
+  return (
+    <AuthPage onBack={goBack}>
+      <Heading1 text={isMobile ? 'Verify Mobile Number' : 'Verify Email'} style={styles.heading} />
+      <Heading3
+        text={`Quillora has sent a 4 digit OTP on your ${
+          isMobile ? `mobile number ${maskMobile(mobile_number ?? '')}` : `email ${maskEmail(email ?? '')}`
+        }`}
+        style={styles.sentence}
+      />
+      <View style={styles.code}>
+        <OtpInput value={code} onOtpChange={enter} disabled={isBusy} />
+      </View>
+      <FieldError message={isWrong ? 'Entered OTP is incorrect or expired' : undefined} />
+
+      {isBusy ? (
+        <ActivityIndicator
+          color={THEME_COLORS.PRIMARY}
+          style={styles.resend}
+          accessibilityLabel="Verifying"
+        />
+      ) : lost ? (
+        <TryAgain message={lost.message} onPress={lost.again} style={styles.resend} />
+      ) : (
+        <Resend seconds={seconds} onPress={sendCode} />
+      )}
+
+      <BrevantSupport
+        visible={isSupportShown && !(wait && seconds === 0)}
+        text={wait ? `Please try again to resend OTP after\n00:${seconds} seconds` : refusal?.message}
+        isCounting={wait > 0}
+        url={refusal?.contact_support_url}
+        navigation={navigation}
+        onClose={() => setSupportShown(false)}
+      />
+      <LoginErrorBS
+        error={signingIn.error}
+        onClick={() =>
+          navToScreen(navigation, APP_SCREENS.MOBILE_INPUT_SCREEN, NAV_ACTION.RESET, {mobile_number})
+        }
+      />
+    </AuthPage>
+  )
+}
+
+const Resend = ({seconds, onPress}: {seconds: number; onPress: () => void}) => (
+  <View style={[styles.resend, styles.resendRow]}>
+    <CustomText style={styles.question}>Didn’t receive the OTP?</CustomText>
+    {seconds > 0 ? (
+      <CustomText style={[styles.question, styles.medium]}>{` Retry in 00:${seconds}`}</CustomText>
+    ) : (
+      <PressableFade onPress={onPress} hitSlop={12} style={styles.retry}>
+        <CustomText style={[styles.question, styles.medium, styles.retryLabel]}>Retry</CustomText>
+      </PressableFade>
+    )}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  heading: {marginTop: 22},
+  sentence: {marginTop: 12},
+  code: {marginTop: actuatedNormalizeVertical(35)},
+  resend: {marginTop: 32},
+  resendRow: {flexDirection: 'row', justifyContent: 'center'},
+  question: {fontSize: 14, lineHeight: 20, color: THEME_COLORS.DARK_5},
+  medium: {fontFamily: FONTS.POPPINS_MEDIUM},
+  retry: {marginLeft: 4},
+  retryLabel: {color: THEME_COLORS.BLUE_2},
+})

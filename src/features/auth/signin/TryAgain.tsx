@@ -1,0 +1,36 @@
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+
+interface Props {
+  message: string
+  onPress: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Says that a request was lost, and sends it again without anything being typed again. */
+export const TryAgain = ({message, onPress, style}: Props) => (
+  <View style={[styles.box, style]} role="alert" aria-live="polite">
+    <CustomText style={styles.message} fontSize={13}>
+      {message}
+    </CustomText>
+    <PressableFade onPress={onPress} hitSlop={12}>
+      <CustomText style={styles.action}>Try again</CustomText>
+    </PressableFade>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 10,
+    paddingHorizontal: 14,
+    borderRadius: 8,
+    backgroundColor: THEME_COLORS.PURPLE_1,
+  },
+  message: {flex: 1},
+  action: {fontSize: 14, lineHeight: 20, fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.BLUE_2},
+})

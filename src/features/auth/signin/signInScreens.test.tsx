@@ -1,0 +1,182 @@
+import {NavigationContainer} from '@react-navigation/native'
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
+import {Provider} from 'react-redux'
+import {UserAuthService} from '#/core/loginStore'
+import {createStack} from '#/navigation/createStack'
+import {lazyScreen} from '#/navigation/lazyScreen'
+import {navigationRef, navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import {recorded} from '#/platform/recorder'
+import {type Answer, recordingServer} from '#/services/recordingServer'
+import {createAppStore} from '#/store/appStore'
+import {Text} from '#/ui/Text'
+import {EmailVerifyScreen} from './EmailVerifyScreen'
+import {MobileInputScreen} from './MobileInputScreen'
+import {OtpMobileEmailScreen} from './OtpMobileEmailScreen'
+
+const server = recordingServer()
+const page = (name: string) => () => <Text>{name}</Text>
+
+const screens = {MobileInputScreen, OtpMobileEmailScreen, EmailVerifyScreen}
+const Stack = createStack(APP_SCREENS.MOBILE_INPUT_SCREEN, {
+  [APP_SCREENS.MOBILE_INPUT_SCREEN]: lazyScreen(async () => screens, 'MobileInputScreen'),
+  [APP_SCREENS.OTP_MOBILE_EMAIL_SCREEN]: lazyScreen(async () => screens, 'OtpMobileEmailScreen'),
+  [APP_SCREENS.EMAIL_VERIFY_SCREEN]: lazyScreen(async () => screens, 'EmailVerifyScreen'),
+  [APP_SCREENS.USER_PROFILE]: page('Sign-up'),
+  [APP_SCREENS.HOME_STACK]: page('Home'),
+})
+
+/** What the backend answers, by the last part of the path. */
+let backend: Record<string, Answer | Promise<Answer>>
+const data = (data: object) => ({body: {result: true, data}})
+const ALLOWED = data({authorization: true})
+let store: ReturnType<typeof createAppStore>
+
+beforeEach(async () => {
+  await UserAuthService.logOutUesr()
+  backend = {'check-block-user': ALLOWED}
+  server.answer = ({address}) => backend[new URL(address).pathname.split('/').pop() ?? ''] ?? {}
+  store = createAppStore()
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigationRef}>
+        <Stack />
+      </NavigationContainer>
+    </Provider>,
+  )
+  await screen.findByText('Login/Signup')
+})
+
+const sent = (path: string) => server.requests.filter(({address}) => address.includes(path))
+const typeNumber = (number: string) =>
+  fireEvent.changeText(screen.getByLabelText('Enter mobile number'), number)
+const requestOtp = () => screen.getByRole('button', {name: 'Request OTP'})
+const typeCode = (code: string) => fireEvent.changeText(screen.getByLabelText('Digit 1 of 4'), code)
+const openRoutes = () => navigationRef.getRootState()?.routes.map(({name}) => name)
+
+const codeIsSent = () =>
+  waitFor(() =>
+    expect(store.getState().userOtpReducer).toMatchObject({userOtpLoading: null, userOtpData: {}}),
+  )
+
+async function openCodePage() {
+  typeNumber('9876543210')
+  await waitFor(() => expect(requestOtp()).toBeEnabled())
+  fireEvent.press(requestOtp())
+  await screen.findByText('Verify Mobile Number')
+  await codeIsSent()
+}
+
+test('only a number that the backend lets in may ask for a code; the last one typed decides', async () => {
+  typeNumber('98765')
+  typeNumber('5876543210')
+  expect(screen.getByText('Invalid mobile number')).toBeOnTheScreen()
+  expect(sent('check-block-user')).toEqual([])
+  typeNumber('587')
+  expect(screen.queryByText('Invalid mobile number')).toBeNull()
+
+  let answerLate = (_: Answer) => {}
+  backend['check-block-user'] = new Promise(done => {
+    answerLate = done
+  })
+  typeNumber('+91 98765 43210')
+  await waitFor(() => expect(sent('mobile_number=9876543210')).toHaveLength(1))
+  backend['check-block-user'] = {status: 401, body: {data: {message: 'This number is blocked.'}}}
+  typeNumber('9876543211')
+  await screen.findByText('This number is blocked.')
+  answerLate(ALLOWED)
+  fireEvent.press(screen.getByRole('button', {name: 'OK'}))
+  expect(requestOtp()).toBeDisabled()
+})
+
+test('a lost check, code or login is repeated without typing anything again', async () => {
+  const tryAgain = () => fireEvent.press(screen.getByRole('button', {name: 'Try again'}))
+
+  backend['check-block-user'] = 'none'
+  typeNumber('9876543210')
+  await screen.findByText(/check your internet connection/)
+  backend['check-block-user'] = ALLOWED
+  tryAgain()
+  await waitFor(() => expect(requestOtp()).toBeEnabled())
+
+  backend['otp-send'] = {status: 500}
+  fireEvent.press(requestOtp())
+  await screen.findByText(/went wrong on our side/)
+  backend['otp-send'] = {}
+  tryAgain()
+  await codeIsSent()
+
+  backend.login = 'none'
+  typeCode('1234')
+  await screen.findByText(/check your internet connection/)
+  backend.login = data({otp_response: true, ask_update_profile: true, user_type: 'new_user'})
+  tryAgain()
+  await screen.findByText('Sign-up')
+  expect(sent('cus/login')[1]?.body).toMatchObject({otp: 1234, mobile_number: '9876543210', otp_on: 'mobile'})
+  expect(openRoutes()).toEqual(['MobileInputScreen', 'UserProfile'])
+})
+
+test('a code is sent once, read from a message, and refused until it is right', async () => {
+  backend.login = data({otp_response: false, required_field: ['otp']})
+  await openCodePage()
+  const message = recorded.findLast(({call}) => call === 'smsCode.listen')?.args[0] as (text: string) => void
+  act(() => message('No code in here: 123'))
+  act(() => message('482193 is your code'))
+  await screen.findByText('Entered OTP is incorrect or expired')
+  expect(sent('cus/login').map(({body}) => (body as {otp: number}).otp)).toEqual([4821])
+  expect(screen.getByLabelText('Digit 4 of 4')).toHaveDisplayValue('1')
+
+  fireEvent.changeText(screen.getByLabelText('Digit 4 of 4'), '')
+  expect(screen.queryByText('Entered OTP is incorrect or expired')).toBeNull()
+  expect(sent('otp-send')).toHaveLength(1)
+})
+
+test('an address that needs a proof takes its pages along when it is proved', async () => {
+  backend.login = data({otp_response: true, required_field: ['email']})
+  await openCodePage()
+  typeCode('1234')
+  await screen.findByText('Enter email')
+  expect(openRoutes()).toEqual(['MobileInputScreen', 'EmailVerifyScreen'])
+
+  const field = screen.getByLabelText('Enter your email id')
+  fireEvent.changeText(field, 'asha+1@mail')
+  await screen.findByText('Invalid email')
+  fireEvent.changeText(field, 'asha+1@mail.in')
+  const submit = screen.getByRole('button', {name: 'Continue'})
+  await waitFor(() => expect(submit).toBeEnabled())
+
+  backend.login = data({otp_response: false, required_field: ['email_confirm']})
+  fireEvent.press(submit)
+  await screen.findByText('Do you want to proceed with this email id?')
+  backend.login = data({otp_response: false, required_field: ['email_otp']})
+  fireEvent.press(screen.getByRole('button', {name: 'Yes'}))
+  await screen.findByText('Verify Email')
+  expect(sent('cus/login').at(-1)?.body).toMatchObject({email: 'asha+1@mail.in', email_confirm: true})
+  await codeIsSent()
+  expect(sent('otp-send').at(-1)?.body).toMatchObject({email: 'asha+1@mail.in'})
+
+  backend.login = data({otp_response: true, ask_update_profile: true, user_type: 'new_user'})
+  typeCode('1234')
+  await screen.findByText('Sign-up')
+  expect(openRoutes()).toEqual(['UserProfile'])
+})
+
+test('a signed-in user proves a new address and returns to the profile', async () => {
+  backend['otp-verify'] = data({otp_response: false})
+  const params = {pageSource: 'EmailVerifyOtp', otpOn: 'email', email: 'asha@mail.in'}
+  act(() =>
+    navToScreen(
+      navigationRef.current ?? undefined,
+      APP_SCREENS.OTP_MOBILE_EMAIL_SCREEN,
+      NAV_ACTION.NAVIGATE,
+      params,
+    ),
+  )
+  await screen.findByText(/\*{4}@mail\.in/)
+  typeCode('1111')
+  await screen.findByText('Entered OTP is incorrect or expired')
+  backend['otp-verify'] = data({otp_response: true})
+  typeCode('1234')
+  await waitFor(() => expect(openRoutes()).toEqual(['MobileInputScreen']))
+  expect(sent('cus/login')).toEqual([])
+})
