@@ -1,0 +1,106 @@
+import assert from 'node:assert/strict'
+import {signInCases} from '../sandbox/signInCases'
+import {type StudentApp, test} from './harness'
+
+/** The listed number that plays this. */
+function numberWith(part: string) {
+  const found = signInCases.find(({plays}) => plays.includes(part))
+  assert.ok(found, `No number plays "${part}"`)
+  return found.mobile
+}
+
+async function enterNumber(app: StudentApp, mobile: string) {
+  await app.open({onboarded: true})
+  await app.type('Enter mobile number', mobile)
+}
+async function askForCode(app: StudentApp, mobile: string) {
+  await enterNumber(app, mobile)
+  await app.tap('Request OTP')
+  await app.see('Verify Mobile Number')
+}
+const enterCode = (app: StudentApp, code = '1234') => app.type('Digit 1 of 4', code)
+const seeHome = (app: StudentApp) => app.find('Discover').waitFor()
+
+test('a student signs in with a number and a code, and stays signed in', async ({app, sandbox}) => {
+  await askForCode(app, numberWith('whole profile'))
+  await enterCode(app, '1111')
+  await app.see('Entered OTP is incorrect or expired')
+
+  // The right code comes out of a message.
+  await app.context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await app.page.evaluate(() => navigator.clipboard.writeText('1234'))
+  await app.page.keyboard.press('Control+V')
+  await seeHome(app)
+  assert.equal(sandbox.requests('/otp-send').length, 1)
+
+  await app.restart()
+  await seeHome(app)
+  const [, again] = sandbox.requests('/auth/user/')
+  assert.match(`${again?.headers.authorization}`, /^Bearer ./)
+})
+
+test('a missing e-mail address is confirmed', async ({app}) => {
+  await askForCode(app, numberWith('confirmed'))
+  await enterCode(app)
+  await app.type('Enter your email id', 'kabir+exams@mail.in')
+  await app.tap('Continue')
+  await app.see('Do you want to proceed with this email id?')
+  await app.tap('No')
+  await app.tap('Continue')
+  await app.tap('Yes')
+  await seeHome(app)
+})
+
+test('a missing e-mail address is proved by a code of its own', async ({app}) => {
+  await askForCode(app, numberWith('proved by an OTP'))
+  await enterCode(app)
+  await app.type('Enter your email id', 'meera@mail.in')
+  await app.tap('Continue')
+  await app.see('email *****@mail.in')
+  await enterCode(app, '4321')
+  await app.see('Entered OTP is incorrect or expired')
+  await app.tap('Back')
+  await app.see('Enter email')
+  await app.tap('Continue')
+  await app.see('Verify Email')
+  await enterCode(app)
+  await seeHome(app)
+})
+
+test('a blocked number meets the reason and, where there is one, the way to help', async ({app}) => {
+  await enterNumber(app, numberWith('with a link'))
+  await app.see('This number is blocked')
+  await app.see('Contact support')
+  await app.tap('Close')
+  await app.dontSee('This number is blocked')
+  await app.type('Enter mobile number', numberWith('without a link'))
+  await app.see('Please come back tomorrow')
+  await app.tap('OK')
+  await app.dontSee('Please come back tomorrow')
+})
+
+test('a refused code may be asked for again when the time has passed', async ({app, sandbox}) => {
+  sandbox.addFault({path: '/otp-send', status: 400, body: {data: {available_in: '3'}}, times: 1})
+  await askForCode(app, numberWith('whole profile'))
+  await app.see('Please try again to resend OTP after')
+  await app.dontSee('Please try again to resend OTP after')
+  await app.tap('Retry')
+  await app.see('Retry in 00:2')
+  await enterCode(app)
+  await seeHome(app)
+})
+
+test('what is lost on the way is sent again, and nothing has to be typed twice', async ({app, sandbox}) => {
+  const failOnce = (path: string) => sandbox.addFault({path, status: 503, times: 1})
+  failOnce('/check-block-user')
+  await enterNumber(app, numberWith('whole profile'))
+  await app.tap('Try again')
+  failOnce('/otp-send')
+  await app.tap('Request OTP')
+  await app.tap('Try again')
+  await app.see('Retry in')
+  failOnce('/cus/login')
+  await enterCode(app)
+  await app.tap('Try again')
+  await seeHome(app)
+})
