@@ -1,0 +1,71 @@
+import {BASE_URL, STUDY_ABROAD_BASE_URL} from '#/core/serviceUrls'
+import type {FilterId} from '#/services/ListingServices'
+import type {CollegePageType, CollegeTuple} from './records'
+
+/* ---- Rankings ---- */
+
+/** "1" becomes "1st" and "101 - 150" "101-150th". Without a number there is no rank. */
+export function getFormatedRank(rank: string) {
+  const numbers = rank.split('-').map(part => Number.parseInt(part, 10))
+  const last = numbers.at(-1) ?? Number.NaN
+  if (numbers.length > 2 || numbers.some(Number.isNaN)) return ''
+  return numbers.length === 2 ? `${numbers.join('-')}th` : `${last}${ordinalEnding(last)}`
+}
+const ordinalEnding = (number: number) => {
+  const isTeen = number % 100 >= 11 && number % 100 <= 13
+  return (!isTeen && ['', 'st', 'nd', 'rd'][number % 10]) || 'th'
+}
+
+/** The product's own judgement is a place in its ranking, or a grade. */
+export function formatRatingLabel(rating?: number | string) {
+  if (!rating) return ''
+  return Number.parseInt(String(rating), 10) ? 'Ranking' : 'Rating'
+}
+
+const QUILLORA = 2
+
+type Label = [name: string, detail: string]
+const rank =
+  (by: string) =>
+  (value: string): Label | undefined => {
+    const place = getFormatedRank(value)
+    return place ? [`Rank ${place}`, ` by ${by}`] : undefined
+  }
+/** The rankings a college may have, the best known first, and under which sort orders each is shown. */
+const RANKINGS = [
+  {field: 'nirf_ranking', fits: sort => sort !== undefined && sort !== QUILLORA, label: rank('NIRF')},
+  {field: 'rank_qlr', fits: () => true, label: value => [`Quillora ${formatRatingLabel(value)} `, value]},
+  {field: 'the_ranking', fits: sort => sort !== undefined && sort !== 1, label: rank('THE')},
+  {field: 'qs_ranking', fits: () => true, label: rank('QS')},
+] as const satisfies {
+  field: keyof CollegeTuple
+  fits: (sort?: FilterId) => boolean
+  label: (value: string) => Label | undefined
+}[]
+
+/** The one ranking that a card shows. */
+export function rankOf(college: CollegeTuple, sort?: FilterId) {
+  for (const {field, fits, label} of RANKINGS) {
+    const value = college[field]
+    const text = value && fits(sort) && label(String(value))
+    if (text) return text
+  }
+}
+
+/* ---- Addresses ---- */
+
+/** "https://engineering.example.com/page" is on "engineering.example". */
+export const getSubDomainFromUrl = (url = '') =>
+  url.match(/^(?:https?:\/\/)?([^/]*)\.[^./]*(?:\/|$)/)?.[1] ?? 'www'
+
+const SITES = {indianCollegeListing: BASE_URL, studyAbroadListing: STUDY_ABROAD_BASE_URL}
+
+/** A college's own page, at one of its sections if that is on the product's site. */
+export function collegePageUrl({overview_url}: CollegeTuple, pageType?: CollegePageType, section = '') {
+  if (!overview_url || /^https?:\/\//.test(overview_url)) return overview_url
+  return `${pageType ? SITES[pageType] : BASE_URL}/${overview_url.replace(/^\//, '')}${section}`
+}
+
+/* ---- Counts ---- */
+
+export const counted = (count = 0, thing: string) => `${count} ${thing}${count < 2 ? '' : 's'}`
