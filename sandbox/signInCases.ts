@@ -67,6 +67,12 @@ export const signInCases: SignInCase[] = [
     missing: ['name', 'location'],
   },
   {
+    mobile: '9876500009',
+    plays: 'the class is missing, and what depends on it',
+    account: {...student, name: 'Dev Patel', education_level: undefined},
+    missing: ['education_level', 'aspiring_stream', 'education_interest'],
+  },
+  {
     mobile: '9876500006',
     plays: 'a blocked number, with a link to the support page',
     blocked: {

@@ -1,5 +1,6 @@
 import {readSettings} from '../../src/app/settings'
 import type {LoginAnswer} from '../../src/core/AppApi'
+import {accounts} from '../accounts'
 import {controls} from '../controls'
 import {createSandbox} from '../server'
 import {signInCases} from '../signInCases'
@@ -34,9 +35,33 @@ test('a profile that lacks something is filled once, and the student is in from 
   expect(await signIn(mobile)).toMatchObject({cookies: {qlr_jwt_access: expect.any(String)}})
 })
 
+test('a new student has an account once the last step is posted, even if its answer was lost', async () => {
+  const login = await signIn('9123456780')
+  expect(login).toMatchObject({user_type: 'new_user', ask_update_profile: true})
+  const record = {user_uuid: login?.user_uuid, name: 'Nila Rao', location: 1002, user_domain_id: 18}
+  expect(await post('signup', record)).toMatchObject({status: 200, data: {}})
+  expect(await post('signup', {...record, submit: true})).toMatchObject({status: 400})
+  expect(await signIn('9123456780')).toMatchObject({user_type: 'new_user'})
+
+  const whole = {...record, education_level: 7, submit: true}
+  for (const _ of ['lost', 'sent again'])
+    expect(await post('signup', whole)).toMatchObject({
+      status: 201,
+      data: {user_session_data: {session: expect.any(String)}},
+    })
+  const known = await signIn('9123456780')
+  expect(known).not.toHaveProperty('user_type')
+  expect(accounts[`${known?.decrypt_user_id}`]).toMatchObject({
+    name: 'Nila Rao',
+    phone_number: '9123456780',
+    location: {location_id: 1002},
+  })
+})
+
 test('nobody gets in without a proved number', async () => {
   const {user} = controls.signIn()
   const mobile = user.phone_number
+  expect(await post('signup', {mobile_number: mobile, submit: true})).toMatchObject({status: 403})
   expect(await post('update-profile', {user_id: user.id, submit: true})).toMatchObject({status: 403})
   const email = {mobile_otp_verify: true, mobile_number: Number(mobile), email: 'asha@mail.in'}
   expect((await post('login', email)).data).toMatchObject({otp_response: false})

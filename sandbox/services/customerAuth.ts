@@ -12,6 +12,8 @@ const caseOf = (mobile: string): SignInCase | undefined => signInCases.find(know
 
 /** Numbers that were proved by a code. */
 const proved = kept<Record<string, true>>('provedNumbers', {})
+/** Who may sign up: the number behind each "user_uuid" that a login has handed out. */
+const newStudents = kept<Record<string, string>>('newStudents', {})
 /** When a number whose code was refused may ask again. */
 const refusedUntil = kept<Record<string, number>>('codesRefusedUntil', {})
 
@@ -35,7 +37,11 @@ function letIn(mobile: string): LoginAnswer['data'] {
   const account = accountOf(mobile)
   const domain = domainOf(account ?? {})
   const checked = {otp_response: true, ask_update_profile: true, user_domain_data: domain}
-  if (!account) return {...checked, user_type: 'new_user', user_uuid: randomUUID()}
+  if (!account) {
+    const user_uuid = randomUUID()
+    newStudents[user_uuid] = mobile
+    return {...checked, user_type: 'new_user', user_uuid}
+  }
   if (missingFields(account).length > 0)
     return {...checked, user_id: account.id, user_domain_id: domain?.id, user_email: account.email}
   return {otp_response: true, ...logIn(account)}
@@ -124,6 +130,28 @@ export const customerAuth = service('auth', app => {
     if (isRight && otp_on === 'mobile' && mobile_number) user.phone_number = String(mobile_number)
     return answer({otp_response: isRight})
   })
+
+  app.post<{Body: Answers & {user_uuid?: string; submit?: boolean}}>(
+    '/api/1/cus/signup',
+    async ({body}, reply) => {
+      const {user_uuid = '', submit} = body
+      const mobile = newStudents[user_uuid]
+      if (!mobile) throw new Refusal(403, 'The number has to be verified first.')
+      // Each step posts what it knows so far. Only the last one makes an account.
+      if (!submit) return answer({user_uuid})
+
+      const unanswered = ['name', 'location', 'user_domain_id', 'education_level'].filter(
+        field => !body[field],
+      )
+      if (unanswered.length > 0) throw new Refusal(400, `There is no ${unanswered.join(', ')}.`)
+      // A student whose answer was lost on the way submits again.
+      const account = accountOf(mobile) ?? createAccount({phone_number: mobile, user_uuid})
+      if (account.user_uuid !== user_uuid) throw new Refusal(403, 'This number has an account already.')
+      takeAnswers(account, {...body, mobile_number: mobile})
+      reply.code(201)
+      return answer(logIn(account))
+    },
+  )
 
   app.post<{Body: Answers & {user_id?: number; submit?: boolean; page?: string}}>(
     '/api/1/cus/update-profile',
