@@ -2,6 +2,7 @@ import {createStack} from './createStack'
 import {lazyScreen} from './lazyScreen'
 import {APP_SCREENS} from './routes'
 import {SplashScreen} from './SplashScreen'
+import {HomeStack, MobileInputScreen, OnboardingScreen} from './startScreens'
 
 const Placeholder = lazyScreen(() => import('./PlaceholderScreen'), 'PlaceholderScreen')
 
@@ -10,11 +11,8 @@ export const RootStack = createStack(
   APP_SCREENS.APP_SPLASH_SCREEN,
   {
     [APP_SCREENS.APP_SPLASH_SCREEN]: SplashScreen,
-    [APP_SCREENS.ONBOARDING_SCREEN]: lazyScreen(() => import('./OnboardingScreen'), 'OnboardingScreen'),
-    [APP_SCREENS.MOBILE_INPUT_SCREEN]: lazyScreen(
-      () => import('#/features/auth/signin/MobileInputScreen'),
-      'MobileInputScreen',
-    ),
+    [APP_SCREENS.ONBOARDING_SCREEN]: OnboardingScreen,
+    [APP_SCREENS.MOBILE_INPUT_SCREEN]: MobileInputScreen,
     [APP_SCREENS.OTP_MOBILE_EMAIL_SCREEN]: lazyScreen(
       () => import('#/features/auth/signin/OtpMobileEmailScreen'),
       'OtpMobileEmailScreen',
@@ -29,7 +27,7 @@ export const RootStack = createStack(
       'UserProfileUpdateNavigator',
     ),
     [APP_SCREENS.EXT_WEB_VIEW_SCREEN]: Placeholder,
-    [APP_SCREENS.HOME_STACK]: lazyScreen(() => import('./HomeStack'), 'HomeStack'),
+    [APP_SCREENS.HOME_STACK]: HomeStack,
   },
   {[APP_SCREENS.MOBILE_INPUT_SCREEN]: {animation: 'slide_from_right'}},
 )

@@ -1,3 +1,136 @@
-export function SplashScreen() {
-  return null
+import {useNavigation} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import type {AppVersionRecord} from '#/core/AppApi'
+import {fetchLatestVersion} from '#/core/helpers'
+import {CommonService, UserAuthService} from '#/core/loginStore'
+import {leaveApp} from '#/platform/back'
+import {openOutside} from '#/platform/links'
+import {AnimatedLogo} from '#/ui/AnimatedLogo'
+import {AppBase} from '#/ui/AppBase'
+import {THEME_COLORS} from '#/ui/theme'
+import type {LazyScreen} from './lazyScreen'
+import {navToScreen} from './navToScreen'
+import {APP_SCREENS, NAV_ACTION, type Navigation} from './routes'
+import {SplashLogo} from './SplashLogo'
+import {HomeStack, MobileInputScreen, OnboardingScreen} from './startScreens'
+import {UpdatePrompt} from './UpdatePrompt'
+import {useBackButton} from './useBackButton'
+import {useNetworkStatus} from './useNetworkStatus'
+
+const VERSION_CHECK_MS = 1500
+/** Nobody should look at a logo because the backend doesn't answer; the next start asks again. */
+const VERSION_ANSWER_MS = 8000
+const LOGO_ENDS_MS = 4000
+
+interface NextScreen {
+  screen: LazyScreen
+  /** How long the logo still shows. */
+  delay: number
+  open: (navigation: Navigation) => void
 }
+
+const HOME: NextScreen = {
+  screen: HomeStack,
+  delay: 2000,
+  open: navigation =>
+    navToScreen(navigation, APP_SCREENS.HOME_STACK, NAV_ACTION.RESET, {
+      screen: APP_SCREENS.USER_DASHBOARD_STACK,
+      params: {},
+    }),
+}
+const SIGN_IN: NextScreen = {
+  screen: MobileInputScreen,
+  delay: 2400,
+  open: navigation => navToScreen(navigation, APP_SCREENS.MOBILE_INPUT_SCREEN, NAV_ACTION.REPLACE),
+}
+const SLIDES: NextScreen = {
+  screen: OnboardingScreen,
+  delay: 2400,
+  open: navigation => {
+    navToScreen(navigation, APP_SCREENS.ONBOARDING_SCREEN, NAV_ACTION.REPLACE)
+    CommonService.setOnBoardingScreenStatus()
+  },
+}
+
+async function findNextScreen() {
+  const login = await UserAuthService.checkUserLogin()
+  if (login.result) return HOME
+  return (await CommonService.getOnBoardingScreenStatus()) === 'true' ? SIGN_IN : SLIDES
+}
+
+const wait = (milliseconds: number) =>
+  new Promise<undefined>(resolve => setTimeout(() => resolve(undefined), milliseconds))
+
+/** The first screen of every start: asks for a newer version of the app, then leads to where the user belongs. */
+export function SplashScreen() {
+  const navigation = useNavigation()
+  const [start, setStart] = useState({withVersionCheck: true})
+  const [update, setUpdate] = useState<AppVersionRecord>()
+  const [isUpdateShown, setUpdateShown] = useState(false)
+  const [isLogoOver, setLogoOver] = useState(false)
+
+  useBackButton(leaveApp)
+  useNetworkStatus(() => setStart({withVersionCheck: true}))
+
+  // The connection may go again before a second check: that must not open the way past the prompt.
+  const mayGoOn = useEffectEvent(() => !isUpdateShown)
+
+  useEffect(() => {
+    let isOver = false
+    /** Stays unanswered once the splash has closed or begun anew, so that whatever waits for it goes no further. */
+    const still = <Result,>(step: Promise<Result>) =>
+      new Promise<Result>(resolve => {
+        step.then(result => {
+          if (!isOver) resolve(result)
+        })
+      })
+
+    async function goOn() {
+      if (start.withVersionCheck) {
+        await still(wait(VERSION_CHECK_MS))
+        const latest = await still(Promise.race([fetchLatestVersion(), wait(VERSION_ANSWER_MS)]))
+        if (latest) {
+          setUpdate(latest)
+          setUpdateShown(true)
+          return
+        }
+        if (!mayGoOn()) return
+      }
+      const next = await still(findNextScreen())
+      next.screen.preload()
+      await still(wait(next.delay))
+      next.open(navigation)
+    }
+
+    goOn()
+    return () => {
+      isOver = true
+    }
+  }, [start, navigation])
+
+  useEffect(() => {
+    const timer = setTimeout(() => setLogoOver(true), LOGO_ENDS_MS)
+    return () => clearTimeout(timer)
+  }, [])
+
+  return (
+    <AppBase bgColor={THEME_COLORS.PURPLE_MAIN} barStyle="light-content">
+      <View style={styles.centred}>{isLogoOver ? <AnimatedLogo /> : <SplashLogo />}</View>
+      <UpdatePrompt
+        visible={isUpdateShown}
+        message={update?.version_message}
+        mandatory={!!update?.force_update}
+        onUpdate={() => update?.url && openOutside(update.url)}
+        onCancel={() => {
+          setUpdateShown(false)
+          setStart({withVersionCheck: false})
+        }}
+      />
+    </AppBase>
+  )
+}
+
+const styles = StyleSheet.create({
+  centred: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+})
