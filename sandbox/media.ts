@@ -6,6 +6,7 @@
  */
 import {randomUUID} from 'node:crypto'
 import type {FastifyInstance} from 'fastify'
+import {Chance} from './chance'
 import {open, Refusal} from './service'
 import {kept} from './state'
 
@@ -40,25 +41,7 @@ export function addMedia(app: FastifyInstance) {
   })
 }
 
-/** The same numbers from 0 to 1 for the same name, in the same order. */
-function chanceFor(name: string) {
-  let seed = 0x811c9dc5
-  for (const letter of name) seed = Math.imul(seed ^ (letter.codePointAt(0) ?? 0), 0x01000193)
-  return () => {
-    seed = (seed + 0x6d2b79f5) | 0
-    let mixed = Math.imul(seed ^ (seed >>> 15), 1 | seed)
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32
-  }
-}
-
-class Brush {
-  readonly chance: () => number
-  constructor(readonly name: string) {
-    this.chance = chanceFor(name)
-  }
-  between = (low: number, high: number) => Math.round(low + this.chance() * (high - low))
-  one = <Item>(...items: [Item, ...Item[]]) => items[Math.floor(this.chance() * items.length)] ?? items[0]
+class Brush extends Chance {
   many = (count: number, shape: (index: number) => string) =>
     Array.from({length: count}, (_, i) => shape(i)).join('')
 }

@@ -1,0 +1,232 @@
+import type {Exam} from '../../src/services/Exam'
+import {Chance} from '../chance'
+import type {Candidate} from '../filters'
+import {picture} from '../media'
+import {cities} from './cities'
+import {degreeId, isPostgraduate, studies} from './studies'
+
+const named = (names: string) => new Map(names.split(', ').map((name, index) => [index + 1, name]))
+
+/** The choices of each filter, by their ids. */
+export const examChoices = {
+  education_level: named('School, Undergraduate, Postgraduate, After graduation'),
+  examination_type: named('National Level, State Level, International, School Level'),
+  mode: named('Computer Based, Pen and Paper, Online from Home'),
+  exam_category: named('Entrance, Scholarship, Olympiad, Recruitment, Language Test'),
+  competition_type: named('Banking, Civil Services, Defence, Railways, Teaching, Police, Insurance'),
+  linguistics: named('English, Hindi, Tamil, Telugu, Kannada, Malayalam, Marathi, Bengali, Gujarati, Odia'),
+  classes: named('Class 6, Class 7, Class 8, Class 9, Class 10, Class 11, Class 12'),
+}
+type Choice = keyof typeof examChoices
+const idOf = (choice: Choice, name: string) =>
+  [...examChoices[choice]].find(([, known]) => known === name)?.[0] ?? 0
+
+interface Plan {
+  short_name?: string
+  exam_name: string
+  conducting_body?: string
+  level: string
+  type: string
+  category: string
+  stream?: number
+  degrees?: string[]
+  state?: number
+  competition?: string
+  classes?: number[]
+}
+
+const BRANDS: Record<number, string> = {
+  1: 'TEKNET',
+  2: 'VYAMAT',
+  3: 'SWASTET',
+  4: 'NYAYAT',
+  5: 'RUPKAT',
+  6: 'VANIJET',
+  7: 'VIGYET',
+  8: 'KALATET',
+  9: 'AUSHAT',
+  10: 'VASTUT',
+  11: 'ATITHET',
+  12: 'GANAKET',
+  13: 'SAMCHAT',
+  14: 'KRISHET',
+  19: 'SHIKSHAT',
+}
+
+const forEachStream = studies.flatMap(({id, name, degrees}): Plan[] => {
+  const brand = BRANDS[id]
+  const common = {
+    stream: id,
+    type: 'National Level',
+    conducting_body: `National Council for ${name} Admissions`,
+  }
+  return [
+    {
+      ...common,
+      short_name: brand,
+      exam_name: `National Entrance Test for ${name}`,
+      level: 'Undergraduate',
+      category: 'Entrance',
+      degrees: degrees.filter(degree => !isPostgraduate(degree)),
+    },
+    {
+      ...common,
+      short_name: `${brand} PG`,
+      exam_name: `Postgraduate Admission Test for ${name}`,
+      level: 'Postgraduate',
+      category: 'Entrance',
+      degrees: degrees.filter(isPostgraduate),
+    },
+    {
+      ...common,
+      exam_name: `${name} Talent Scholarship Examination for Students from Rural and Aspirational Districts`,
+      conducting_body: undefined,
+      level: 'Undergraduate',
+      category: 'Scholarship',
+    },
+  ]
+})
+
+const stateIds = [...new Map(cities.map(({state_id, state_name}) => [state_id, `${state_name}`]))]
+const forEachState = stateIds
+  .filter(([id]) => cities.filter(({state_id}) => state_id === id).length > 4)
+  .flatMap(([state, name]): Plan[] =>
+    [studies[0], studies[state % 2 ? 2 : 1]].map(study => ({
+      short_name: `SAKET-${study?.name[0]} ${name}`,
+      exam_name: `${name} State Aptitude and Knowledge Entrance Test, ${study?.name}`,
+      conducting_body: `Directorate of Higher Education, ${name}`,
+      level: 'Undergraduate',
+      type: 'State Level',
+      category: 'Entrance',
+      stream: study?.id,
+      degrees: study?.degrees.filter(degree => !isPostgraduate(degree)),
+      state,
+    })),
+  )
+
+const olympiads = ['Mathematics', 'Science', 'English', 'General Knowledge', 'Coding'].map(
+  (subject, index): Plan => ({
+    short_name: `BODHI ${subject}`,
+    exam_name: `Bodhi School Olympiad in ${subject}`,
+    conducting_body: 'Bodhi Foundation for School Learning',
+    level: 'School',
+    type: 'School Level',
+    category: 'Olympiad',
+    classes: [1, 2, 3, 4, 5, 6, 7].slice(index % 3),
+  }),
+)
+
+const recruitments = [...examChoices.competition_type.values()].map(
+  (competition): Plan => ({
+    short_name: `SEVAT ${competition}`,
+    exam_name: `Combined ${competition} Recruitment Examination`,
+    conducting_body: 'Central Board of Recruitment Tests',
+    level: 'After graduation',
+    type: 'National Level',
+    category: 'Recruitment',
+    competition,
+  }),
+)
+
+const abroad = (
+  [
+    ['GLEPT', 'Global English Proficiency Test', 'Language Test'],
+    ['WESPA', 'World English Speaking Assessment', 'Language Test'],
+    ['WOGRAT', 'World Graduate Aptitude Test', 'Entrance'],
+    ['INMAT', 'International Management Admission Test', 'Entrance'],
+    ['USCOT', 'Undergraduate Scholastic Test', 'Entrance'],
+  ] as const
+).map(
+  ([short_name, exam_name, category]): Plan => ({
+    short_name,
+    exam_name,
+    conducting_body: 'International Assessment Board',
+    level: /Graduate|Management/.test(exam_name) ? 'Postgraduate' : 'Undergraduate',
+    type: 'International',
+    category,
+  }),
+)
+
+/** The day of the year comes again, so that there is always something ahead. */
+function comingDate(day: number) {
+  const date = new Date(new Date().getFullYear(), 0, day)
+  if (date.getTime() < Date.now()) date.setFullYear(date.getFullYear() + 1)
+  return date.toISOString().slice(0, 10)
+}
+
+export const slugOf = (name: string) => name.toLowerCase().replace(/[^a-z\d]+/g, '-')
+
+export interface ExamRecord extends Exam {
+  exam_id: number
+  plan: Plan
+  /** When the forms open, as the exam's day itself is `event_start_date`. */
+  form_date: string
+}
+
+function hold(plan: Plan, index: number): Candidate<ExamRecord> {
+  const {between, chance, one, some} = new Chance(plan.exam_name)
+  const {short_name, exam_name, conducting_body, stream, degrees, state, competition, classes = []} = plan
+  const modes = some([...examChoices.mode.keys()].slice(0, plan.level === 'School' ? 3 : 2), one(1, 1, 2))
+  const day = between(1, 365)
+  const languages = state ? 3 : one(1, 2, 5, 10)
+  const isEntrance = plan.category === 'Entrance'
+
+  return {
+    row: {
+      exam_id: index + 1,
+      exam_name,
+      short_name,
+      logo: chance() < 0.9 ? picture('exam', short_name ?? exam_name) : undefined,
+      url: `/www.com/exams/${slugOf(exam_name)}`,
+      event_type: chance() < 0.92 ? 'Exam' : '',
+      event_start_date: comingDate(day),
+      event_end_date: comingDate(day + one(0, 0, 2, 6)),
+      mode: [
+        {mode_type: 'Application', mode_value: 'Online'},
+        ...modes.map(id => ({mode_type: 'Exam', mode_value: examChoices.mode.get(id)})),
+      ],
+      examination_type: [{name: plan.type}],
+      frequency: one('Once a year', 'Once a year', 'Twice a year', 'Four times a year'),
+      conducting_body,
+      seat: isEntrance && !abroad.includes(plan) ? between(12, 900) * 20 : undefined,
+      form_date: comingDate(((day + 365 - 70) % 365) + 1),
+      plan,
+    },
+    facets: [
+      {
+        stream: stream ? [stream] : [],
+        education_level: [idOf('education_level', plan.level)],
+        examination_type: [idOf('examination_type', plan.type)],
+        mode: modes,
+        exam_category: [idOf('exam_category', plan.category)],
+        competition_type: competition ? [idOf('competition_type', competition)] : [],
+        linguistics: abroad.includes(plan) ? [1] : some([...examChoices.linguistics.keys()], languages),
+        state: state ? [state] : [],
+        degree: (degrees ?? []).map(degreeId),
+        classes,
+      },
+    ],
+  }
+}
+
+/** The order is that of their fame. */
+const isNational = ({type, category}: Plan) => type === 'National Level' && category === 'Entrance'
+const plans = [...forEachStream, ...abroad, ...recruitments, ...olympiads, ...forEachState]
+export const exams = [...plans.filter(isNational), ...plans.filter(plan => !isNational(plan))].map(hold)
+
+/** The entrance exams that count for a degree, at colleges of that state. */
+export const entranceExams = (stream: number, degree: string, state?: number) =>
+  exams
+    .map(({row}) => row)
+    .filter(
+      ({plan}) =>
+        plan.category === 'Entrance' &&
+        plan.stream === stream &&
+        plan.degrees?.includes(degree) &&
+        (!plan.state || plan.state === state),
+    )
+export const examsForAbroad = exams.map(({row}) => row).filter(({plan}) => abroad.includes(plan))
+
+export const examNames = new Map(
+  exams.map(({row: {exam_id, short_name, exam_name}}) => [exam_id, short_name ?? exam_name]),
+)

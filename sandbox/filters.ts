@@ -1,0 +1,82 @@
+/**
+ * Narrows a list by its filters and counts what each further choice would leave.
+ *
+ *   const found = search(colleges, {stream: [1], state: [21, 14]})
+ *   found.rows                                     what fits all groups
+ *   found.options('state', stateNames)             the group's choices, each with its number of rows
+ *
+ * Choices within a group add up, groups narrow each other. So an option counts the rows that it would bring while the
+ * other groups stay as they are.
+ */
+import type {FilterId, FilterItem, ListingRequest} from '../src/services/ListingServices'
+
+type Query = Record<string, string | string[] | undefined>
+export type Facets = Record<string, readonly FilterId[]>
+
+export interface Candidate<Row> {
+  row: Row
+  /** One of these has to fit as a whole: a college has one for each course, so that nobody finds an MBA in surgery. */
+  facets: Facets[]
+}
+
+/** The ids that a query asks for in each group. It writes them as "state=3,14". */
+export function askedFor(query: ListingRequest | Query, groups: readonly string[]) {
+  const asked = groups.map(group => [group, `${query[group] ?? ''}`.split(',').filter(Boolean)] as const)
+  return Object.fromEntries(asked.filter(([, ids]) => ids.length > 0))
+}
+
+type Test = (value: FilterId) => boolean
+
+/** `tests` are for groups whose values aren't options, such as a range of fees. */
+export function search<Row>(
+  candidates: readonly Candidate<Row>[],
+  asked: Record<string, string[]>,
+  tests: Record<string, Test> = {},
+) {
+  const wanted: [string, Test][] = Object.entries({
+    ...Object.fromEntries(
+      Object.entries(asked).map(([group, ids]) => [group, (value: FilterId) => ids.includes(`${value}`)]),
+    ),
+    ...tests,
+  })
+  const rows: Row[] = []
+  const counts: Record<string, Map<FilterId, number>> = {}
+
+  for (const {row, facets} of candidates) {
+    const reached: Record<string, Set<FilterId>> = {}
+    let fits = false
+    for (const facet of facets) {
+      const missed = wanted.filter(([group, test]) => !facet[group]?.some(test))
+      // What misses in one group alone would be there if that group were chosen otherwise.
+      if (missed.length > 1) continue
+      fits ||= missed.length === 0
+      for (const group of missed[0] ? [missed[0][0]] : Object.keys(facet)) {
+        reached[group] ??= new Set()
+        for (const value of facet[group] ?? []) reached[group].add(value)
+      }
+    }
+    if (fits) rows.push(row)
+    for (const [group, values] of Object.entries(reached)) {
+      counts[group] ??= new Map()
+      for (const value of values) counts[group].set(value, (counts[group].get(value) ?? 0) + 1)
+    }
+  }
+
+  return {
+    rows,
+    values: (group: string) => [...(counts[group]?.keys() ?? [])],
+    options(group: string, names: ReadonlyMap<FilterId, string>): FilterItem[] {
+      const items = [...names].map(([id, name]) => ({
+        id,
+        label: name,
+        value: name,
+        is_selected: asked[group]?.includes(`${id}`) ?? false,
+        total_count: counts[group]?.get(id) ?? 0,
+      }))
+      // A choice that brings nothing is left out, unless it is to be taken back.
+      const useful = items.filter(({is_selected, total_count}) => is_selected || total_count > 0)
+      // Long lists begin with what there is most of. Short ones have an order of their own.
+      return useful.length > 12 ? useful.sort((a, b) => b.total_count - a.total_count) : useful
+    },
+  }
+}

@@ -1,0 +1,63 @@
+import type {FilterMap} from '../../src/services/ListingServices'
+import {collegeChoices, colleges} from '../data/colleges'
+import {type ExamRecord, examChoices, exams} from '../data/exams'
+import {degreeNames, studies} from '../data/studies'
+import {askedFor, search} from '../filters'
+import {answer, service} from '../service'
+import {savedBy} from '../shortlist'
+import {page, type Query, sortItems} from './listing'
+
+/** In the order of the filter sheet's sections. */
+const CHOICES = {
+  stream: new Map(studies.map(({id, name}) => [id, name])),
+  education_level: examChoices.education_level,
+  examination_type: examChoices.examination_type,
+  mode: examChoices.mode,
+  exam_category: examChoices.exam_category,
+  competition_type: examChoices.competition_type,
+  linguistics: examChoices.linguistics,
+  state: collegeChoices.state,
+  degree: degreeNames,
+  classes: examChoices.classes,
+}
+
+/** A card tells the ways that belong to the order: its name holds their `mode_type`. */
+const SORTS = new Map([
+  [1, 'Popularity'],
+  [2, 'Exam Date'],
+  [3, 'Application Date'],
+])
+const byDate: Record<string, keyof ExamRecord> = {2: 'event_start_date', 3: 'form_date'}
+
+const takers = new Map<string, number>()
+for (const {row} of colleges)
+  for (const {exam_slug} of row.exams ?? []) takers.set(exam_slug, (takers.get(exam_slug) ?? 0) + 1)
+
+const find = (query: Query) => search(exams, askedFor(query, Object.keys(CHOICES)))
+
+export const examListing = service('listing', app => {
+  app.get<{Querystring: Query}>('/api/1/exams/listing', async request => {
+    const {query} = request
+    const {rows} = find(query)
+    const date = byDate[query.sort_by ?? '']
+    if (date) rows.sort((a, b) => `${a[date]}`.localeCompare(`${b[date]}`))
+    const saved = savedBy(request, 'exam')
+    const {listing, ...rest} = page(rows, query)
+    const stream = studies.find(({id}) => `${id}` === query.stream)
+    return answer({
+      h1: stream ? `${stream.name} Exams in India` : 'Top Exams in India',
+      listing: listing.map(({plan, form_date, ...exam}) => ({
+        ...exam,
+        college_count: takers.get(exam.url ?? ''),
+        shortlisted: saved.includes(exam.exam_id),
+      })),
+      ...rest,
+    })
+  })
+
+  app.get<{Querystring: Query}>('/api/1/exams/filters', async ({query}) => {
+    const found = find(query)
+    const groups = Object.entries(CHOICES).map(([group, names]) => [group, found.options(group, names)])
+    return answer<FilterMap>({sort_by: sortItems(SORTS, query), ...Object.fromEntries(groups)})
+  })
+})

@@ -1,0 +1,170 @@
+import type {
+  College,
+  CollegeListing,
+  FilterId,
+  FilterItem,
+  FilterMap,
+  Pagination,
+} from '../../src/services/ListingServices'
+import {type CollegeRecord, collegeChoices, colleges, SORTS} from '../data/colleges'
+import {ABROAD_SORTS, abroadChoices, collegesAbroad} from '../data/collegesAbroad'
+import {examNames} from '../data/exams'
+import {ALL_STREAMS, branchNames, degreeNames, streamNames} from '../data/studies'
+import {askedFor, type Candidate, search} from '../filters'
+import {answer, paginate, service} from '../service'
+
+export type Query = Record<string, string>
+
+/** The pages that a listing has, as the app reads them. */
+export function page<Row>(rows: Row[], {page, limit = '15'}: Query) {
+  const {rows: listing, page: current_page, hasNext, total} = paginate(rows, page, limit)
+  const pagination: Pagination = {current_page, next_page: hasNext ? current_page + 1 : null}
+  return {listing, pagination, total_records: total}
+}
+
+/** The sort orders of a listing. An id that isn't among them sorts by the usual order, and marks none. */
+export const sortItems = (sorts: ReadonlyMap<number, string>, {sort_by}: Query): FilterItem[] =>
+  [...sorts].map(([id, name]) => ({id, label: name, value: name, is_selected: sort_by === `${id}`}))
+
+/* ---- Fees ---- */
+
+/** The app's buckets end at these. What costs more is the bucket above them all. */
+const FEE_STEPS = [100_000, 200_000, 300_000, 500_000, 1_000_000]
+const TOP = 1_000_000
+
+interface FeeRange {
+  over: number
+  upTo: number
+}
+/** In India a bucket is known by its upper end, and the one above all by whatever the highest fee was. */
+const indianFee = ({fee = ''}: Query): FeeRange | undefined =>
+  Number(fee) > TOP ? {over: TOP, upTo: Infinity} : Number(fee) > 0 ? {over: 0, upTo: Number(fee)} : undefined
+
+/** Abroad it is "low-high", and "0-high" with a flag above all. The lowest begins wherever the cheapest course did. */
+function feeAbroad({fee = '', feeFlag}: Query): FeeRange | undefined {
+  const [, low, high] = fee.match(/^(\d+)-(\d+)$/) ?? []
+  if (!low || !high) return undefined
+  if (Number(low) === 0 && feeFlag) return {over: TOP, upTo: Infinity}
+  return {over: FEE_STEPS.filter(step => step <= Number(low)).at(-1) ?? 0, upTo: Number(high)}
+}
+
+/**
+ * The range of the fees, and the chosen bucket as the app makes it from that range. The range must reach the bucket,
+ * or the app could not show it as chosen.
+ */
+function feeAnswer(fees: number[], {fee: chosen = ''}: Query, range?: FeeRange): FilterMap {
+  if (!fees.length && !range) return {}
+  const max = Math.max(...fees, Number(chosen.split('-').at(-1)) || 0)
+  const lowest = Math.min(...fees)
+  const min = range && lowest >= range.upTo ? range.over + 1 : lowest
+  const isTop = range?.upTo === Infinity
+  return {fee: {min, max}, request_fee: isTop ? chosen.replace(/\d+$/, `${max}`) : chosen || undefined}
+}
+
+/* ---- Colleges ---- */
+
+interface Market {
+  colleges: Candidate<CollegeRecord>[]
+  /** In the order of the filter sheet's sections. */
+  choices: Record<string, ReadonlyMap<FilterId, string>>
+  /** The first is the usual one. */
+  sorts: ReadonlyMap<number, string>
+  feeOf: (query: Query) => FeeRange | undefined
+}
+
+const INDIA: Market = {
+  colleges,
+  choices: {
+    stream: streamNames,
+    state: collegeChoices.state,
+    city: collegeChoices.city,
+    degree: degreeNames,
+    branch: branchNames,
+    exam: examNames,
+    ownership: collegeChoices.ownership,
+    entity_type: collegeChoices.entity_type,
+    facility: collegeChoices.facility,
+  },
+  sorts: new Map([
+    [SORTS.fame, 'Popularity'],
+    [SORTS.nirf, 'NIRF Ranking'],
+    [SORTS.quillora, 'Quillora Ranking'],
+  ]),
+  feeOf: indianFee,
+}
+const ABROAD: Market = {
+  colleges: collegesAbroad,
+  choices: abroadChoices,
+  sorts: new Map([
+    [ABROAD_SORTS.the, 'THE Ranking'],
+    [ABROAD_SORTS.qs, 'QS Ranking'],
+  ]),
+  feeOf: feeAbroad,
+}
+
+function find({colleges, choices, feeOf}: Market, query: Query) {
+  const asked = askedFor(query, Object.keys(choices))
+  // Some students have their domain's number in place of a stream's.
+  if (asked.stream && !asked.stream.some(id => choices.stream?.has(Number(id)))) {
+    if (choices === INDIA.choices) asked.stream = [`${ALL_STREAMS}`]
+    else delete asked.stream
+  }
+  const fee = feeOf(query)
+  return search(colleges, asked, fee && {fee: value => Number(value) > fee.over && Number(value) <= fee.upTo})
+}
+
+function listingOf(market: Market, query: Query) {
+  const [usual = 0] = market.sorts.keys()
+  const sort = market.sorts.has(Number(query.sort_by)) ? Number(query.sort_by) : usual
+  const found = find(market, query)
+  const rows = found.rows.sort((a, b) => (a.places[sort] ?? 0) - (b.places[sort] ?? 0))
+  const {listing, ...rest} = page(rows, query)
+  return {found, answer: {listing: listing.map(shown), ...rest}}
+}
+
+/** The card's part of a college. */
+const shown = ({courses, fame, places, ...row}: CollegeRecord): College => row
+
+function filtersOf(market: Market, query: Query): FilterMap {
+  const found = find(market, query)
+  const groups = Object.entries(market.choices).map(([group, names]) => [group, found.options(group, names)])
+  return {
+    sort_by: sortItems(market.sorts, query),
+    ...Object.fromEntries(groups),
+    ...feeAnswer(found.values('fee').map(Number), query, market.feeOf(query)),
+  }
+}
+
+const STRIPS = ['state', 'city', 'exam', 'degree', 'branch', 'ownership']
+/** Two rows of options fit into a strip. */
+const STRIP_LENGTH = 10
+
+export const listing = service('listing', app => {
+  app.get<{Querystring: Query}>('/api/1/institution/listing', async ({query}) => {
+    const {found, answer: rows} = listingOf(INDIA, query)
+    const strips = STRIPS.map(group => {
+      const items = found.options(group, INDIA.choices[group] ?? new Map())
+      const chosenFirst = items.sort((a, b) => Number(b.is_selected) - Number(a.is_selected))
+      return [group, chosenFirst.slice(0, STRIP_LENGTH)]
+    })
+    const sponsored = found.rows.filter(({college_id}) => college_id % 40 === 0)
+    const has = (ranking: 'nirf_ranking' | 'rank_qlr') => (found.rows.some(row => row[ranking]) ? 1 : 0)
+    return answer<CollegeListing>({
+      ...rows,
+      featured_colleges: query.featured_by_params === '1' ? sponsored.slice(0, 3).map(shown) : undefined,
+      inline_filters: Object.fromEntries(strips),
+      nirfRattingflag: has('nirf_ranking'),
+      qlrRattingflag: has('rank_qlr'),
+    })
+  })
+  app.get<{Querystring: Query}>('/api/1/institution/filters', async ({query}) =>
+    answer(filtersOf(INDIA, query)),
+  )
+
+  app.get<{Querystring: Query}>('/api/1/study-abroad/listing', async ({query}) =>
+    answer<CollegeListing>(listingOf(ABROAD, query).answer),
+  )
+  app.get<{Querystring: Query}>('/api/1/study-abroad/filter-data', async ({query}) =>
+    answer(filtersOf(ABROAD, query)),
+  )
+})

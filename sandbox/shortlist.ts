@@ -1,0 +1,22 @@
+import type {FastifyRequest} from 'fastify'
+import type {EntityShortlistRequest} from '../src/services/DiscoverCommonService'
+import {userOf} from './accounts'
+import {kept} from './state'
+
+type EntityType = EntityShortlistRequest['entity_type']
+
+/** What each user has saved, the latest last. */
+const shortlists = kept<Record<string, Partial<Record<EntityType, number[]>>>>('shortlists', {})
+
+export const shortlistOf = (userId: number, type: EntityType) => shortlists[userId]?.[type] ?? []
+
+export function setShortlisted(userId: number, type: EntityType, ids: number[], isSaved: boolean) {
+  const others = shortlistOf(userId, type).filter(id => !ids.includes(id))
+  shortlists[userId] = {...shortlists[userId], [type]: isSaved ? [...others, ...ids] : others}
+}
+
+/** What the student who asks has saved; nothing when nobody is signed in. */
+export function savedBy(request: FastifyRequest, type: EntityType) {
+  const user = userOf(request)
+  return user ? shortlistOf(user.id, type) : []
+}
