@@ -2,6 +2,7 @@
  * The types that a module shares with its browser twin. They can't stand in the module: when the twins are checked,
  * the module's name means the twin.
  */
+import type {ImageStyle, StyleProp} from 'react-native'
 
 /** A file on the device, as a picker names it. */
 export interface PickedFile {
@@ -19,6 +20,14 @@ export interface Shared {
 }
 
 export type Properties = Record<string, unknown>
+
+export interface RemoteImageProps {
+  uri: string
+  /** What a screen reader says. A picture without one is only decoration. */
+  label?: string
+  onError?: () => void
+  style?: StyleProp<ImageStyle>
+}
 
 /** A kind of notification that an Android user can switch on and off in the phone's settings. */
 export interface Channel {

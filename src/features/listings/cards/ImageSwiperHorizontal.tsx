@@ -1,8 +1,95 @@
+import {useState} from 'react'
+import {Pressable, ScrollView, StyleSheet, View} from 'react-native'
+import {Picture} from '#/ui/Picture'
+import {SCREEN} from '#/ui/scaling'
+import {CustomText} from '#/ui/Text'
+import {THEME_COLORS} from '#/ui/theme'
+import {CollegeDefaultSVG} from './drawings'
+
 export interface ImageSwiperHorizontalProps {
   listOfImages?: string[] | string
   onClickImage?: () => void
 }
 
-export function ImageSwiperHorizontal(_: ImageSwiperHorizontalProps) {
-  return null
+/** The pictures of a college, one at a time. */
+export function ImageSwiperHorizontal({listOfImages = [], onClickImage}: ImageSwiperHorizontalProps) {
+  const images = [...new Set([listOfImages].flat().filter(Boolean))]
+  // Right for a listing's cards, which then needn't be drawn again once they are measured.
+  const [width, setWidth] = useState(SCREEN.WIDTH - 2 * LISTING_MARGIN)
+  const [page, setPage] = useState(0)
+  // Most cards are only scrolled past: the further pictures are fetched when the first one moves.
+  const [isSwiped, setSwiped] = useState(false)
+
+  if (images.length < 2)
+    return (
+      <Pressable accessible={false} tabIndex={-1} onPress={onClickImage} style={styles.strip}>
+        <Picture uri={images[0]} style={styles.single} fallback={<NoImage />} />
+      </Pressable>
+    )
+
+  return (
+    <View style={styles.strip} onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}>
+      <ScrollView
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        onScroll={({nativeEvent}) => {
+          setSwiped(true)
+          setPage(Math.abs(Math.round(nativeEvent.contentOffset.x / width)))
+        }}
+      >
+        {images.map((uri, index) => (
+          <Pressable key={uri} accessible={false} tabIndex={-1} onPress={onClickImage} style={{width}}>
+            {(index === 0 || isSwiped) && (
+              <Picture uri={uri} style={[styles.picture, {width}]} fallback={<NoImage />} />
+            )}
+          </Pressable>
+        ))}
+      </ScrollView>
+      <View style={styles.dots} pointerEvents="none">
+        {images.map((uri, index) => (
+          <View key={uri} style={[styles.dot, index === page && styles.current]} />
+        ))}
+      </View>
+    </View>
+  )
 }
+
+const NoImage = () => (
+  <View style={styles.missing}>
+    <CollegeDefaultSVG height={96} opacity={0.5} />
+    <CustomText color={THEME_COLORS.DARK_4}>Image not available</CustomText>
+  </View>
+)
+
+const LISTING_MARGIN = 16
+const HEIGHT = 150
+
+const styles = StyleSheet.create({
+  strip: {height: HEIGHT, backgroundColor: THEME_COLORS.PURPLE_10},
+  single: {width: '100%', height: HEIGHT},
+  picture: {height: HEIGHT},
+  missing: {
+    height: HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    backgroundColor: THEME_COLORS.PURPLE_4,
+  },
+  dots: {
+    position: 'absolute',
+    bottom: 0,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: 4,
+    paddingHorizontal: 10,
+    paddingTop: 5,
+    paddingBottom: 3,
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    backgroundColor: THEME_COLORS.PURPLE_1,
+  },
+  dot: {width: 6, height: 6, borderRadius: 3, backgroundColor: THEME_COLORS.DARK_2},
+  current: {backgroundColor: THEME_COLORS.DARK_5},
+})

@@ -17,8 +17,8 @@ const ordinalEnding = (number: number) => {
 }
 
 /** The product's own judgement is a place in its ranking, or a grade. */
-export function formatRatingLabel(rating?: number | string) {
-  if (!rating) return ''
+export function formatRatingLabel(rating: number | string = '') {
+  if (rating === '') return ''
   return Number.parseInt(String(rating), 10) ? 'Ranking' : 'Rating'
 }
 

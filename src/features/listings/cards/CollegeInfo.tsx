@@ -1,0 +1,57 @@
+import {Fragment, type ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import type {FilterItem} from '#/services/ListingServices'
+import {CustomText} from '#/ui/Text'
+import {THEME_COLORS} from '#/ui/theme'
+import {rankOf} from './cardText'
+import {Ratings} from './Ratings'
+import type {CollegePageType, CollegeTuple} from './records'
+
+interface CollegeInfoProps {
+  college: CollegeTuple
+  pageType?: CollegePageType
+  /** The chosen sort order, which decides which ranking is shown. */
+  sorting?: FilterItem
+}
+
+/** What can be said about a college in one line. */
+export function CollegeInfo({college, pageType, sorting}: CollegeInfoProps) {
+  const {rating, ownership, establishment_year} = college
+  const [rank, detail] = rankOf(college, sorting?.id) ?? []
+  const facts: Record<string, ReactNode> = {
+    rating: rating && <Ratings rating={rating} />,
+    rank: rank && (
+      <CustomText>
+        {rank}
+        <CustomText color={THEME_COLORS.DARK_4}>{detail}</CustomText>
+      </CustomText>
+    ),
+    ownership: ownership && (
+      <CustomText numberOfLines={1} style={styles.shrinking}>
+        {ownership}
+      </CustomText>
+    ),
+    year: pageType === 'studyAbroadListing' && establishment_year && (
+      <CustomText>Est. {establishment_year}</CustomText>
+    ),
+  }
+
+  return (
+    <View style={styles.line}>
+      {Object.entries(facts)
+        .filter(([, fact]) => fact)
+        .map(([name, fact], index) => (
+          <Fragment key={name}>
+            {index > 0 && <View style={styles.rule} />}
+            {fact}
+          </Fragment>
+        ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: {flexDirection: 'row', alignItems: 'center', minHeight: 18, overflow: 'hidden'},
+  shrinking: {flexShrink: 1},
+  rule: {width: 1, height: 15, marginHorizontal: 6, backgroundColor: THEME_COLORS.DARK_2},
+})

@@ -1,0 +1,22 @@
+import {StyleSheet, View} from 'react-native'
+import {Skeleton} from '#/ui/Skeleton'
+
+/** Four groups of courses that are still to come, below their search field. */
+export const DownloadBrochureLoading = () => (
+  <View style={styles.column} accessibilityLabel="Loading courses">
+    <Skeleton height={40} radius={10} />
+    {['first', 'second', 'third', 'fourth'].map(group => (
+      <View key={group} style={styles.group}>
+        <Skeleton width="80%" height={24} />
+        <Skeleton height={20} />
+        <Skeleton height={20} />
+        <Skeleton height={20} />
+      </View>
+    ))}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  column: {flex: 1, gap: 24, paddingHorizontal: 16, paddingVertical: 4, overflow: 'hidden'},
+  group: {gap: 16},
+})

@@ -1,0 +1,32 @@
+import type {FilterItem} from '#/services/ListingServices'
+import type {ExamTuple} from './records'
+
+type Fact = (exam: ExamTuple, sorting?: FilterItem) => number | string | undefined
+
+const FACTS: Record<string, Fact> = {
+  Mode: (exam, sorting) => (exam.event_type ? modesOf(exam, sorting).join('/') : undefined),
+  Type: ({examination_type}) => examination_type?.[0]?.name,
+  Frequency: ({frequency}) => frequency,
+  'Conducting Body': ({conducting_body}) => conducting_body,
+  'Accepting Colleges': ({college_count}) => college_count,
+  Seats: ({seat}) => seat,
+}
+
+/** What is known of an exam. */
+export const factsOf = (exam: ExamTuple, sorting?: FilterItem) =>
+  Object.entries(FACTS).flatMap(([label, read]) => {
+    const value = read(exam, sorting)
+    return value ? [{label, value}] : []
+  })
+
+/** The sort orders that aren't about one kind of event. */
+const GENERAL_ORDERS: unknown[] = [1, 5]
+
+/** An exam may be held differently at each of its events: the sort order tells which of them the list is about. */
+function modesOf({mode = []}: ExamTuple, sorting?: FilterItem) {
+  if (!sorting) return []
+  const fits = GENERAL_ORDERS.includes(sorting.id)
+    ? mode
+    : mode.filter(({mode_type}) => mode_type && sorting.value.includes(mode_type))
+  return [...new Set(fits.flatMap(({mode_value}) => mode_value || []))]
+}

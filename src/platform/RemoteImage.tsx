@@ -1,0 +1,16 @@
+import {Image} from 'expo-image'
+import type {RemoteImageProps} from './types'
+
+/** A picture from the net: kept on the device, and never larger in memory than it is drawn. */
+export const RemoteImage = ({uri, label, onError, style}: RemoteImageProps) => (
+  <Image
+    source={uri}
+    contentFit="cover"
+    recyclingKey={uri}
+    accessible={!!label}
+    accessibilityRole="image"
+    accessibilityLabel={label}
+    onError={onError}
+    style={style}
+  />
+)

@@ -1,0 +1,15 @@
+import {StyleSheet} from 'react-native'
+import type {RemoteImageProps} from './types'
+
+/** The browser's own element decodes beside the page's work, so that a long list scrolls on. */
+export const RemoteImage = ({uri, label = '', onError, style}: RemoteImageProps) => (
+  <img
+    src={uri}
+    alt={label}
+    aria-label={label || undefined}
+    decoding="async"
+    draggable={false}
+    onError={onError}
+    style={{objectFit: 'cover', ...(StyleSheet.flatten(style) as React.CSSProperties)}}
+  />
+)
