@@ -132,34 +132,61 @@ const BUILDINGS = [
     brush.many(8, i => rect(214 + i * 21, 168, 16, 56, '#a9d3ea', 'rx="1"')) +
     rect(200, 152, 196, 10, dark) +
     rect(270, 230, 44, 30, dark, 'rx="2"'),
+  // A clock tower between low wings
+  (brush: Brush, wall: string, dark: string) =>
+    rect(84, 186, 312, 74, wall) +
+    rect(78, 178, 324, 9, dark) +
+    brush.many(5, i => rect(98 + i * 22, 200, 13, 60, dark, 'rx="6.5" opacity="0.6"')) +
+    brush.many(5, i => rect(280 + i * 22, 200, 13, 60, dark, 'rx="6.5" opacity="0.6"')) +
+    rect(212, 104, 56, 156, '#fff6e6') +
+    shape('M204 106 L240 70 L276 106 Z', dark) +
+    circle(240, 132, 15, dark) +
+    circle(240, 132, 12, '#fff') +
+    shape('M240 124 V132 H246', 'none', `stroke="${dark}" stroke-width="2.5"`) +
+    rect(226, 210, 28, 50, dark, 'rx="14"'),
+  // Terraces with plants
+  (brush: Brush, wall: string, dark: string) =>
+    brush.many(3, floor => {
+      const y = 218 - floor * 42
+      const x = 96 + floor * 34
+      return (
+        rect(x, y, 384 - x, 42, wall) +
+        rect(x - 6, y - 5, 396 - x, 6, dark) +
+        brush.many(7 - floor, i => rect(x + 14 + i * 38, y + 10, 26, 22, '#bfe0f2', 'rx="2"')) +
+        brush.many(4, i => circle(x + 4 + i * 9, y - 8, 6, i % 2 ? '#57a56a' : '#3f8f5b'))
+      )
+    }) + rect(226, 226, 34, 34, dark, 'rx="2"'),
 ]
 
 const campus = (brush: Brush) => {
-  const {between, one, many} = brush
+  const {between, chance, one, many} = brush
   const [high, low] = one(
     ['#8ec5f0', '#e6f4fd'],
-    ['#7aa7e0', '#fbe6d0'],
+    ['#f7c9a0', '#fff1df'],
     ['#a8d8f0', '#f4fbff'],
-    ['#8f9fe0', '#f9dccb'],
+    ['#b9b4ee', '#fde6dc'],
   )
   const [wall, dark] = one(
     ['#e7c9a2', '#b0603f'],
     ['#f0dcc3', '#8a4f4f'],
     ['#d9dcec', '#4d5a8f'],
     ['#e9b79a', '#8c3b34'],
+    ['#f3e3bd', '#2f7a6b'],
+    ['#d6806a', '#6f2f3f'],
   )
   const shift = between(-30, 30)
+  const isMirrored = chance() < 0.5
   return `
     <defs>${fade('sky', high, low)}${fade('lawn', '#8cc474', '#5f9f58')}</defs>
     ${rect(0, 0, 480, 320, 'url(#sky)')}
-    ${circle(between(50, 430), between(40, 80), 20, '#fff5cf', 'opacity="0.9"')}
+    ${circle(between(50, 430), between(92, 120), 18, '#fff5cf', 'opacity="0.9"')}
     ${many(3, () => {
       const x = between(20, 440)
-      const y = between(30, 100)
+      const y = between(84, 130)
       return `<g fill="#fff" opacity="0.75">${circle(x, y, 12, '#fff')}${circle(x + 15, y - 4, 15, '#fff')}${circle(x + 32, y, 11, '#fff')}</g>`
     })}
     ${shape(`M0 240 Q120 ${between(170, 215)} 260 235 T480 ${between(195, 225)} V320 H0 Z`, '#a9cfae')}
-    <g transform="translate(${shift})">${one(...(BUILDINGS as [(typeof BUILDINGS)[0]]))(brush, wall, dark)}</g>
+    <g transform="translate(${shift + (isMirrored ? 480 : 0)}) scale(${isMirrored ? -1 : 1} 1)">${one(...(BUILDINGS as [(typeof BUILDINGS)[0]]))(brush, wall, dark)}</g>
     ${rect(0, 258, 480, 62, 'url(#lawn)')}
     ${shape(`M${228 + shift} 258 h24 l60 62 h-150 Z`, '#eadfc9')}
     ${many(3, i => tree(brush, between(10, 70) + i * 10, 272))}

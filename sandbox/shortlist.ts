@@ -4,6 +4,8 @@ import {userOf} from './accounts'
 import {kept} from './state'
 
 type EntityType = EntityShortlistRequest['entity_type']
+const TYPES: EntityType[] = ['indian_college', 'abroad_college', 'exam', 'article', 'webinar']
+export const isShortlistType = (type: string) => (TYPES as string[]).includes(type)
 
 /** What each user has saved, the latest last. */
 const shortlists = kept<Record<string, Partial<Record<EntityType, number[]>>>>('shortlists', {})

@@ -106,7 +106,8 @@ function found(index: number): Candidate<CollegeRecord> {
   const displayName = nameFor(luck, main, isUniversity, `${city.city_name}`)
 
   const others = some(studies, isUniversity ? between(3, 7) : one(0, 0, 1, 2))
-  const taught = studies.filter(study => study.id === main || others.includes(study))
+  // What a college is named after comes first.
+  const taught = [...new Set([...studies.filter(({id}) => id === main), ...others])]
   const level = 0.55 + chance() * 0.9
   const courses = taught
     .flatMap(({id: stream, degrees, branches, fee}) =>

@@ -120,5 +120,5 @@ const branchIds = inverted(branchNames)
 export const degreeId = (name: string) => degreeIds.get(name) ?? 0
 export const branchId = (name: string) => branchIds.get(name) ?? 0
 
-const POSTGRADUATE = /^(M\.|M[A-Z]|PG|LLM)/
+const POSTGRADUATE = /^(M\.|M[A-Z]|PG|LLM|PhD|Masters|Graduate)/
 export const isPostgraduate = (degree: string) => POSTGRADUATE.test(degree) && degree !== 'MBBS'

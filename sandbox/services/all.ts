@@ -1,10 +1,25 @@
 /** Every service of the sandbox. A new one is a file in this folder and a name here. */
 import type {Service} from '../service'
+import {campaigns} from './campaigns'
+import {catalogue} from './catalogue'
+import {college} from './college'
 import {customerAuth} from './customerAuth'
+import {dashboard} from './dashboard'
 import {examListing} from './exams'
 import {ipLookUp} from './ipLookUp'
 import {listing} from './listing'
 import {publicApi} from './publicApi'
 import {webSite} from './webSite'
 
-export const services: Service[] = [customerAuth, examListing, ipLookUp, listing, publicApi, webSite]
+export const services: Service[] = [
+  campaigns,
+  catalogue,
+  college,
+  customerAuth,
+  dashboard,
+  examListing,
+  ipLookUp,
+  listing,
+  publicApi,
+  webSite,
+]

@@ -1,5 +1,9 @@
+import type {NewQuestion} from '../../src/services/MyQna'
+import {signedInUser} from '../accounts'
 import {settings} from '../controls'
-import {answer, service} from '../service'
+import {exams} from '../data/exams'
+import {ask} from '../questions'
+import {answer, Refusal, service} from '../service'
 import {screenOf} from './deepLinks'
 
 /** The public API. Builds that are neither live nor beta ask the staging backend for the same. */
@@ -15,4 +19,20 @@ export const publicApi = service(['api', 'staging'], app => {
   app.get<{Querystring: {url?: string}}>('/api/1/identify-deeplink/', async ({query}) =>
     answer(screenOf(query.url ?? '')),
   )
+
+  app.get<{Querystring: {exam_id?: string}}>('/api/1/exam/download-brochure', async request => {
+    const {email} = signedInUser(request)
+    const exam = exams.find(({row}) => `${row.exam_id}` === request.query.exam_id)
+    if (!exam) throw new Refusal(404, 'There is no such exam.')
+    if (!email) throw new Refusal(400, 'There is no e-mail address to send the guide to.')
+    return answer({}, `The guide to ${exam.row.exam_name} is on its way to ${email}.`)
+  })
+
+  app.post<{Body: NewQuestion}>('/api/1/qna-ask-question/', async (request, reply) => {
+    const {id} = signedInUser(request)
+    if (!request.body.title?.trim())
+      return reply.code(400).send({result: false, messages: [{message: 'Please type your question.'}]})
+    ask(id, request.body)
+    return answer({})
+  })
 })

@@ -1,0 +1,46 @@
+import type {BrochureGroup} from '../../src/services/CollegeCommonService'
+import {signedInUser} from '../accounts'
+import {colleges} from '../data/colleges'
+import {collegesAbroad} from '../data/collegesAbroad'
+import {answer, Refusal, service} from '../service'
+import {kept} from '../state'
+import type {Query} from './listing'
+
+const courses = new Map([...colleges, ...collegesAbroad].map(({row}) => [`${row.college_id}`, row.courses]))
+
+/** Every branch of a degree has a brochure of its own. */
+const brochures = (collegeId = ''): BrochureGroup[] =>
+  (courses.get(collegeId) ?? []).map(({id, degree, branches}) => ({
+    label: degree,
+    options: branches.map((branch, index) => ({
+      id: id * 10 + index,
+      course_name: `${degree} in ${branch}`,
+    })),
+  }))
+
+/** What users did, as the app tells it. Older actions make room for new ones. */
+const actions = kept<unknown[]>('actions', [])
+
+/** The college service: brochures, and the statistics of what users do. */
+export const college = service('college', app => {
+  app.get<{Querystring: Query}>('/api/1/institution/download-brochure-list', async ({query}) =>
+    answer(brochures(query.college_id)),
+  )
+
+  app.get<{Querystring: Query}>('/api/1/institution/download-brochure-mailer', async request => {
+    const {college_id, course_id} = request.query
+    const {email} = signedInUser(request)
+    const course = brochures(college_id)
+      .flatMap(({options}) => options)
+      .find(({id}) => `${id}` === course_id)
+    if (!course) throw new Refusal(404, 'This college has no such course.')
+    if (!email) throw new Refusal(400, 'There is no e-mail address to send the brochure to.')
+    return answer({}, `The brochure of ${course.course_name} is on its way to ${email}.`)
+  })
+
+  app.post('/api/1/institution/donwload-enquire-cta-update', async ({body}) => {
+    actions.push(body)
+    actions.splice(0, actions.length - 500)
+    return answer({})
+  })
+})

@@ -1,0 +1,65 @@
+import {readSettings} from '../../src/app/settings'
+import {controls} from '../controls'
+import {createSandbox} from '../server'
+
+const server = createSandbox()
+beforeEach(() => controls.reset())
+afterAll(() => server.close())
+
+function signIn(name: string) {
+  const {user, login} = controls.signIn({name})
+  const headers = {
+    'x-api-key': readSettings({}).WEB_API_KEY,
+    authorization: `Bearer ${login.cookies.qlr_jwt_access}`,
+  }
+  const send = async (url: string, payload?: object) => {
+    const answer = await server.inject({url, headers, payload, method: payload ? 'POST' : 'GET'})
+    return {status: answer.statusCode, body: answer.json()}
+  }
+  const save = (entity: object) =>
+    send('/dashboard.com/api/1/dashboard/user/entity/shortlist', {user_id: user.id, status: '1', ...entity})
+  const saved = async () =>
+    (await send('/dashboard.com/api/2/dashboard/user/entity/shortlist')).body.data.response_json
+  return {user, send, save, saved}
+}
+
+test('what a student saves is theirs alone, and shows in the exams', async () => {
+  const asha = signIn('Asha')
+  const kabir = signIn('Kabir')
+  const {body} = await asha.save({entity_type: 'indian_college', entity_id: '7,8'})
+  expect(body.data).toEqual({entity_id: '7,8'})
+  await asha.save({entity_type: 'indian_college', entity_id: '7', status: '0'})
+  await asha.save({entity_type: 'exam', entity_id: '1'})
+  expect(await asha.saved()).toMatchObject({indian_college: [8], abroad_college: [], indian_exam: [1]})
+
+  expect(await kabir.save({entity_type: 'exam', entity_id: '2', user_id: asha.user.id})).toMatchObject({
+    status: 403,
+  })
+  expect(await kabir.save({entity_type: 'castle', entity_id: '2'})).toMatchObject({status: 400})
+  expect(await kabir.saved()).toMatchObject({indian_college: [], indian_exam: []})
+
+  const isFirstSaved = async ({send}: typeof asha) =>
+    (await send('/listing.com/api/1/exams/listing')).body.data.listing[0].shortlisted
+  expect([await isFirstSaved(asha), await isFirstSaved(kabir)]).toEqual([true, false])
+})
+
+test('a campaign that has a student’s lead says so to that student', async () => {
+  const asha = signIn('Asha')
+  const kabir = signIn('Kabir')
+  const first = async ({send}: typeof asha) =>
+    (await send('/www.com/dj-api/user-dashboard-featured-college?stream=1')).body.data[0]
+  const {campaign_id, btn_text} = await first(asha)
+  expect(btn_text).toBe('Apply')
+  await asha.send('/www.com/api/tallimo-leads', {campaign_id, form_ids: []})
+  expect(await first(asha)).toMatchObject({campaign_id, btn_text: 'Applied'})
+  expect(await first(kabir)).toMatchObject({campaign_id, btn_text: 'Apply'})
+})
+
+test('every course has a brochure, and only the college’s own are sent', async () => {
+  const {send} = signIn('Asha')
+  const path = '/college.com/api/1/institution/download-brochure'
+  const {body} = await send(`${path}-list?college_id=7&enquire_status=1`)
+  const {id} = body.data[0].options[0]
+  expect(await send(`${path}-mailer?college_id=7&course_id=${id}`)).toMatchObject({status: 200})
+  expect(await send(`${path}-mailer?college_id=8&course_id=${id}`)).toMatchObject({status: 404})
+})

@@ -1,0 +1,66 @@
+import type {EntityShortlistRequest, ShortlistRecord} from '../../src/services/DiscoverCommonService'
+import type {QnaPage} from '../../src/services/MyQna'
+import {signedInUser} from '../accounts'
+import {questionsOf} from '../questions'
+import {answer, paginate, Refusal, service} from '../service'
+import {isShortlistType, setShortlisted, shortlistOf} from '../shortlist'
+import type {Query} from './listing'
+
+/** What the app expects in every answer, also when nothing is saved. */
+const LISTS = ['exam', 'sub_exam', 'degrees', 'specializations'].flatMap(list =>
+  (list.endsWith('exam')
+    ? ['indian', 'abroad', 'other', 'coaching']
+    : ['indian', 'abroad', 'online', 'other']
+  ).map(area => `${area}_${list}`),
+)
+const emptyLists = () => Object.fromEntries(LISTS.map(list => [list, [] as number[]]))
+
+function shortlistRecord(userId: number): ShortlistRecord {
+  const indian_college = shortlistOf(userId, 'indian_college')
+  const abroad_college = shortlistOf(userId, 'abroad_college')
+  const exams = shortlistOf(userId, 'exam')
+  return {
+    ...emptyLists(),
+    indian_exam: exams,
+    indian_college,
+    abroad_college,
+    shortlisted_articles: shortlistOf(userId, 'article'),
+    shortlisted_coachings: [],
+    shortlisted_country: [],
+    all_colleges: [...indian_college, ...abroad_college],
+    all_exams: exams,
+    location: {indian_location: {}, abroad_location: {}},
+    mode: {indian_mode: {}, abroad_mode: {}},
+    fees: {indian_fees: {}, abroad_fees: {}},
+  }
+}
+
+/** The dashboard backend: what a student has saved and asked. */
+export const dashboard = service('dashboard', app => {
+  app.get('/api/2/dashboard/user/entity/shortlist', async request =>
+    answer({response_json: shortlistRecord(signedInUser(request).id)}),
+  )
+
+  app.post<{Body: EntityShortlistRequest}>('/api/1/dashboard/user/entity/shortlist', async request => {
+    const {user_id, entity_type, entity_id, status} = request.body
+    const {id} = signedInUser(request)
+    if (Number(user_id) !== id) throw new Refusal(403, 'This is somebody else’s shortlist.')
+    const ids = `${entity_id}`.split(',').map(Number)
+    if (!isShortlistType(entity_type) || !ids.every(entity => entity > 0))
+      throw new Refusal(400, 'There is no such thing to save.')
+    setShortlisted(id, entity_type, ids, `${status}` === '1')
+    return answer({entity_id: `${entity_id}`})
+  })
+
+  app.get<{Querystring: Query}>('/api/1/qna/my-qna', async request => {
+    const {page, itemsOnPage} = request.query
+    const {all, thisWeek} = questionsOf(signedInUser(request).id)
+    const {rows, page: current, hasNext} = paginate(all, page, itemsOnPage)
+    return answer<QnaPage>({
+      results: rows,
+      current,
+      next: hasNext ? current + 1 : null,
+      questions_asked_this_week: thisWeek,
+    })
+  })
+})
