@@ -1,5 +1,19 @@
-import type {StyleProp, ViewStyle} from 'react-native'
+import {useNavigation} from '@react-navigation/native'
+import {memo} from 'react'
+import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import {CustomText} from '#/ui/Text'
+import {THEME_COLORS} from '#/ui/theme'
+import {CollegeBrochure} from './CollegeBrochure'
+import {CollegeInfo} from './CollegeInfo'
+import {collegePageUrl, counted} from './cardText'
+import {LoactionUnfilled} from './drawings'
+import {ExamLinks} from './ExamLinks'
+import {ImageSwiperHorizontal} from './ImageSwiperHorizontal'
 import type {CollegePageType, CollegeTuple, SortGroup} from './records'
+import {SaveCollegeBlock} from './SaveCollegeBlock'
+import {TitleText} from './TitleText'
 
 export interface CollegeCardViewProps {
   college: CollegeTuple
@@ -15,6 +29,127 @@ export interface CollegeCardViewProps {
   hitShortlistingCallback: (college: CollegeTuple) => unknown
 }
 
-export function CollegeCardView(_: CollegeCardViewProps) {
-  return null
-}
+/** A college wherever the app lists colleges. Lists draw hundreds, so it is drawn again only when it has changed. */
+export const CollegeCardView = memo(function CollegeCardView({
+  college,
+  onBrochureDownload,
+  pageType,
+  cardStyle,
+  sorting,
+  hitShortlistingCallback,
+}: CollegeCardViewProps) {
+  const navigation = useNavigation()
+  const {college_id, displayName: name = 'College', exams = []} = college
+  const place = [college.city, college.state].filter(Boolean).join(', ')
+
+  const openPage = (section?: string) => {
+    const url = collegePageUrl(college, pageType, section)
+    if (!url) return
+    navToScreen(navigation, APP_SCREENS.COLLEGES_STACK, NAV_ACTION.NAVIGATE, {
+      screen: APP_SCREENS.COLLEGE_WEB_VIEW_SCREEN,
+      params: {url, college_id},
+    })
+  }
+
+  return (
+    <View style={[styles.card, cardStyle]}>
+      {/* All of it takes a tap, but it isn't one button: a screen reader finds the name and the other controls. */}
+      <Pressable accessible={false} tabIndex={-1} onPress={() => openPage()} style={styles.page}>
+        <ImageSwiperHorizontal
+          key={college_id}
+          listOfImages={college.college_image}
+          onClickImage={() => openPage()}
+        />
+        {college.featured_college_status && (
+          <View style={styles.badge}>
+            <CustomText fontSize={10} lineHeight={14} color={THEME_COLORS.WHITE_COLOR}>
+              sponsored
+            </CustomText>
+          </View>
+        )}
+
+        <View style={styles.details}>
+          <View style={styles.besideBookmark}>
+            <CollegeInfo
+              college={college}
+              pageType={pageType}
+              sorting={sorting?.data.find(({is_selected}) => is_selected)}
+            />
+          </View>
+          <Pressable accessibilityRole="link" accessibilityLabel={name} onPress={() => openPage()}>
+            <TitleText text={name} numberOfLines={2} />
+          </Pressable>
+          {place !== '' && (
+            <View style={styles.place}>
+              <LoactionUnfilled />
+              <CustomText color={THEME_COLORS.DARK_4} numberOfLines={1} style={styles.shrinking}>
+                {place}
+              </CustomText>
+            </View>
+          )}
+          <SaveCollegeBlock
+            status={college.saved_college}
+            onSelect={() => hitShortlistingCallback(college)}
+            name={name}
+          />
+        </View>
+
+        <View style={styles.courses}>
+          {exams.length > 0 && <ExamLinks exams={exams} onMore={() => openPage('#exams')} />}
+          <View>
+            <CustomText color={THEME_COLORS.PURPLE_7}>Degrees & courses</CustomText>
+            <View style={styles.counts}>
+              <CustomText color={THEME_COLORS.DARK_4}>{counted(college.degree_count, 'degree')}</CustomText>
+              <View style={styles.rule} />
+              <CustomText color={THEME_COLORS.DARK_4}>{counted(college.course_count, 'course')}</CustomText>
+            </View>
+          </View>
+        </View>
+      </Pressable>
+      {/* Outside, since a browser would take a tap in the brochure's sheet for one on the card. */}
+      <CollegeBrochure college={college} onSent={onBrochureDownload} />
+    </View>
+  )
+})
+
+const RADIUS = 12
+
+const styles = StyleSheet.create({
+  card: {
+    width: '100%',
+    paddingBottom: 8,
+    borderRadius: RADIUS,
+    borderWidth: 1,
+    borderColor: THEME_COLORS.PURPLE_2_70,
+    backgroundColor: THEME_COLORS.WHITE_COLOR,
+    shadowColor: THEME_COLORS.CONTAINER_SHADOW_COLOR_PRIMARY,
+    shadowOpacity: 0.5,
+    shadowRadius: 8,
+    shadowOffset: {width: 0, height: 2},
+    elevation: 5,
+  },
+  // Clipped here, because an iPhone would clip the card's shadow too.
+  page: {borderTopLeftRadius: RADIUS - 1, borderTopRightRadius: RADIUS - 1, overflow: 'hidden'},
+  badge: {
+    position: 'absolute',
+    top: 6,
+    start: 6,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 6,
+    backgroundColor: THEME_COLORS.WALKTHROUGH_BACKGROUND_COLOR,
+  },
+  details: {padding: 10, gap: 4, backgroundColor: THEME_COLORS.PURPLE_1},
+  besideBookmark: {marginEnd: 28},
+  place: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  shrinking: {flexShrink: 1},
+  courses: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: 12,
+    rowGap: 8,
+    margin: 10,
+  },
+  counts: {flexDirection: 'row', alignItems: 'center'},
+  rule: {width: 1, height: 12, marginHorizontal: 6, backgroundColor: THEME_COLORS.DARK_2},
+})

@@ -1,4 +1,19 @@
+import {useState} from 'react'
+import {ActivityIndicator, Pressable, StyleSheet, View} from 'react-native'
+import {BottomBrochureModal} from '#/features/listings/kit/BottomBrochureModal'
+import {BottomFlashBar} from '#/features/listings/kit/BottomFlashBar'
+import {DownloadBrochureIcon} from '#/features/listings/kit/DownloadBrochureIcon'
 import type {FilterItem} from '#/services/ListingServices'
+import {useAppDispatch} from '#/store/hooks'
+import {Picture} from '#/ui/Picture'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {BROCHURE_SENT} from './CollegeBrochure'
+import {DownloadBrochureCta} from './DownloadBrochureCta'
+import {DefaultExamSVGIcon, SavedSVGIcon, UnsaveSVGIcon} from './drawings'
+import {mailExamGuide, saveExam} from './examActions'
+import {factsOf} from './examFacts'
 import type {ExamTuple} from './records'
 
 export interface ExamCardProps {
@@ -10,6 +25,142 @@ export interface ExamCardProps {
   hitShortlistingCallback?: (exam: ExamTuple) => unknown
 }
 
-export function ExamCard(_: ExamCardProps) {
-  return null
+export function ExamCard({exams: exam, sorting, goToExams, hitShortlistingCallback}: ExamCardProps) {
+  const dispatch = useAppDispatch()
+  const [isSaved, setSaved] = useSaved(exam)
+  const [pending, setPending] = useState<'bookmark' | 'brochure'>()
+  const [notice, setNotice] = useState<{message: string; isShown: boolean}>()
+  const {exam_name, short_name} = exam
+  const name = short_name ? `${short_name} - ${exam_name}` : exam_name
+
+  const toggle = async () => {
+    if (!exam.myActivity) {
+      setPending('bookmark')
+      const isDone = await dispatch(saveExam(exam, !isSaved))
+      setPending(undefined)
+      if (isDone) setSaved(!isSaved)
+      const message = isSaved ? REMOVED : SHORTLISTED
+      setNotice({message: isDone ? message : FAILED, isShown: true})
+    }
+    hitShortlistingCallback?.(exam)
+  }
+  const sendBrochure = async () => {
+    setPending('brochure')
+    const isDone = await dispatch(mailExamGuide(exam))
+    setPending(undefined)
+    setNotice({message: isDone ? BROCHURE_SENT : FAILED, isShown: true})
+  }
+  const showNotice = (isShown: boolean) => notice && setNotice({...notice, isShown})
+
+  return (
+    <View style={styles.card}>
+      <Pressable accessible={false} tabIndex={-1} onPress={() => goToExams(exam.url)} style={styles.page}>
+        <View style={styles.header}>
+          <Picture uri={exam.logo} style={styles.logo} fallback={<DefaultExamSVGIcon />} />
+          <Pressable
+            accessibilityRole="link"
+            accessibilityLabel={name}
+            onPress={() => goToExams(exam.url)}
+            style={styles.name}
+          >
+            <CustomText
+              fontSize={14}
+              lineHeight={20}
+              fontFamily={FONTS.POPPINS_SEMI_BOLD}
+              color={THEME_COLORS.PURPLE_6}
+              numberOfLines={3}
+            >
+              {name}
+            </CustomText>
+          </Pressable>
+          <PressableFade
+            onPress={toggle}
+            disabled={pending === 'bookmark'}
+            accessibilityLabel={isSaved ? `Remove ${name} from shortlist` : `Shortlist ${name}`}
+            hitSlop={12}
+            style={styles.bookmark}
+          >
+            {pending === 'bookmark' ? (
+              <ActivityIndicator size="small" color={THEME_COLORS.PURPLE_MAIN} />
+            ) : isSaved ? (
+              <SavedSVGIcon />
+            ) : (
+              <UnsaveSVGIcon />
+            )}
+          </PressableFade>
+        </View>
+
+        <View style={styles.facts}>
+          {factsOf(exam, sorting).map(({label, value}) => (
+            <View key={label} style={styles.fact}>
+              <CustomText color={THEME_COLORS.PURPLE_7}>{label}</CustomText>
+              <CustomText numberOfLines={2}>{value}</CustomText>
+            </View>
+          ))}
+        </View>
+      </Pressable>
+
+      <DownloadBrochureCta
+        onClick={sendBrochure}
+        isActive={pending !== 'brochure'}
+        containerStyle={styles.brochure}
+      />
+      {notice?.message === FAILED && (
+        <BottomFlashBar text={FAILED} bottomFlashBar={notice.isShown} setBottomFlashBar={showNotice} />
+      )}
+      {notice && notice.message !== FAILED && (
+        <BottomBrochureModal
+          message={notice.message}
+          icon={<DownloadBrochureIcon />}
+          brochurePopUp={notice.isShown}
+          setBrochurePopUp={showNotice}
+        />
+      )}
+    </View>
+  )
 }
+
+const SHORTLISTED = 'Exam Shortlisted! Find it in My Activity'
+const REMOVED = 'Exam removed from shortlist'
+const FAILED = 'Something went wrong'
+
+/**
+ * What the server has confirmed since a record was read. A row that scrolls far away and comes back starts from here,
+ * a list that was read anew from its fresh records.
+ */
+const confirmed = new WeakMap<ExamTuple, boolean>()
+
+function useSaved(exam: ExamTuple) {
+  const [change, setChange] = useState<{exam: ExamTuple; isSaved: boolean}>()
+  const isSaved = change?.exam === exam ? change.isSaved : (confirmed.get(exam) ?? exam.shortlisted ?? false)
+  const setSaved = (isSaved: boolean) => {
+    confirmed.set(exam, isSaved)
+    setChange({exam, isSaved})
+  }
+  return [isSaved, setSaved] as const
+}
+
+const styles = StyleSheet.create({
+  card: {
+    paddingVertical: 12,
+    paddingHorizontal: 12,
+    gap: 12,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: THEME_COLORS.PURPLE_2_70,
+    backgroundColor: THEME_COLORS.WHITE_COLOR,
+    shadowColor: THEME_COLORS.CONTAINER_SHADOW_COLOR_PRIMARY,
+    shadowOpacity: 0.5,
+    shadowRadius: 8,
+    shadowOffset: {width: 0, height: 2},
+    elevation: 5,
+  },
+  page: {gap: 12},
+  header: {flexDirection: 'row', alignItems: 'center', gap: 10},
+  logo: {width: 42, height: 42, borderRadius: 6},
+  name: {flex: 1},
+  bookmark: {alignSelf: 'flex-start', width: 24, minHeight: 24, alignItems: 'center'},
+  facts: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 10},
+  fact: {width: '50%', paddingEnd: 8},
+  brochure: {marginHorizontal: 0, marginVertical: 0},
+})

@@ -1,12 +1,164 @@
-import type {StyleProp, ViewStyle} from 'react-native'
+import {useState} from 'react'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {UserAuthService} from '#/core/loginStore'
+import {getUserCampaignStatus, TRACKING} from '#/features/listings/cta/campaignMatch'
+import {openOutside} from '#/platform/links'
+import {List} from '#/ui/List'
+import {Picture} from '#/ui/Picture'
+import {PressableFade} from '#/ui/PressableFade'
+import {SCREEN} from '#/ui/scaling'
+import {CustomText} from '#/ui/Text'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {
+  AppliedPrimarySVg,
+  CollegeIconSVG,
+  DefaultTallimoCollegeSVG,
+  FeaturedCollegesBGVector,
+} from './drawings'
 import type {FeaturedCampaign} from './records'
 
 export interface FeaturedCollegeBlockProps {
   listOfColleges?: FeaturedCampaign[]
   containerStyle?: StyleProp<ViewStyle>
+  /** The campaign has got the user's application. */
   onApplied?: (campaign_id: number) => void
 }
 
-export function FeaturedCollegeBlock(_: FeaturedCollegeBlockProps) {
-  return null
+/** The colleges that pay for their place among the rows of a listing. */
+export function FeaturedCollegeBlock({
+  listOfColleges = [],
+  containerStyle,
+  onApplied,
+}: FeaturedCollegeBlockProps) {
+  // While the listing asks for new ones, the last ones stay.
+  const [shown, setShown] = useState(listOfColleges)
+  if (listOfColleges.length && listOfColleges !== shown) setShown(listOfColleges)
+
+  return (
+    <View style={[styles.block, containerStyle]}>
+      <View style={styles.backdrop}>
+        <FeaturedCollegesBGVector />
+      </View>
+      <View style={styles.header}>
+        <CollegeIconSVG />
+        <CustomText
+          fontSize={16}
+          lineHeight={22}
+          color={THEME_COLORS.DARK_MAIN}
+          fontFamily={FONTS.POPPINS_SEMI_BOLD}
+          role="heading"
+        >
+          Featured colleges
+        </CustomText>
+      </View>
+      <List
+        horizontal
+        data={shown}
+        keyExtractor={({campaign_id}) => String(campaign_id)}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.cards}
+        renderItem={({item}) => (
+          <CampaignCard campaign={item} onApplied={() => onApplied?.(item.campaign_id)} />
+        )}
+      />
+    </View>
+  )
 }
+
+function CampaignCard({campaign, onApplied}: {campaign: FeaturedCampaign; onApplied: () => void}) {
+  const [progress, setProgress] = useState<'sending' | 'applied' | 'failed'>()
+  const isApplied = campaign.is_applied || progress === 'applied'
+
+  const sendLead = async () => {
+    setProgress('sending')
+    const user = await UserAuthService.getAsyncUserDetails()
+    const status = getUserCampaignStatus({
+      user,
+      b2bData: {...campaign, ...TRACKING.listing},
+      setApplied: applied => {
+        setProgress(applied ? 'applied' : 'failed')
+        if (applied) onApplied()
+      },
+    })
+    if (!status || status === 'confirmation screen') setProgress(undefined)
+  }
+  const openCampaign = () => {
+    if (campaign.url && /^https?:\/\//i.test(campaign.url)) openOutside(campaign.url)
+  }
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.college}>
+        <Picture
+          uri={campaign.logo}
+          style={styles.logo}
+          fallback={<DefaultTallimoCollegeSVG width={30} height={30} />}
+        />
+        <CustomText
+          fontSize={14}
+          lineHeight={20}
+          color={THEME_COLORS.DARK_MAIN}
+          fontFamily={FONTS.POPPINS_MEDIUM}
+          numberOfLines={2}
+          style={styles.name}
+        >
+          {campaign.form_name}
+        </CustomText>
+      </View>
+      <View style={styles.divider} />
+      <CustomText numberOfLines={3}>{campaign.caption}</CustomText>
+      {progress === 'failed' && (
+        <CustomText color={COLORS.COLOR_RED_21}>Something went wrong. Please try again.</CustomText>
+      )}
+      <PressableFade
+        onPress={campaign.external ? openCampaign : sendLead}
+        // A second application would only be a second lead.
+        disabled={!campaign.external && (isApplied || progress === 'sending' || !campaign.stream_level)}
+        accessibilityLabel={`${isApplied ? 'Applied' : campaign.btn_text}: ${campaign.form_name}`}
+        hitSlop={4}
+        style={[styles.button, isApplied && styles.applied, progress === 'sending' && styles.sending]}
+      >
+        <CustomText
+          lineHeight={20}
+          fontFamily={FONTS.POPPINS_MEDIUM}
+          color={isApplied ? THEME_COLORS.PRIMARY : THEME_COLORS.WHITE_COLOR}
+        >
+          {isApplied ? 'Applied' : campaign.btn_text}
+        </CustomText>
+        {isApplied && <AppliedPrimarySVg />}
+      </PressableFade>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: {paddingVertical: 16, backgroundColor: THEME_COLORS.SECONDARY_BUTTON_BACKGROUND},
+  backdrop: {position: 'absolute', bottom: 0, start: 0},
+  header: {flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 12, paddingHorizontal: 16},
+  cards: {gap: 12, paddingHorizontal: 16, paddingBottom: 4},
+  card: {
+    width: SCREEN.WIDTH / 1.5,
+    gap: 8,
+    padding: 12,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: THEME_COLORS.SECONDARY_BUTTON_BORDER_70,
+    backgroundColor: THEME_COLORS.WHITE_COLOR,
+  },
+  college: {flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 40},
+  logo: {width: 30, height: 30, borderRadius: 4},
+  name: {flex: 1},
+  divider: {height: 1, backgroundColor: THEME_COLORS.PURPLE_2_70},
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    minHeight: 34,
+    marginTop: 'auto',
+    borderRadius: 8,
+    backgroundColor: THEME_COLORS.PRIMARY,
+  },
+  applied: {justifyContent: 'flex-start', backgroundColor: THEME_COLORS.WHITE_COLOR},
+  sending: {opacity: 0.6},
+})

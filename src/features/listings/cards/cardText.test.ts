@@ -22,7 +22,13 @@ test.each([
 ])('rank %j reads %j', (rank, text) => expect(getFormatedRank(rank)).toBe(text))
 
 test('the product judges by a place or by a grade', () => {
-  expect([5, '12', 0, 'A+', ''].map(formatRatingLabel)).toEqual(['Ranking', 'Ranking', 'Rating', 'Rating', ''])
+  expect([5, '12', 0, 'A+', ''].map(formatRatingLabel)).toEqual([
+    'Ranking',
+    'Ranking',
+    'Rating',
+    'Rating',
+    '',
+  ])
 })
 
 test.each([

@@ -1,0 +1,177 @@
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {ClevertapEvents, pushEvent} from '#/core/analytics'
+import {UserAuthService} from '#/core/loginStore'
+import {handleCollegeCTA} from '#/features/listings/cta/handleCollegeCTA'
+import {SearchFieldWithIcon} from '#/features/listings/kit/SearchFieldWithIcon'
+import type {BrochureGroup} from '#/services/CollegeCommonService'
+import type {AppDispatch} from '#/store/appStore'
+import {
+  clearDownloadBrochureListData,
+  getdownloadBrochureListData,
+  getdownloadBrochureMailerData,
+} from '#/store/collegeCommon'
+import {useAppDispatch, useAppSelector} from '#/store/hooks'
+import {ActionButton} from '#/ui/ActionButton'
+import {List} from '#/ui/List'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {DownloadBrochureCta} from './DownloadBrochureCta'
+import {DownloadBrochureLoading} from './DownloadBrochureLoading'
+import type {CollegeTuple} from './records'
+
+type Course = BrochureGroup['options'][number]
+
+/** The courses of the college that was asked for last are gone at once, and never come late. */
+export const askForCourses = (college_id: number) => (dispatch: AppDispatch) => {
+  dispatch(clearDownloadBrochureListData())
+  return dispatch(getdownloadBrochureListData({college_id, enquire_status: 1}))
+}
+
+interface DownloadBrochureScreenProps {
+  college: CollegeTuple
+  /** The brochure is on its way. */
+  onSubmit: () => void
+}
+
+/** The student picks a course, and the college service mails its brochure. Whoever opens this asks for the courses. */
+export function DownloadBrochureScreen({college, onSubmit}: DownloadBrochureScreenProps) {
+  const dispatch = useAppDispatch()
+  const isLoading = useAppSelector(state => state.commonCollegeServiceReducer.downloadBrochureListLoading)
+  const groups = useAppSelector(state => state.commonCollegeServiceReducer.downloadBrochureListData?.data)
+  const [search, setSearch] = useState('')
+  const [course, setCourse] = useState<Course>()
+  const [progress, setProgress] = useState<'sending' | 'failed'>()
+
+  const send = async (chosen: Course) => {
+    const {college_id, displayName} = college
+    setProgress('sending')
+    const user = await UserAuthService.getAsyncUserDetails()
+    const query = {college_id, course_id: chosen.id, user_id: user?.id}
+    const mail = await dispatch(getdownloadBrochureMailerData(query))
+    if (!mail.done) return setProgress('failed')
+
+    setProgress(undefined)
+    handleCollegeCTA({
+      user,
+      entity_id: college_id,
+      entity_type: 'college',
+      entityDetails: college,
+      shortlisted: true,
+      action: 'download-brochure',
+      action_location: 'college_listing_tuple',
+      url: 'indian_college_listing',
+      course_id: chosen.id,
+      brochure_types: 'Offcial/Qlr',
+    })
+    pushEvent(ClevertapEvents.brochure_clicked, {brochure_name: displayName, course_name: chosen.course_name})
+    onSubmit()
+  }
+
+  if (isLoading) return <DownloadBrochureLoading />
+  if (!groups)
+    return (
+      <View style={styles.message}>
+        <CustomText fontSize={14}>Something went wrong</CustomText>
+        <ActionButton
+          label="Try again"
+          isActive
+          onClick={() => dispatch(askForCourses(college.college_id))}
+          style={styles.retry}
+        />
+      </View>
+    )
+
+  return (
+    <View style={styles.page}>
+      <SearchFieldWithIcon placeholder="course" onTextChange={setSearch} />
+      <List
+        data={rowsOf(groups, search)}
+        // A course may stand in several groups.
+        keyExtractor={(_, index) => String(index)}
+        style={styles.courses}
+        showsVerticalScrollIndicator={false}
+        ListEmptyComponent={
+          <View style={styles.message}>
+            <CustomText fontSize={14}>
+              {groups.length ? 'No course with this name' : 'This college has no brochures yet'}
+            </CustomText>
+          </View>
+        }
+        extraData={course}
+        renderItem={({item: row}) =>
+          'label' in row ? (
+            <CustomText
+              fontSize={16}
+              lineHeight={22}
+              color={THEME_COLORS.DARK_MAIN}
+              fontFamily={FONTS.POPPINS_MEDIUM}
+              style={styles.heading}
+              role="heading"
+            >
+              {row.label}
+            </CustomText>
+          ) : (
+            <CourseRow course={row} isChosen={row.id === course?.id} onChoose={() => setCourse(row)} />
+          )
+        }
+      />
+      {progress === 'failed' && (
+        <CustomText color={COLORS.COLOR_RED_21} style={styles.failure}>
+          Something went wrong. Please try again.
+        </CustomText>
+      )}
+      <DownloadBrochureCta
+        onClick={() => course && send(course)}
+        isActive={!!course && progress !== 'sending'}
+        containerStyle={[styles.button, !!course && styles.ready]}
+      />
+    </View>
+  )
+}
+
+/** The groups as one list, each under its heading. A group in which any course fits the search is shown whole. */
+function rowsOf(groups: BrochureGroup[], search: string) {
+  const sought = search.toLowerCase()
+  const fits = ({course_name}: Course) => course_name.toLowerCase().includes(sought)
+  return groups
+    .filter(({options}) => sought.length < 2 || options.some(fits))
+    .flatMap(({label, options}) => [{label}, ...options])
+}
+
+interface CourseRowProps {
+  course: Course
+  isChosen: boolean
+  onChoose: () => void
+}
+
+const CourseRow = ({course, isChosen, onChoose}: CourseRowProps) => (
+  <PressableFade
+    accessibilityRole="radio"
+    accessibilityState={{checked: isChosen}}
+    aria-checked={isChosen}
+    onPress={onChoose}
+    style={styles.course}
+  >
+    <View style={[styles.radio, isChosen && styles.radioChosen]} />
+    <CustomText fontSize={14} lineHeight={20} style={styles.courseName}>
+      {course.course_name}
+    </CustomText>
+  </PressableFade>
+)
+
+const styles = StyleSheet.create({
+  page: {flex: 1, paddingHorizontal: 16},
+  message: {alignItems: 'center', gap: 16, paddingVertical: 48, paddingHorizontal: 16},
+  retry: {paddingHorizontal: 24, backgroundColor: THEME_COLORS.PURPLE_MAIN},
+  courses: {flex: 1, marginTop: 10},
+  heading: {paddingTop: 12, paddingBottom: 4},
+  course: {flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 40, paddingVertical: 8},
+  courseName: {flex: 1},
+  radio: {width: 18, height: 18, borderRadius: 9, borderWidth: 1.5, borderColor: COLORS.COLOR_GREY_18},
+  radioChosen: {borderWidth: 5.5, borderColor: THEME_COLORS.PURPLE_MAIN},
+  failure: {paddingTop: 8, textAlign: 'center'},
+  button: {minHeight: 44, marginHorizontal: 0, marginVertical: 8, backgroundColor: THEME_COLORS.PURPLE_5},
+  ready: {backgroundColor: THEME_COLORS.PURPLE_MAIN},
+})

@@ -1,0 +1,300 @@
+import {NavigationContainer} from '@react-navigation/native'
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
+import type {ReactNode} from 'react'
+import {Provider} from 'react-redux'
+import {UserAuthService} from '#/core/loginStore'
+import {BASE_URL} from '#/core/serviceUrls'
+import {navToScreen} from '#/navigation/navToScreen'
+import {type Answer, recordingServer} from '#/services/recordingServer'
+import {createAppStore} from '#/store/appStore'
+import {CollegeCardView} from './CollegeCardView'
+import {ExamCard} from './ExamCard'
+import {FeaturedCollegeBlock} from './FeaturedCollegeBlock'
+import type {CollegeTuple, ExamTuple, FeaturedCampaign} from './records'
+
+jest.mock('#/navigation/navToScreen')
+const server = recordingServer()
+const user = {
+  id: 7,
+  name: 'Asha',
+  education_level: {id: 13},
+  target_year: 2027,
+  user_interests: {indian_colleges: [{stream_id: 14}]},
+}
+
+/** What the backend answers, by the last part of the path; it says yes to everything else. */
+let backend: Record<string, Answer | Promise<Answer>>
+const lastPart = (address: string) => new URL(address).pathname.split('/').pop() ?? ''
+const sent = (path: string) => server.requests.filter(({address}) => lastPart(address) === path)
+
+beforeEach(async () => {
+  backend = {}
+  server.answer = ({address}) => backend[lastPart(address)] ?? {}
+  await UserAuthService.saveUserDetails(user)
+})
+
+/** Answers how to show something else in its place. */
+function show(content: ReactNode) {
+  const store = createAppStore()
+  const page = (content: ReactNode) => (
+    <Provider store={store}>
+      <NavigationContainer>{content}</NavigationContainer>
+    </Provider>
+  )
+  const {rerender} = render(page(content))
+  return (next: ReactNode) => rerender(page(next))
+}
+/** Where several buttons have the name, `which` counts from the end if it is negative. */
+function press(name: string | RegExp, which = 0) {
+  const button = screen.getAllByRole('button', {name}).at(which)
+  if (!button) throw new Error(`There are fewer buttons named ${name}`)
+  fireEvent.press(button)
+}
+const follow = (name: string | RegExp) => fireEvent.press(screen.getByRole('link', {name}))
+const opened = () => jest.mocked(navToScreen).mock.lastCall?.[3]
+
+/** Lets the test say when and how something ends. */
+function later<Result>() {
+  let end: (result: Result) => void = () => {}
+  const promise = new Promise<Result>(resolve => {
+    end = resolve
+  })
+  return {promise, end: (result: Result) => act(async () => end(result))}
+}
+
+describe('a college card', () => {
+  const exam = (name: string) => ({
+    exam_short_name: name,
+    exam_name: `${name} in full`,
+    exam_slug: `/exams/${name}`,
+  })
+  const college: CollegeTuple = {
+    college_id: 5,
+    displayName: 'Kaveri Institute',
+    city: 'Mysuru',
+    state: 'Karnataka',
+    college_image: ['/1.jpg', '/2.jpg'],
+    overview_url: 'colleges/kaveri',
+    exams: ['JEE', 'KCET', 'COMEDK'].map(exam),
+    degree_count: 1,
+    course_count: 12,
+  }
+  const card = (college: CollegeTuple, save: () => unknown = () => {}) => (
+    <CollegeCardView college={college} pageType="indianCollegeListing" hitShortlistingCallback={save} />
+  )
+
+  test('says what is known, and nothing of what is not', () => {
+    const showNext = show(card(college))
+    for (const text of [
+      'Kaveri Institute',
+      'Mysuru, Karnataka',
+      'JEE,',
+      'KCET',
+      '+1 more',
+      '1 degree',
+      '12 courses',
+    ])
+      expect(screen.getByText(text)).toBeTruthy()
+    expect(screen.queryByText('Image not available')).toBeNull()
+
+    showNext(card({college_id: 6, college_image: '', exams: [{...exam('NEET'), exam_short_name: ''}]}))
+    for (const text of ['College', 'NEET in full', 'Image not available', '0 degree', '0 course'])
+      expect(screen.getByText(text)).toBeTruthy()
+    expect(screen.queryByText(/more$|undefined|null/)).toBeNull()
+  })
+
+  test('leads to the page of the college and of its exams', () => {
+    show(card(college))
+    follow('Kaveri Institute')
+    const page = `${BASE_URL}/colleges/kaveri`
+    expect(opened()).toEqual({screen: 'CollegeDetailWebViewScreen', params: {url: page, college_id: 5}})
+    follow('+1 more')
+    expect(opened()).toMatchObject({params: {url: `${page}#exams`}})
+    follow('KCET')
+    expect(opened()).toEqual({
+      screen: 'ExamDetailWebViewScreen',
+      params: {url: '/exams/KCET', page_source: 'CollegeListing'},
+    })
+  })
+
+  test('its bookmark turns at once and then follows the record', async () => {
+    const save = later()
+    const calls = jest.fn(() => save.promise)
+    const showNext = show(card(college, calls))
+    press('Shortlist Kaveri Institute')
+    press('Remove Kaveri Institute from shortlist')
+    expect(calls).toHaveBeenCalledTimes(1)
+
+    await save.end(undefined)
+    expect(screen.getByRole('button', {name: 'Shortlist Kaveri Institute'})).toBeTruthy()
+    showNext(card({...college, saved_college: true}))
+    expect(screen.getByRole('button', {name: 'Remove Kaveri Institute from shortlist'})).toBeTruthy()
+  })
+
+  describe('its brochure', () => {
+    const courses = (...names: string[]) => ({
+      body: {data: [{label: 'B.Tech', options: names.map((course_name, id) => ({id, course_name}))}]},
+    })
+    const send = () => press('Download brochure', -1)
+
+    test('is mailed for the chosen course', async () => {
+      backend['download-brochure-list'] = courses('Physics', 'Civil Engineering')
+      backend['download-brochure-mailer'] = {status: 500}
+      show(card(college))
+      press('Download brochure')
+      fireEvent.changeText(await screen.findByPlaceholderText(/course/), 'CIVIL')
+      fireEvent.press(screen.getByRole('radio', {name: 'Civil Engineering'}))
+
+      send()
+      await screen.findByText('Something went wrong. Please try again.')
+      expect(screen.queryByText(/^Brochure Downloaded/)).toBeNull()
+      expect(sent('donwload-enquire-cta-update')).toEqual([])
+
+      backend['download-brochure-mailer'] = {}
+      send()
+      await screen.findByText('Brochure Downloaded and sent to the registered Email ID')
+      expect(new URL(sent('download-brochure-mailer')[1]?.address ?? '').search).toBe(
+        '?college_id=5&course_id=1&user_id=7',
+      )
+      expect(sent('donwload-enquire-cta-update')).toMatchObject([
+        {body: {action: 'download-brochure', college_course_id: 1, brochure_types: 'Offcial/Qlr'}},
+      ])
+    })
+
+    test('is never that of another college, and a lost list can be asked for again', async () => {
+      const slow = later<Answer>()
+      backend['download-brochure-list'] = slow.promise
+      show(
+        <>
+          {card(college)}
+          {card({college_id: 6, displayName: 'Other'})}
+        </>,
+      )
+      press('Download brochure')
+      await waitFor(() => expect(sent('download-brochure-list')).toHaveLength(1))
+      backend['download-brochure-list'] = 'none'
+      press('Download brochure', 1)
+      await screen.findAllByText('Something went wrong')
+      await slow.end(courses('Physics'))
+      expect(screen.queryByText('Physics')).toBeNull()
+
+      backend['download-brochure-list'] = courses('Botany')
+      press('Try again', -1)
+      await screen.findAllByText('Botany')
+    })
+  })
+})
+
+describe('an exam card', () => {
+  const exam: ExamTuple = {
+    exam_id: 3,
+    exam_name: 'Joint Entrance Examination',
+    short_name: 'JEE',
+    url: '/exams/jee',
+    event_type: 'exam',
+    mode: [
+      {mode_type: 'exam', mode_value: 'Online'},
+      {mode_type: 'counselling', mode_value: 'Offline'},
+      {mode_type: 'result', mode_value: 'Online'},
+    ],
+    examination_type: [],
+    seat: 0,
+    college_count: 40,
+  }
+  const order = (id: number, value: string) => ({id, value, label: value, is_selected: true})
+  const card = (exam: ExamTuple, more: Partial<Parameters<typeof ExamCard>[0]> = {}) => (
+    <ExamCard exams={exam} goToExams={() => {}} {...more} />
+  )
+
+  test('shows the facts it has', () => {
+    const showNext = show(card(exam, {sorting: order(1, 'popularity')}))
+    expect(screen.getByText('Online/Offline')).toBeTruthy()
+    expect(screen.getByText('40')).toBeTruthy()
+    expect(screen.queryByText(/^(Type|Seats|Frequency|Conducting Body)$/)).toBeNull()
+    showNext(card(exam, {sorting: order(2, 'counselling dates')}))
+    expect(screen.getByText('Offline')).toBeTruthy()
+    for (const withoutMode of [card(exam), card({...exam, event_type: ''}, {sorting: order(1, '')})]) {
+      showNext(withoutMode)
+      expect(screen.queryByText('Mode')).toBeNull()
+    }
+  })
+
+  test('its bookmark shows what the server has confirmed, also after the row was away', async () => {
+    backend.shortlist = {status: 500}
+    const showNext = show(card(exam))
+    press(/^Shortlist JEE/)
+    await screen.findByText('Something went wrong')
+    expect(sent('donwload-enquire-cta-update')).toEqual([])
+
+    backend.shortlist = {body: {data: {entity_id: '3'}}}
+    press(/^Shortlist JEE/)
+    await screen.findByText('Exam Shortlisted! Find it in My Activity')
+    expect(sent('shortlist')[1]?.body).toEqual({user_id: 7, entity_type: 'exam', entity_id: '3', status: '1'})
+
+    showNext(null)
+    showNext(card(exam))
+    expect(screen.getByRole('button', {name: /^Remove JEE/})).toBeTruthy()
+    showNext(card({...exam, shortlisted: false}))
+    expect(screen.getByRole('button', {name: /^Shortlist JEE/})).toBeTruthy()
+  })
+
+  test('on the page of saved things it leaves the shortlist to the page', async () => {
+    const remove = jest.fn()
+    show(card({...exam, shortlisted: true, myActivity: true}, {hitShortlistingCallback: remove}))
+    press(/^Remove JEE/)
+    await waitFor(() => expect(remove).toHaveBeenCalled())
+    expect(server.requests).toEqual([])
+  })
+
+  test.each([
+    [{}, 'Brochure Downloaded and sent to the registered Email ID'],
+    ['none', 'Something went wrong'],
+  ] as [Answer, string][])('its brochure answered by %j says: %s', async (answer, text) => {
+    backend['download-brochure'] = answer
+    show(card(exam))
+    press('Download brochure')
+    await screen.findByText(text)
+  })
+})
+
+describe('featured colleges', () => {
+  const campaign: FeaturedCampaign = {
+    campaign_id: 1,
+    form_name: 'Kaveri',
+    btn_text: 'Apply',
+    is_applied: false,
+    stream_level: [{level: 1, target_year: 2027, stream: 14, form_id: 9}],
+  }
+  const block = (campaign: FeaturedCampaign, onApplied = jest.fn()) => (
+    <FeaturedCollegeBlock listOfColleges={[campaign]} onApplied={onApplied} />
+  )
+
+  test('an application shows as sent once it has arrived, and is never sent twice', async () => {
+    const onApplied = jest.fn()
+    backend['tallimo-leads'] = {status: 500}
+    show(block(campaign, onApplied))
+    press('Apply: Kaveri')
+    await screen.findByText('Something went wrong. Please try again.')
+    expect(onApplied).not.toHaveBeenCalled()
+
+    backend['tallimo-leads'] = {status: 201}
+    press('Apply: Kaveri')
+    await screen.findByText('Applied')
+    expect(onApplied).toHaveBeenCalledWith(1)
+    press('Applied: Kaveri')
+    expect(sent('tallimo-leads')).toHaveLength(2)
+  })
+
+  test.each([
+    ['https://kaveri.example.com/apply', 1],
+    ['javascript:alert(1)', 0],
+    ['intent://scan', 0],
+  ])('an outside page at %s opens %s times', (url, times) => {
+    const open = jest.spyOn(globalThis, 'open').mockReturnValue(null)
+    show(block({...campaign, external: true, url}))
+    press('Apply: Kaveri')
+    expect(open).toHaveBeenCalledTimes(times)
+    expect(server.requests).toEqual([])
+    open.mockRestore()
+  })
+})
