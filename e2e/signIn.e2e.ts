@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import {signInCases} from '../sandbox/signInCases'
-import {type StudentApp, test} from './harness'
+import {test} from './harness'
+import type {StudentApp} from './StudentApp'
 
 /** The listed number that plays this. */
 function numberWith(part: string) {

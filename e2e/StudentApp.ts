@@ -1,0 +1,79 @@
+import type {BrowserContext, Page} from 'playwright-core'
+import type {Account} from '../sandbox/accounts'
+import {controls} from '../sandbox/controls'
+
+export const PHONE = {viewport: {width: 375, height: 812}, hasTouch: true, isMobile: true}
+
+interface Start {
+  /** Signs a student in beforehand; a record gives the account other values than the usual ones. */
+  signedIn?: boolean | Partial<Account>
+  /** The onboarding slides were seen before. */
+  onboarded?: boolean
+  /** A link that opens the app. */
+  link?: string
+}
+
+/** The app in a browser, in the hands of a student. */
+export class StudentApp {
+  constructor(
+    readonly context: BrowserContext,
+    readonly page: Page,
+    readonly origin: string,
+  ) {}
+
+  async open({signedIn, onboarded, link}: Start = {}) {
+    // What the app itself keeps on the device after a sign-in.
+    const kept: Record<string, string> = {}
+    if (signedIn || onboarded) kept.OnBoardingScreenStatus = 'true'
+    if (signedIn) {
+      const {user, login} = controls.signIn(signedIn === true ? {} : signedIn)
+      const {decrypt_user_id, user_session_data, cookies} = login
+      kept.user_obj = JSON.stringify({...user_session_data, ...cookies, decrypt_user_id})
+      kept.user_details = JSON.stringify(user)
+    }
+    const {origin} = this
+    const origins = [{origin, localStorage: Object.entries(kept).map(([name, value]) => ({name, value}))}]
+    await this.context.setStorageState({cookies: [], origins})
+    await this.page.goto(link ? `${origin}/?${new URLSearchParams({link})}` : origin)
+  }
+
+  /** What is named or reads so, as a student would find it. */
+  find(text: string) {
+    const exact = {exact: true}
+    return this.page
+      .getByRole('button', {name: text, ...exact})
+      .or(this.page.getByRole('link', {name: text, ...exact}))
+      .or(this.page.getByRole('tab', {name: text, ...exact}))
+      .or(this.page.getByLabel(text, exact))
+      .or(this.page.getByText(text, exact))
+      .filter({visible: true})
+      .first()
+  }
+
+  tap = (text: string) => this.find(text).tap()
+
+  /** Fills the field with that label or placeholder, letter by letter. */
+  async type(field: string, text: string) {
+    const input = this.page
+      .getByLabel(field)
+      .or(this.page.getByPlaceholder(field))
+      .filter({visible: true})
+      .first()
+    await input.fill('')
+    await input.pressSequentially(text)
+  }
+
+  see = (text: string | RegExp) => this.text(text).waitFor()
+  dontSee = (text: string | RegExp) => this.text(text).waitFor({state: 'hidden'})
+  private text = (text: string | RegExp) => this.page.getByText(text).filter({visible: true}).first()
+
+  async scroll(by: number) {
+    await this.page.mouse.move(187, 400)
+    await this.page.mouse.wheel(0, by)
+  }
+
+  back = () => this.page.goBack()
+  restart = () => this.page.reload()
+  loseConnection = () => this.context.setOffline(true)
+  regainConnection = () => this.context.setOffline(false)
+}
