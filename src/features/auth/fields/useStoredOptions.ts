@@ -1,14 +1,12 @@
-import {useEffect, useState} from 'react'
+import {useEffect, useEffectEvent, useState} from 'react'
 import type {FieldOption, FieldOptionGroup, SignUpOptions} from '#/core/AppApi'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
+import type {Group} from './ChoiceList'
 import {actionDispatch, getInputFieldsParams} from './fieldValues'
+import type {OptionSheetProps} from './optionSheet'
 import type {KnownValues, ProfileFieldDef, SelectedField} from './profileFields'
 
-export interface OptionGroup {
-  /** Absent when the options don't come in groups. */
-  title?: string
-  options: FieldOption[]
-}
+export type OptionGroup = Group<FieldOption>
 
 const isGrouped = (values: FieldOption[] | FieldOptionGroup[]): values is FieldOptionGroup[] =>
   values[0] !== undefined && 'label' in values[0]
@@ -30,9 +28,21 @@ export function useStoredOptions(field: ProfileFieldDef, known?: KnownValues, an
   const [isOpen, setOpen] = useState(false)
   useEffect(() => setOpen(true), [])
 
+  const isMissing = !isLoading && !stored?.data
   return {
     groups: stored?.data && inGroups(stored.data.values ?? []),
-    isLost: isOpen && !isLoading && !stored?.data,
+    isMissing,
+    isLost: isOpen && isMissing,
     load: () => actionDispatch(field.name, getInputFieldsParams(field, known, answers), dispatch),
   }
+}
+
+/** The options in a sheet. It asks for them itself if the form has none yet. */
+export function useSheetOptions({field, prefilledData, selectedFields}: OptionSheetProps) {
+  const options = useStoredOptions(field, prefilledData, selectedFields)
+  const loadMissing = useEffectEvent(() => {
+    if (options.isMissing) options.load()
+  })
+  useEffect(() => loadMissing(), [])
+  return options
 }

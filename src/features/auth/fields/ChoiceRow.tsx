@@ -1,0 +1,60 @@
+import {StyleSheet} from 'react-native'
+import {CheckboxFilledSVG, CheckboxUnfilled} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText, Heading3} from '#/ui/Text'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {RadioMark} from './RadioMark'
+
+interface Props {
+  text: string
+  isChosen: boolean
+  onPress: () => void
+  /** Others can be chosen besides it. */
+  isOneOfMany?: boolean
+}
+
+/** One option of a sheet. */
+export function ChoiceRow({text, isChosen, onPress, isOneOfMany}: Props) {
+  const Tick = isChosen ? CheckboxFilledSVG : CheckboxUnfilled
+  return (
+    <PressableFade
+      accessibilityRole={isOneOfMany ? 'checkbox' : 'radio'}
+      accessibilityLabel={text}
+      accessibilityState={{checked: isChosen}}
+      activeOpacity={0.7}
+      onPress={onPress}
+      style={[styles.row, isChosen && !isOneOfMany && styles.chosen]}
+    >
+      {isOneOfMany ? <Tick /> : <RadioMark isChosen={isChosen} />}
+      <CustomText style={styles.text}>{text}</CustomText>
+    </PressableFade>
+  )
+}
+
+export const GroupTitle = ({text}: {text: string}) => (
+  <Heading3 text={text} style={styles.group} textStyle={styles.title} />
+)
+
+export const NothingFound = ({text = 'No options found'}: {text?: string}) => (
+  <CustomText style={styles.nothing} role="status">
+    {text}
+  </CustomText>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 40,
+    marginVertical: 2,
+    paddingVertical: 8,
+    paddingHorizontal: 8,
+    borderRadius: 6,
+  },
+  chosen: {backgroundColor: COLORS.GRAY_LIGHT},
+  text: {flex: 1, fontSize: 14, lineHeight: 20, color: THEME_COLORS.DARK_5},
+  group: {paddingTop: 12, paddingBottom: 4, backgroundColor: THEME_COLORS.WHITE_COLOR},
+  title: {fontFamily: FONTS.POPPINS_SEMI_BOLD, color: THEME_COLORS.DARK_MAIN},
+  nothing: {marginTop: 20, fontSize: 14, lineHeight: 20, textAlign: 'center'},
+})

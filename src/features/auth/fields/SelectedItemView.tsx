@@ -1,0 +1,56 @@
+import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import type {FieldOption} from '#/core/AppApi'
+import {RoundCrossIconGray} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+import {COLORS, THEME_COLORS} from '#/ui/theme'
+
+const LONGEST = 10
+const shortened = (text: string) => (text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text)
+
+interface Props {
+  items: FieldOption[]
+  onRemove: (item: FieldOption) => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Chosen options, each with a cross that takes it away again. */
+export const SelectedItemView = ({items, onRemove, style}: Props) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    keyboardShouldPersistTaps="handled"
+    style={[styles.strip, style]}
+    contentContainerStyle={styles.chips}
+  >
+    {items.map(item => (
+      <View key={item.id} style={styles.chip}>
+        <CustomText style={styles.text}>{shortened(item.value)}</CustomText>
+        <PressableFade
+          onPress={() => onRemove(item)}
+          accessibilityLabel={`Remove ${item.value}`}
+          hitSlop={{top: 10, bottom: 10, left: 14, right: 10}}
+        >
+          <RoundCrossIconGray width={16} height={16} />
+        </PressableFade>
+      </View>
+    ))}
+  </ScrollView>
+)
+
+const styles = StyleSheet.create({
+  strip: {flexGrow: 0},
+  chips: {gap: 8},
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 32,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: THEME_COLORS.PURPLE_6,
+    backgroundColor: THEME_COLORS.PURPLE_1,
+  },
+  text: {fontSize: 11, color: COLORS.BLACK_COLOR},
+})
