@@ -133,7 +133,7 @@ export function mapUserDetailAndShortlistParams(
 }
 
 function userQuery({id, education_level, user_interests, user_preferences}: UserDetailsRecord) {
-  const streams = (area: InterestArea) => user_interests?.[area]?.map(({stream_id}) => stream_id)
+  const streams = (area: InterestArea) => user_interests?.[area]?.flatMap(({stream_id}) => stream_id ?? [])
   return {
     user_id: id,
     u_indian_stream: streams('indian_colleges'),

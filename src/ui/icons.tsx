@@ -1,4 +1,5 @@
 import ArrowRight from 'lucide-react-native/icons/arrow-right'
+import ArrowUp from 'lucide-react-native/icons/arrow-up'
 import Sort from 'lucide-react-native/icons/arrow-up-down'
 import Bookmark from 'lucide-react-native/icons/bookmark'
 import Calendar from 'lucide-react-native/icons/calendar'
@@ -49,6 +50,7 @@ const inHouseStyle = (Icon: ComponentType<IconProps>) =>
   }
 
 export const ArrowRightIcon = inHouseStyle(ArrowRight)
+export const ArrowUpIcon = inHouseStyle(ArrowUp)
 export const CalendarIcon = inHouseStyle(Calendar)
 export const CheckIcon = inHouseStyle(Check)
 export const ChevronDownIcon = inHouseStyle(ChevronDown)

@@ -1,0 +1,25 @@
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {Skeleton} from '#/ui/Skeleton'
+
+const WIDTHS = [64, 104, 78, 88, 70]
+
+/** Stands where the chips will be. */
+export const ChipRowSkeleton = ({containerStyle}: {containerStyle?: StyleProp<ViewStyle>}) => (
+  <View style={[styles.row, containerStyle]} accessibilityLabel="Loading filters" accessible>
+    {WIDTHS.map(width => (
+      <Skeleton key={width} width={width} height={34} radius={8} />
+    ))}
+  </View>
+)
+
+// As high as the chips, so that the rows below don't move when they come.
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: 10,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    overflow: 'hidden',
+    backgroundColor: 'white',
+  },
+})

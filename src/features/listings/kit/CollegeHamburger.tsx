@@ -1,0 +1,109 @@
+import {useNavigation} from '@react-navigation/native'
+import {useEffect, useState} from 'react'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {UserAuthService} from '#/core/loginStore'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import {useAppDispatch, useAppSelector} from '#/store/hooks'
+import {getCareerQuestion} from '#/store/myQna'
+import {NavBackArrowSVG} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {AskQuestionSVG} from './AskQuestionSVG'
+import {BottomFlashBar} from './BottomFlashBar'
+import {SearchFieldWithIcon} from './SearchFieldWithIcon'
+
+/** The server takes this many questions a week. */
+const WEEKLY_QUESTIONS = 3
+
+interface CollegeHamburgerProps {
+  /** What the screen lists. */
+  searchPlaceHolder?: string
+  /** Tells the search screen, and the one for questions, where the user came from. */
+  page_source?: string
+  /** For the screen that asks a question, where that needs others. */
+  askParams?: object
+  /** Goes back one screen unless told otherwise. */
+  onBackPress?: () => void
+  containerStyle?: StyleProp<ViewStyle>
+}
+
+/** The header of every listing: back, a way to the search, and a way to ask a question. */
+export function CollegeHamburger({
+  searchPlaceHolder,
+  page_source,
+  askParams = {page_source, page_source_type: page_source},
+  onBackPress,
+  containerStyle,
+}: CollegeHamburgerProps) {
+  const navigation = useNavigation()
+  const dispatch = useAppDispatch()
+  const asked = useAppSelector(
+    ({myQnaReducer}) => myQnaReducer.getCareerQuestionsData?.data?.questions_asked_this_week,
+  )
+  const [isLimitShown, setLimitShown] = useState(false)
+
+  useEffect(() => {
+    void UserAuthService.getAsyncUserDetails().then(user => {
+      if (user?.id) void dispatch(getCareerQuestion({user_id: user.id}))
+    })
+  }, [dispatch])
+
+  const search = () => navToScreen(navigation, APP_SCREENS.SEARCH_SCREEN, NAV_ACTION.NAVIGATE, {page_source})
+  const ask = () => {
+    if (Number(asked) === WEEKLY_QUESTIONS) return setLimitShown(true)
+    navToScreen(navigation, APP_SCREENS.MY_QNA_START, NAV_ACTION.NAVIGATE, {
+      screen: APP_SCREENS.MY_QNA_ASK,
+      params: askParams,
+    })
+  }
+
+  return (
+    <View style={[styles.header, containerStyle]}>
+      <PressableFade
+        onPress={onBackPress ?? (() => navigation.goBack())}
+        accessibilityLabel="Back"
+        hitSlop={12}
+        style={styles.back}
+      >
+        <NavBackArrowSVG />
+      </PressableFade>
+      <SearchFieldWithIcon
+        isActive={false}
+        placeholder={searchPlaceHolder}
+        onClick={search}
+        containerStyle={styles.search}
+      />
+      <PressableFade onPress={ask} accessibilityLabel="Ask a question" hitSlop={8} style={styles.ask}>
+        <AskQuestionSVG />
+        <CustomText style={styles.askLabel}>Ask</CustomText>
+      </PressableFade>
+      <BottomFlashBar
+        bottomFlashBar={isLimitShown}
+        setBottomFlashBar={setLimitShown}
+        text="You have asked the maximum no. of questions allowed for this week"
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    paddingTop: 8,
+    paddingBottom: 12,
+    backgroundColor: COLORS.WHITE_COLOR,
+  },
+  back: {paddingVertical: 6, paddingRight: 10},
+  search: {flex: 1},
+  ask: {alignItems: 'center', gap: 2, marginLeft: 14},
+  askLabel: {
+    fontSize: 10,
+    lineHeight: 14,
+    fontFamily: FONTS.POPPINS_MEDIUM,
+    color: THEME_COLORS.GRAY_SCALE_500,
+  },
+})

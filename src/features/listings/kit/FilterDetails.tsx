@@ -1,0 +1,78 @@
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import type {FilterItem} from '#/services/ListingServices'
+import {List} from '#/ui/List'
+import {CustomText} from '#/ui/Text'
+import {FilterOption} from './FilterOption'
+import {
+  type FilterSelection,
+  isSingleChoice,
+  type PageType,
+  type StickyFilterGroup,
+  selectedIds,
+  toggled,
+} from './filterVocabulary'
+import {SearchFieldWithIcon} from './SearchFieldWithIcon'
+import {SheetButtons} from './SheetButtons'
+
+interface FilterDetailsProps {
+  data: StickyFilterGroup
+  pageType?: PageType
+  onSubmit: (selection: FilterSelection, key: string) => void
+}
+
+/** All options of one group. Nothing counts until it is applied. */
+export function FilterDetails({data: {key, label, data: options}, pageType, onSubmit}: FilterDetailsProps) {
+  const [opening] = useState(() => selectedIds(options))
+  const [chosen, setChosen] = useState(opening)
+  const [search, setSearch] = useState('')
+  const isSingle = isSingleChoice(key, pageType)
+
+  // What is chosen comes first when the list opens, and stays where it is while somebody presses on it.
+  const byChoice = (first: FilterItem, second: FilterItem) =>
+    Number(opening.includes(second.id)) - Number(opening.includes(first.id))
+  const wanted = search.trim().toLowerCase()
+  const rows =
+    wanted.length < 2
+      ? [...options].sort(byChoice)
+      : options.filter(({value}) => value?.toLowerCase().includes(wanted))
+
+  return (
+    <View style={styles.page}>
+      <SearchFieldWithIcon placeholder={label} onTextChange={setSearch} containerStyle={styles.search} />
+      <List
+        data={rows}
+        extraData={chosen}
+        keyExtractor={({id}) => String(id)}
+        initialNumToRender={14}
+        style={styles.list}
+        contentContainerStyle={styles.rows}
+        renderItem={({item}) => (
+          <FilterOption
+            option={item}
+            isSelected={chosen.includes(item.id)}
+            isSingle={isSingle}
+            onPress={() => setChosen(toggled(chosen, item.id, isSingle))}
+          />
+        )}
+        ListEmptyComponent={
+          <CustomText style={styles.nothing}>Nothing is called “{search.trim()}”.</CustomText>
+        }
+      />
+      <SheetButtons
+        isClearable={chosen.length > 0}
+        onClear={() => setChosen([])}
+        submitLabel={chosen.length > 1 ? `Apply (${chosen.length})` : 'Apply'}
+        onSubmit={() => onSubmit({[key]: chosen}, key)}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {flex: 1},
+  search: {marginHorizontal: 24, marginBottom: 8},
+  list: {flex: 1},
+  rows: {paddingHorizontal: 24, paddingBottom: 12},
+  nothing: {paddingVertical: 24, fontSize: 14, lineHeight: 20, textAlign: 'center'},
+})

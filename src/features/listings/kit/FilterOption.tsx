@@ -1,0 +1,62 @@
+import {StyleSheet, View} from 'react-native'
+import type {FilterItem} from '#/services/ListingServices'
+import {CheckboxFilledSVG, CheckboxUnfilled} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+
+export const OPTION_HEIGHT = 44
+
+interface FilterOptionProps {
+  option: FilterItem
+  isSelected: boolean
+  /** Only one option of its group can be chosen. */
+  isSingle: boolean
+  /** Its number is about to change. */
+  isUpdating?: boolean
+  onPress: () => void
+}
+
+/** A line of every list of filters. */
+export const FilterOption = ({option, isSelected, isSingle, isUpdating, onPress}: FilterOptionProps) => (
+  <PressableFade
+    onPress={onPress}
+    accessibilityRole={isSingle ? 'radio' : 'checkbox'}
+    aria-checked={isSelected}
+    style={styles.row}
+  >
+    {isSingle ? <Radio isSelected={isSelected} /> : isSelected ? <CheckboxFilledSVG /> : <CheckboxUnfilled />}
+    <CustomText style={[styles.label, isSelected && styles.selected]}>
+      {option.value || option.label}
+      {!!option.total_count && (
+        <CustomText style={[styles.count, isUpdating && styles.updating]}> ({option.total_count})</CustomText>
+      )}
+    </CustomText>
+  </PressableFade>
+)
+
+const Radio = ({isSelected}: {isSelected: boolean}) => (
+  <View style={[styles.ring, isSelected && {borderColor: THEME_COLORS.PURPLE_6}]}>
+    {isSelected && <View style={styles.dot} />}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: {minHeight: OPTION_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 8},
+  label: {flex: 1, fontSize: 14, lineHeight: 20, color: THEME_COLORS.DARK_5},
+  selected: {fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.DARK_MAIN},
+  count: {fontSize: 12, lineHeight: 20, color: THEME_COLORS.GRAY_SCALE_500},
+  updating: {color: THEME_COLORS.DARK_2},
+  // The checkbox's drawing has as much room around it.
+  ring: {
+    width: 16,
+    height: 16,
+    margin: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    borderWidth: 1.25,
+    borderColor: COLORS.COLOR_LIGHT_GREY_19,
+  },
+  dot: {width: 8, height: 8, borderRadius: 4, backgroundColor: THEME_COLORS.PURPLE_6},
+})

@@ -1,0 +1,82 @@
+import {useRef, useState} from 'react'
+import {type LayoutChangeEvent, ScrollView, StyleSheet} from 'react-native'
+import type {FilterGroup, FilterId} from '#/services/ListingServices'
+import {CustomText} from '#/ui/Text'
+import {FilterGroupSheet} from './FilterGroupSheet'
+import {FilterSection} from './FilterSection'
+import {type FilterSelection, type PageType, SORT, selectedIds} from './filterVocabulary'
+import {SelectedFilterContainer} from './SelectedFilterContainer'
+
+interface FilterSectionsProps {
+  groups: FilterGroup[]
+  pageType: PageType
+  /** Scrolled to at first. */
+  firstKey?: string
+  /** The numbers are about to change. */
+  isUpdating: boolean
+  onChoose: (key: string, ids: FilterId[]) => void
+}
+
+export function FilterSections({groups, pageType, firstKey, isUpdating, onChoose}: FilterSectionsProps) {
+  const [openGroup, setOpenGroup] = useState<FilterGroup>()
+  // A section that comes back from its full list begins with what was chosen there.
+  const [applied, setApplied] = useState(0)
+  const scroller = useRef<ScrollView>(null)
+  const hasScrolled = useRef(false)
+
+  const shown = groups.filter(({type}) => type !== SORT)
+  const chosen = shown.flatMap(({type, data}) =>
+    data.filter(({is_selected}) => is_selected).map(({id, label}) => ({key: type, id, label})),
+  )
+
+  const remove = (key: string, id: FilterId) => {
+    const group = groups.find(({type}) => type === key)
+    onChoose(
+      key,
+      selectedIds(group?.data ?? []).filter(other => other !== id),
+    )
+  }
+  const apply = (selection: FilterSelection, key: string) => {
+    setOpenGroup(undefined)
+    setApplied(applied + 1)
+    onChoose(key, selection[key] ?? [])
+  }
+  const scrollTo = ({nativeEvent}: LayoutChangeEvent) => {
+    if (hasScrolled.current) return
+    hasScrolled.current = true
+    scroller.current?.scrollTo({y: nativeEvent.layout.y, animated: false})
+  }
+
+  return (
+    <>
+      {chosen.length > 0 && (
+        <SelectedFilterContainer filters={chosen} onRemove={({key, id}) => remove(key, id)} />
+      )}
+      <ScrollView ref={scroller} style={styles.sections}>
+        {shown.map(group => (
+          <FilterSection
+            key={`${group.type} ${applied}`}
+            group={group}
+            pageType={pageType}
+            isUpdating={isUpdating}
+            onChoose={ids => onChoose(group.type, ids)}
+            onShowAll={() => setOpenGroup(group)}
+            onLayout={group.type === firstKey ? scrollTo : undefined}
+          />
+        ))}
+        {shown.length === 0 && <CustomText style={styles.nothing}>There is nothing to filter by.</CustomText>}
+      </ScrollView>
+      <FilterGroupSheet
+        group={openGroup && {...openGroup, key: openGroup.type}}
+        pageType={pageType}
+        onClose={() => setOpenGroup(undefined)}
+        onSubmit={apply}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  sections: {flex: 1},
+  nothing: {padding: 24, fontSize: 14, lineHeight: 20, textAlign: 'center'},
+})

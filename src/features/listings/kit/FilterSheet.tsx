@@ -1,0 +1,99 @@
+import {StyleSheet, View} from 'react-native'
+import type {ListingRequest} from '#/services/ListingServices'
+import {PressableFade} from '#/ui/PressableFade'
+import {Sheet} from '#/ui/Sheet'
+import {CustomText} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {AllFilterSkeleton} from './AllFilterSkeleton'
+import {FilterSections} from './FilterSections'
+import {type FilterSelection, getCtaLabel, type PageType, SORT, selectionOf} from './filterVocabulary'
+import {SheetButtons} from './SheetButtons'
+import {type FilterSource, useFilterDraft} from './useFilterDraft'
+
+export interface FilterSheetProps<Page extends PageType = PageType> {
+  visible: boolean
+  pageType: Page
+  /** Closed without a submit: the listing stays as it is. */
+  onClose: () => void
+  onSubmit: (selection: FilterSelection) => void
+  /** The request that the listing shows. */
+  preSelected?: ListingRequest | null
+  /** The group to begin with. */
+  selectedViewAllType?: string
+}
+
+/** All filters of one listing. What is tried here reaches the listing with the submit. */
+export function FilterSheet({
+  source,
+  visible,
+  pageType,
+  onClose,
+  onSubmit,
+  preSelected,
+  selectedViewAllType,
+}: FilterSheetProps & {source: FilterSource}) {
+  const {groups, status, choose, clear, retry, restore, forget} = useFilterDraft(source, {
+    visible,
+    pageType,
+    request: preSelected,
+  })
+  const {[SORT]: _, ...filters} = selectionOf(groups ?? [])
+
+  const close = () => {
+    restore()
+    onClose()
+  }
+  const submit = () => {
+    onSubmit(selectionOf(groups ?? []))
+    forget()
+  }
+
+  return (
+    <Sheet visible={visible} onClose={close} title="All filters" height="92%" backdropOpacity={0.3}>
+      {groups ? (
+        <FilterSections
+          groups={groups}
+          pageType={pageType}
+          firstKey={selectedViewAllType}
+          isUpdating={status === 'asking'}
+          onChoose={choose}
+        />
+      ) : (
+        <View style={styles.fill}>{status !== 'failed' && <AllFilterSkeleton />}</View>
+      )}
+      {status === 'failed' && (
+        <View style={styles.failure} accessibilityRole="alert">
+          <CustomText style={styles.message}>
+            {groups ? 'The numbers couldn’t be updated.' : 'The filters couldn’t be loaded.'}
+          </CustomText>
+          <PressableFade onPress={retry} hitSlop={12}>
+            <CustomText style={styles.retry}>Try again</CustomText>
+          </PressableFade>
+        </View>
+      )}
+      {groups && (
+        <SheetButtons
+          isClearable={Object.keys(filters).length > 0}
+          onClear={clear}
+          submitLabel={`Show ${getCtaLabel(pageType)}`}
+          onSubmit={submit}
+        />
+      )}
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: {flex: 1},
+  failure: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    paddingHorizontal: 24,
+    paddingVertical: 12,
+    backgroundColor: THEME_COLORS.SECONDARY_BUTTON_BACKGROUND,
+  },
+  message: {flex: 1, fontSize: 13, color: THEME_COLORS.DARK_MAIN},
+  retry: {fontSize: 13, fontFamily: FONTS.POPPINS_SEMI_BOLD, color: THEME_COLORS.SECONDARY_BUTTON_TEXT},
+})

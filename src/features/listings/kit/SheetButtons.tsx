@@ -1,0 +1,39 @@
+import {StyleSheet, View} from 'react-native'
+import {ActionButton} from '#/ui/ActionButton'
+import {COLORS, THEME_COLORS} from '#/ui/theme'
+
+interface SheetButtonsProps {
+  onClear: () => void
+  isClearable: boolean
+  submitLabel: string
+  onSubmit: () => void
+}
+
+/** The foot of every sheet whose choices are applied together. */
+export const SheetButtons = ({onClear, isClearable, submitLabel, onSubmit}: SheetButtonsProps) => (
+  <View style={styles.row}>
+    <ActionButton
+      label="Clear All"
+      isActive={isClearable}
+      onClick={onClear}
+      style={[styles.button, styles.clear]}
+      textStyle={{color: THEME_COLORS.PURPLE_MAIN}}
+    />
+    <ActionButton label={submitLabel} isActive onClick={onSubmit} style={[styles.button, styles.submit]} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingHorizontal: 24,
+    paddingVertical: 12,
+    borderTopWidth: 1,
+    borderTopColor: THEME_COLORS.PURPLE_10,
+    backgroundColor: COLORS.WHITE_COLOR,
+  },
+  button: {height: 44, borderWidth: 1, borderColor: THEME_COLORS.PURPLE_MAIN},
+  clear: {flex: 2, backgroundColor: COLORS.WHITE_COLOR},
+  submit: {flex: 3, backgroundColor: THEME_COLORS.PURPLE_MAIN},
+})

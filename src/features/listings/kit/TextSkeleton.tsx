@@ -1,0 +1,19 @@
+import type {StyleProp, ViewStyle} from 'react-native'
+import {Skeleton} from '#/ui/Skeleton'
+import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scaling'
+
+interface TextSkeletonProps {
+  /** Both in the units of the design. */
+  width?: number
+  height?: number
+  style?: StyleProp<ViewStyle>
+}
+
+/** One block in the place of something that is still loading. */
+export const TextSkeleton = ({width, height = 20, style}: TextSkeletonProps) => (
+  <Skeleton
+    width={width === undefined ? actuatedNormalizeVertical(100) : actuatedNormalizeHorizontal(width)}
+    height={actuatedNormalizeVertical(height)}
+    style={style}
+  />
+)

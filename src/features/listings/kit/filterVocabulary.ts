@@ -1,0 +1,215 @@
+import {convertToPascalCase} from '#/core/text'
+import type {FilterGroup, FilterId, FilterItem, FilterMap, ListingRequest} from '#/services/ListingServices'
+
+/** The listing that a filter belongs to. */
+export type PageType =
+  | 'CollegeListing'
+  | 'StudyAbroad'
+  | 'ExamListing'
+  | 'ArticleListing'
+  | 'BookListing'
+  | 'BookListingMyReads'
+  | 'NewsListing'
+
+/** The chosen options of each group, in the order in which the group lists them. */
+export type FilterSelection = Record<string, FilterId[]>
+
+/** One chip above a listing. `key` is the part of the query that its options fill. */
+export interface StickyFilterGroup {
+  key: string
+  label: string
+  /** The chip of all filters has none. */
+  data: FilterItem[]
+}
+export const SORT = 'sort_by'
+export const ALL_FILTERS = 'all_filter'
+
+/* ---- Words ---- */
+
+const FILTER_LABELS: Record<string, string | undefined> = {
+  entity_type: 'Institute Type',
+  state: 'State',
+  country: 'Country',
+  city: 'City',
+  ownership: 'Ownership',
+  stream: 'Stream',
+  fee: 'Fee',
+  degree: 'Degree',
+  level: 'Education Level',
+  branch: 'Branch',
+  exam: 'Exam',
+  examination_type: 'Exam Type',
+  exam_category: 'Exam Category',
+  competition_type: 'Competition Type',
+  linguistics: 'Linguistics',
+  mode: 'Study Mode',
+  gender: 'Gender Diversity',
+  facility: 'Facility',
+  relate_to: 'Top Institution',
+  sort_by: 'Sort BY',
+  education_level: 'Education Level',
+  credential: 'Credential',
+  classes: 'Classes',
+  category: 'Category',
+  sub_category: 'Sub Category',
+  college: 'College',
+  language: 'Language',
+  preferred_interest: 'Preferred Interest',
+  preferred_education_level: 'Education Level',
+  indian_college_streams: 'Stream',
+  content_sub_category: 'Sub Category',
+  content_category: 'Category',
+}
+export const getFilterLabel = (key?: string) => (key ? (FILTER_LABELS[key] ?? '') : undefined)
+
+const SHEET_TITLES: Record<string, string | undefined> = {sort_by: 'Sort By', fee: 'Select Fee'}
+export const getBottomSheetFilterLabel = (key: string) => SHEET_TITLES[key] ?? ''
+
+const ROWS: Record<PageType, string> = {
+  CollegeListing: 'Colleges',
+  StudyAbroad: 'Colleges',
+  ExamListing: 'Exams',
+  NewsListing: 'News',
+  BookListing: 'Books',
+  BookListingMyReads: 'Books',
+  ArticleListing: 'Articles',
+}
+/** What a listing lists. */
+export const getCtaLabel = (pageType?: string) => ROWS[pageType as PageType] ?? ''
+
+/* ---- Amounts ---- */
+
+const LAKH = 100_000
+const UNITS = [
+  [100 * LAKH, ' Cr'],
+  [LAKH, ' Lakhs'],
+  [1000, ' K'],
+] as const
+
+/** 1500000 is "15 Lakhs", 12000000 "1.2 Cr". */
+export function toLakhs(amount?: number | string | null, decimals = 1) {
+  if (amount == null || amount === '') return ''
+  const number = Number(amount)
+  if (Number.isNaN(number)) return ''
+  const unit = UNITS.find(([size]) => Math.abs(number) >= size)
+  if (!unit) return String(number)
+  const [size, name] = unit
+  return ((number / size).toFixed(decimals) + name).replace(/\.0+(?=\D|$)/, '')
+}
+
+const FEE_STEPS = [1, 2, 3, 5, 10].map(lakhs => lakhs * LAKH)
+const TOP_FEE = 10 * LAKH
+
+/**
+ * The choices within a range of fees. Abroad a bucket is known by both its ends, in India by the upper one; the
+ * bucket without an upper end goes by the highest fee there is, and abroad by "0-" and that.
+ */
+export function getFeeList(
+  {min, max}: {min: number; max: number},
+  requestFee?: FilterId | null,
+  pageType?: PageType | '',
+): FilterItem[] {
+  const isAbroad = pageType === 'StudyAbroad'
+  const upperEnd = (id: FilterId) => (isAbroad ? String(id).split('-')[1] : String(id))
+  const bucket = (id: FilterId, name: string) => ({
+    id,
+    label: name,
+    value: name,
+    is_selected: requestFee != null && upperEnd(requestFee) === upperEnd(id),
+  })
+
+  const steps = FEE_STEPS.filter(step => min < step && step <= max)
+  const buckets: FilterItem[] = steps.map((step, index) =>
+    bucket(isAbroad ? `${steps[index - 1] ?? min}-${step}` : step, `Up to ${step / LAKH} lakh`),
+  )
+  if (max > TOP_FEE)
+    buckets.push({...bucket(isAbroad ? `0-${max}` : max, `Above ${TOP_FEE / LAKH} lakh`), feeFlag: 1})
+  return buckets
+}
+
+const isTopFee = (id: FilterId) => String(id).startsWith('0-') || Number(id) > TOP_FEE
+
+/** The server takes the bucket without an upper end for what it is only when the request says so. */
+export const withFeeFlag = <Request extends ListingRequest>({
+  feeFlag,
+  ...request
+}: Request): ListingRequest =>
+  [request.fee].flat().some(id => id != null && typeof id !== 'boolean' && isTopFee(id))
+    ? {...request, feeFlag: 1}
+    : request
+
+/* ---- Answers of the filter services ---- */
+
+/** The groups that have options, in the answer's order, whichever of its two forms the answer has. */
+export function filterGroups(data?: FilterMap | FilterGroup[] | null, pageType?: PageType): FilterGroup[] {
+  const groups = Array.isArray(data)
+    ? data
+    : Object.entries(data ?? {}).map(([type, options]) => ({
+        type,
+        label: getFilterLabel(type) || convertToPascalCase(type),
+        data: type === 'fee' ? feeOptions(data as FilterMap, pageType) : options,
+      }))
+  return groups.filter((group): group is FilterGroup => Array.isArray(group.data) && group.data.length > 0)
+}
+const feeOptions = ({fee, request_fee}: FilterMap, pageType?: PageType) =>
+  fee?.min && fee.max ? getFeeList(fee, request_fee, pageType) : []
+
+export const selectedIds = (options: FilterItem[]) =>
+  options.filter(option => option.is_selected).map(({id}) => id)
+
+/** What the options are marked with; groups without a mark are absent. */
+export const selectionOf = (groups: FilterGroup[]): FilterSelection =>
+  Object.fromEntries(
+    groups.map(({type, data}) => [type, selectedIds(data)] as const).filter(([, ids]) => ids.length > 0),
+  )
+
+/* ---- Choosing ---- */
+
+/** The groups with these options of one of them marked, and no others. */
+export const withChosen = (groups: FilterGroup[], key: string, ids: FilterId[]) =>
+  groups.map(group =>
+    group.type === key
+      ? {...group, data: group.data.map(option => ({...option, is_selected: ids.includes(option.id)}))}
+      : group,
+  )
+
+/** Groups that allow one option at a time. */
+export const isSingleChoice = (key: string, pageType?: PageType) =>
+  ['fee', 'entity_type', 'country', SORT].includes(key) || (key === 'stream' && pageType === 'CollegeListing')
+
+/** A press on an option chooses it, and a second press takes that back. */
+export const toggled = (ids: FilterId[], id: FilterId, isSingle: boolean) => {
+  if (ids.includes(id)) return ids.filter(other => other !== id)
+  return isSingle ? [id] : [...ids, id]
+}
+
+/* ---- What counts as a filter ---- */
+
+/** Parts of a query that no user has chosen as a filter. */
+export const ExcludeStickyFilters = [
+  'limit',
+  'featured_by_params',
+  'sort_by',
+  'user_id',
+  'my_reads',
+  'page_url',
+  'pageUrl',
+  'exclude_id',
+  'pageType',
+  'referrer',
+  'utm_source',
+  'utm_medium',
+  'utm_campaign',
+]
+
+/** These streams stand for all of them. */
+const ALL_STREAMS = ['16', '18']
+
+/** How many options of a chip's group are in force; the chip of all filters counts every group. */
+export function countInForce(request: ListingRequest | null | undefined, key: string) {
+  const {stream, ...others} = request ?? {}
+  const counted: ListingRequest = ALL_STREAMS.includes(String(stream)) ? others : {...others, stream}
+  const keys =
+    key === ALL_FILTERS ? Object.keys(counted).filter(name => !ExcludeStickyFilters.includes(name)) : [key]
+  return keys.flatMap(name => counted[name] ?? []).length
+}
