@@ -1,40 +1,53 @@
 import type {CityEntry} from '../../src/store/signUpFields'
 
 const STATES: Record<string, string> = {
-  'Andhra Pradesh': 'Visakhapatnam, Vijayawada, Guntur, Tirupati, Kakinada, Nellore, Rajahmundry, Kurnool',
-  Assam: 'Guwahati, Silchar, Dibrugarh, Jorhat, Tezpur',
-  Bihar: 'Patna, Gaya, Bhagalpur, Muzaffarpur, Darbhanga, Purnia',
+  'Andhra Pradesh':
+    'Visakhapatnam, Vijayawada, Guntur, Tirupati, Kakinada, Nellore, Rajahmundry, Kurnool, Anantapur, Eluru, Ongole, Chittoor, Kadapa, Vizianagaram, Srikakulam, Machilipatnam',
+  'Arunachal Pradesh': 'Itanagar, Naharlagun',
+  Assam: 'Guwahati, Silchar, Dibrugarh, Jorhat, Tezpur, Nagaon, Tinsukia, Bongaigaon',
+  Bihar:
+    'Patna, Gaya, Bhagalpur, Muzaffarpur, Darbhanga, Purnia, Begusarai, Arrah, Katihar, Munger, Chapra, Samastipur, Hajipur',
   Chandigarh: 'Chandigarh',
-  Chhattisgarh: 'Raipur, Bhilai, Bilaspur, Durg, Korba',
+  Chhattisgarh: 'Raipur, Bhilai, Bilaspur, Durg, Korba, Rajnandgaon, Raigarh, Jagdalpur, Ambikapur',
   Delhi: 'New Delhi, Delhi',
-  Goa: 'Panaji, Margao, Vasco da Gama, Mapusa',
-  Gujarat: 'Ahmedabad, Surat, Vadodara, Rajkot, Bhavnagar, Jamnagar, Gandhinagar, Anand',
-  Haryana: 'Gurugram, Faridabad, Panipat, Ambala, Rohtak, Hisar, Karnal, Sonipat',
-  'Himachal Pradesh': 'Shimla, Solan, Dharamshala, Mandi',
-  'Jammu and Kashmir': 'Srinagar, Jammu, Anantnag',
-  Jharkhand: 'Ranchi, Jamshedpur, Dhanbad, Bokaro, Hazaribagh',
-  Karnataka: 'Bengaluru, Mysuru, Mangaluru, Hubballi, Belagavi, Davanagere, Ballari, Udupi',
-  Kerala: 'Kochi, Thiruvananthapuram, Kozhikode, Thrissur, Kollam, Kannur, Kottayam, Palakkad',
-  'Madhya Pradesh': 'Indore, Bhopal, Jabalpur, Gwalior, Ujjain, Sagar, Rewa',
+  Goa: 'Panaji, Margao, Vasco da Gama, Mapusa, Ponda',
+  Gujarat:
+    'Ahmedabad, Surat, Vadodara, Rajkot, Bhavnagar, Jamnagar, Gandhinagar, Anand, Junagadh, Nadiad, Morbi, Mehsana, Bharuch, Vapi, Navsari, Bhuj',
+  Haryana:
+    'Gurugram, Faridabad, Panipat, Ambala, Rohtak, Hisar, Karnal, Sonipat, Yamunanagar, Panchkula, Bhiwani, Sirsa, Rewari, Kurukshetra',
+  'Himachal Pradesh': 'Shimla, Solan, Dharamshala, Mandi, Kullu, Hamirpur, Una',
+  'Jammu and Kashmir': 'Srinagar, Jammu, Anantnag, Baramulla, Udhampur, Kathua',
+  Jharkhand: 'Ranchi, Jamshedpur, Dhanbad, Bokaro, Hazaribagh, Deoghar, Giridih, Ramgarh',
+  Karnataka:
+    'Bengaluru, Mysuru, Mangaluru, Hubballi, Belagavi, Davanagere, Ballari, Udupi, Shivamogga, Tumakuru, Vijayapura, Kalaburagi, Hassan, Bidar, Raichur, Mandya',
+  Kerala:
+    'Kochi, Thiruvananthapuram, Kozhikode, Thrissur, Kollam, Kannur, Kottayam, Palakkad, Alappuzha, Malappuram, Kasaragod, Pathanamthitta, Idukki',
+  Ladakh: 'Leh, Kargil',
+  'Madhya Pradesh':
+    'Indore, Bhopal, Jabalpur, Gwalior, Ujjain, Sagar, Rewa, Satna, Ratlam, Dewas, Chhindwara, Khandwa, Vidisha, Singrauli',
   Maharashtra:
-    'Mumbai, Pune, Nagpur, Nashik, Thane, Aurangabad, Solapur, Kolhapur, Amravati, Navi Mumbai, Sangli',
+    'Mumbai, Pune, Nagpur, Nashik, Thane, Aurangabad, Solapur, Kolhapur, Amravati, Navi Mumbai, Sangli, Akola, Jalgaon, Latur, Nanded, Ahmednagar, Satara, Chandrapur, Dhule, Ratnagiri, Wardha',
   Manipur: 'Imphal',
   Meghalaya: 'Shillong, Tura',
   Mizoram: 'Aizawl',
   Nagaland: 'Kohima, Dimapur',
-  Odisha: 'Bhubaneswar, Cuttack, Rourkela, Berhampur, Sambalpur, Puri',
+  Odisha: 'Bhubaneswar, Cuttack, Rourkela, Berhampur, Sambalpur, Puri, Balasore, Baripada, Jharsuguda, Angul',
   Puducherry: 'Puducherry',
-  Punjab: 'Ludhiana, Amritsar, Jalandhar, Patiala, Bathinda, Mohali',
-  Rajasthan: 'Jaipur, Jodhpur, Kota, Udaipur, Ajmer, Bikaner, Alwar, Sikar',
+  Punjab:
+    'Ludhiana, Amritsar, Jalandhar, Patiala, Bathinda, Mohali, Hoshiarpur, Pathankot, Moga, Phagwara, Firozpur',
+  Rajasthan:
+    'Jaipur, Jodhpur, Kota, Udaipur, Ajmer, Bikaner, Alwar, Sikar, Bhilwara, Bharatpur, Sri Ganganagar, Pali, Chittorgarh, Jhunjhunu, Jaisalmer, Pilani',
   Sikkim: 'Gangtok',
   'Tamil Nadu':
-    'Chennai, Coimbatore, Madurai, Tiruchirappalli, Salem, Tirunelveli, Vellore, Erode, Thanjavur',
-  Telangana: 'Hyderabad, Warangal, Nizamabad, Karimnagar, Khammam',
+    'Chennai, Coimbatore, Madurai, Tiruchirappalli, Salem, Tirunelveli, Vellore, Erode, Thanjavur, Thoothukudi, Dindigul, Hosur, Karur, Nagercoil, Kanchipuram, Tiruppur, Cuddalore, Namakkal',
+  Telangana:
+    'Hyderabad, Warangal, Nizamabad, Karimnagar, Khammam, Ramagundam, Mahbubnagar, Nalgonda, Siddipet',
   Tripura: 'Agartala',
   'Uttar Pradesh':
-    'Lucknow, Kanpur, Noida, Ghaziabad, Agra, Varanasi, Prayagraj, Meerut, Bareilly, Aligarh, Gorakhpur, Jhansi',
-  Uttarakhand: 'Dehradun, Haridwar, Haldwani, Roorkee, Rishikesh',
-  'West Bengal': 'Kolkata, Howrah, Durgapur, Asansol, Siliguri, Kharagpur',
+    'Lucknow, Kanpur, Noida, Ghaziabad, Agra, Varanasi, Prayagraj, Meerut, Bareilly, Aligarh, Gorakhpur, Jhansi, Saharanpur, Moradabad, Firozabad, Mathura, Ayodhya, Muzaffarnagar, Shahjahanpur, Rampur, Etawah, Greater Noida, Sultanpur, Mirzapur',
+  Uttarakhand: 'Dehradun, Haridwar, Haldwani, Roorkee, Rishikesh, Kashipur, Rudrapur, Nainital, Pithoragarh',
+  'West Bengal':
+    'Kolkata, Howrah, Durgapur, Asansol, Siliguri, Kharagpur, Malda, Bardhaman, Jalpaiguri, Bankura, Darjeeling, Haldia, Krishnanagar',
 }
 
 /** Where students live, state by state. */

@@ -16,9 +16,11 @@ export function SingleSelectSectionList(props: OptionSheetProps) {
   const [text, setText] = useState('')
 
   const answer = selectedFields?.find(given => given.field === field.name)
-  // The same option may stand in several groups.
+  // The same option may stand in several groups, but not every form keeps which one it was.
   const isChosen = ({id, domain_id, group_id}: FieldOption) =>
-    answer?.id === id && answer.domain_id === domain_id && answer.group_id === group_id
+    answer?.id === id &&
+    (answer.domain_id ?? domain_id) === domain_id &&
+    (answer.group_id ?? group_id) === group_id
 
   if (isSearched(field))
     return (
@@ -48,7 +50,7 @@ export function SingleSelectSectionList(props: OptionSheetProps) {
   return (
     <View style={styles.short} accessibilityRole="radiogroup">
       {groups.map(({title, options}) => (
-        <View key={title}>
+        <View key={title ?? field.name}>
           {title !== undefined && <GroupTitle text={title} />}
           {options.map(option => (
             <ChoiceRow
