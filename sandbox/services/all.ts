@@ -4,6 +4,7 @@ import {campaigns} from './campaigns'
 import {catalogue} from './catalogue'
 import {college} from './college'
 import {customerAuth} from './customerAuth'
+import {customerAuthSignUp} from './customerAuthSignUp'
 import {dashboard} from './dashboard'
 import {examListing} from './exams'
 import {ipLookUp} from './ipLookUp'
@@ -16,6 +17,7 @@ export const services: Service[] = [
   catalogue,
   college,
   customerAuth,
+  customerAuthSignUp,
   dashboard,
   examListing,
   ipLookUp,
