@@ -1,12 +1,19 @@
 import {StyleSheet, View} from 'react-native'
+import {ActionButton} from './ActionButton'
 import {ErrorImageSomethingWentWrong} from './ErrorImageSomethingWentWrong'
 import {NavBackArrowSVG} from './icons'
 import {PressableFade} from './PressableFade'
 import {Heading1, Heading3} from './Text'
 import {COLORS} from './theme'
 
+interface ErrorSomethingWentWrongProps {
+  onBackPress?: () => void
+  /** For what may work the next time. */
+  onRetry?: () => void
+}
+
 /** In place of a screen whose data failed to load. */
-export function ErrorSomethingWentWrong({onBackPress}: {onBackPress?: () => void}) {
+export function ErrorSomethingWentWrong({onBackPress, onRetry}: ErrorSomethingWentWrongProps) {
   return (
     <View style={styles.page}>
       <PressableFade
@@ -27,6 +34,7 @@ export function ErrorSomethingWentWrong({onBackPress}: {onBackPress?: () => void
           style={styles.message}
           textStyle={styles.centred}
         />
+        {onRetry && <ActionButton label="Try again" isActive onClick={onRetry} style={styles.retry} />}
       </View>
     </View>
   )
@@ -34,9 +42,10 @@ export function ErrorSomethingWentWrong({onBackPress}: {onBackPress?: () => void
 
 const styles = StyleSheet.create({
   page: {flex: 1, backgroundColor: COLORS.WHITE_COLOR},
-  back: {width: 30, marginStart: 16},
+  back: {width: 30, marginStart: 16, paddingVertical: 16},
   picture: {width: '100%', alignItems: 'center', marginTop: 'auto'},
   texts: {alignItems: 'center', marginTop: 'auto', marginBottom: 32},
   message: {marginTop: 8, marginHorizontal: 24},
+  retry: {marginTop: 20, minWidth: 160, minHeight: 44},
   centred: {textAlign: 'center'},
 })

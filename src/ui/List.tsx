@@ -23,6 +23,8 @@ export interface ListProps<Item>
     | 'onEndReached'
     | 'onEndReachedThreshold'
     | 'onScroll'
+    | 'onViewableItemsChanged'
+    | 'viewabilityConfig'
     | 'stickyHeaderIndices'
     | 'style'
     | 'contentContainerStyle'

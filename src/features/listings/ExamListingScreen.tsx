@@ -1,0 +1,75 @@
+import {StyleSheet, View} from 'react-native'
+import {ClevertapEvents, pushEvent} from '#/core/analytics'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import type {FilterItem, ListingRequest} from '#/services/ListingServices'
+import {FullScreenLoading} from '#/ui/FullScreenLoading'
+import {ExamCard} from './cards/ExamCard'
+import {filterGroups} from './kit/filterVocabulary'
+import {ListingPage} from './ListingPage'
+import {removeEmptyKeys, toggledOption} from './listingQuery'
+import {exams} from './sources'
+import {chosenFirst, type StripPlace} from './strips'
+import {useListing} from './useListing'
+
+const STRIPS = ['examination_type', 'degree', 'mode', 'exam_category', 'linguistics']
+const STRIP_LENGTH = 10
+
+/** Exams. Its parameters are the query that it opens with. */
+export function ExamListingScreen({route, navigation}: ScreenProps<'ExamListing', ListingRequest>) {
+  const listing = useListing({
+    source: exams,
+    params: route.params,
+    onOpen(user, isRefresh) {
+      if (isRefresh) return
+      pushEvent(ClevertapEvents.page_viewed, {
+        page_name: 'exam_listing',
+        domain: user.domain_details?.name,
+      })
+    },
+  })
+
+  const groups = filterGroups(listing.filters, 'ExamListing')
+  const strips = STRIPS.flatMap(type => {
+    const group = groups.find(group => group.type === type)
+    return group ? [{...group, data: chosenFirst(group.data).slice(0, STRIP_LENGTH)}] : []
+  })
+
+  const applyStrip = ({id, value, is_selected}: FilterItem, {group, position}: StripPlace) => {
+    if (!is_selected)
+      pushEvent(ClevertapEvents.exam_inline_filter, {
+        filter_type: group.type,
+        filter_value: value,
+        filter_position: position,
+        source: 'Exam listing screen',
+        user_stream: listing.user?.education_stream_name,
+      })
+    listing.show(removeEmptyKeys(toggledOption(listing.request, group.type, id)))
+  }
+
+  const openExam = (url?: string) => {
+    if (url) navToScreen(navigation, APP_SCREENS.EXAM_DETAIL_WEB_VIEW_SCREEN, NAV_ACTION.NAVIGATE, {url})
+  }
+
+  return (
+    <ListingPage
+      listing={listing}
+      page_source="exam_listing"
+      heading={listing.first?.h1}
+      loader={<FullScreenLoading />}
+      strips={strips}
+      onStrip={applyStrip}
+      renderRow={exam => (
+        <View style={styles.card}>
+          <ExamCard
+            exams={exam}
+            sorting={listing.chips?.[0]?.data.find(({is_selected}) => is_selected)}
+            goToExams={openExam}
+          />
+        </View>
+      )}
+    />
+  )
+}
+
+const styles = StyleSheet.create({card: {marginHorizontal: 16}})

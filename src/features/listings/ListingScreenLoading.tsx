@@ -1,0 +1,21 @@
+import {StyleSheet, View} from 'react-native'
+import {Skeleton} from '#/ui/Skeleton'
+
+const CARDS = [0, 1, 2]
+
+/** In place of a listing's rows until the first of them come. */
+export const ListingScreenLoading = () => (
+  <View style={styles.page} accessible accessibilityLabel="Loading">
+    <Skeleton width={200} height={20} />
+    <Skeleton width={120} height={14} style={styles.count} />
+    {CARDS.map(card => (
+      <Skeleton key={card} height={300} radius={12} style={styles.card} />
+    ))}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  page: {flex: 1, overflow: 'hidden', paddingHorizontal: 16, paddingTop: 8},
+  count: {marginTop: 8},
+  card: {marginTop: 16},
+})

@@ -1,0 +1,79 @@
+import {ClevertapEvents, pushEvent} from '#/core/analytics'
+import type {UserDetailsRecord} from '#/core/loginStore'
+import type {ScreenProps} from '#/navigation/routes'
+import type {ListingRequest} from '#/services/ListingServices'
+import {CollegeListingRow} from './CollegeListingRow'
+import {getSubDomainFromUrl} from './cards/cardText'
+import {FeaturedCollegeBlock} from './cards/FeaturedCollegeBlock'
+import {ListingPage} from './ListingPage'
+import {ListingScreenLoading} from './ListingScreenLoading'
+import {ShortlistNotice} from './ShortlistNotice'
+import {collegesAbroad} from './sources'
+import {useCollegeShortlist} from './useCollegeShortlist'
+import {useFeaturedColleges} from './useFeaturedColleges'
+import {useListing} from './useListing'
+
+const NO_PARAMS = {}
+/** The campaigns follow this row. */
+const FOURTH = 3
+
+/** Colleges abroad. Its parameters are the query that it opens with. */
+export function StudyAbroadListingScreen({route}: ScreenProps<'StudyAbroadListing', ListingRequest>) {
+  const featured = useFeaturedColleges('tallimo')
+  const listing = useListing({
+    source: collegesAbroad,
+    params: route.params,
+    onOpen(user) {
+      pushEvent(ClevertapEvents.page_viewed, {
+        page_name: 'study_abroad_college_listing',
+        domain: 'Study Abroad',
+      })
+      featured.ask(featuredQuery(user))
+    },
+  })
+  const shortlist = useCollegeShortlist('abroad_college', listing.user)
+
+  return (
+    <>
+      <ListingPage
+        listing={listing}
+        page_source="study_abroad_college_listing"
+        askParams={NO_PARAMS}
+        heading="Best Study Abroad Colleges"
+        loader={<ListingScreenLoading />}
+        showsPaging={false}
+        renderRow={(college, index) => (
+          <>
+            <CollegeListingRow
+              college={college}
+              isSaved={shortlist.has(college.college_id)}
+              onSave={shortlist.toggle}
+              pageType="studyAbroadListing"
+              sorting={listing.chips?.[0]}
+            />
+            {index === FOURTH && featured.campaigns.length > 0 && (
+              <FeaturedCollegeBlock listOfColleges={featured.campaigns} onApplied={featured.markApplied} />
+            )}
+          </>
+        )}
+      />
+      <ShortlistNotice {...shortlist} />
+    </>
+  )
+}
+
+const featuredQuery = ({id, domain_id, domain_details}: UserDetailsRecord) => ({
+  entity_type: 'college',
+  utm_source: 'College Listing',
+  i_utm_medium: 'Right Hand Block',
+  i_utm_source: 'College Listing',
+  adm_state_id: '',
+  adm_level: 1,
+  populate_page: 'college',
+  utm_medium: 'College Tuple',
+  inventory_type: 'college_ranking_facet',
+  action_location: 'RHB_',
+  uid: id,
+  domain: getSubDomainFromUrl(domain_details?.old_domain_name),
+  adm_domain_id: domain_id,
+})

@@ -1,0 +1,239 @@
+import {act, renderHook, waitFor} from '@testing-library/react-native'
+import type {ReactNode} from 'react'
+import {Provider} from 'react-redux'
+import {UserAuthService} from '#/core/loginStore'
+import type {ListingRequest} from '#/services/ListingServices'
+import {type Answer, recordingServer} from '#/services/recordingServer'
+import {createAppStore} from '#/store/appStore'
+import {collegesAbroad, indianColleges} from './sources'
+import {useListing} from './useListing'
+
+const server = recordingServer()
+const USER = {id: 7, education_stream: 4}
+
+/** A page of colleges; the last two digits of their ids count them. */
+const page = (from: number, next?: number) => ({
+  body: {
+    data: {
+      listing: [from, from + 1].map(college_id => ({college_id})),
+      pagination: {current_page: next ? next - 1 : 9, next_page: next ?? null},
+      total_records: 40,
+    },
+  },
+})
+const options = (chosen: number[], ...ids: number[]) =>
+  ids.map(id => ({id, label: `${id}`, value: `${id}`, is_selected: chosen.includes(id)}))
+
+type Answers = Answer | Promise<Answer> | ((query: URLSearchParams) => Answer | Promise<Answer>)
+let rows: Answers
+let filters: Answers
+
+beforeEach(async () => {
+  await UserAuthService.saveUserDetails(USER)
+  rows = page(100, 2)
+  filters = {body: {data: {sort_by: options([3], 2, 3, 4), state: options([], 21, 14)}}}
+  server.answer = ({address}) => {
+    const answer = address.includes('filter') ? filters : rows
+    return typeof answer === 'function' ? answer(new URL(address).searchParams) : answer
+  }
+})
+
+/** What the rows were asked with, request by request. */
+const asked = (path = 'listing') =>
+  server.requests
+    .filter(({address}) => new URL(address).pathname.endsWith(path))
+    .map(({address}) => Object.fromEntries(new URL(address).searchParams))
+
+function open(params: ListingRequest = {}, source: typeof indianColleges = indianColleges) {
+  const store = createAppStore()
+  const onOpen = jest.fn()
+  const {result, rerender} = renderHook(
+    ({params}: {params: ListingRequest}) => useListing({source, params, onOpen}),
+    {
+      initialProps: {params},
+      wrapper: ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>,
+    },
+  )
+  const ids = () => result.current.rows.map(({college_id}) => college_id)
+  const shows = (...expected: number[]) =>
+    waitFor(() => {
+      expect(ids()).toEqual(expected)
+      expect(result.current).toMatchObject({status: 'ready', areFiltersLoading: false})
+    })
+  return {
+    listing: () => result.current,
+    reopen: (params: ListingRequest) => rerender({params}),
+    shows,
+    onOpen,
+  }
+}
+
+function later() {
+  let end = (_: Answer) => {}
+  const promise = new Promise<Answer>(resolve => {
+    end = resolve
+  })
+  return {promise, end: (answer: Answer) => act(async () => end(answer))}
+}
+const loseAndRegainConnection = () =>
+  act(async () => {
+    for (const onLine of [false, true]) {
+      Object.assign(navigator, {onLine})
+      dispatchEvent(new Event('online'))
+    }
+  })
+const pause = () => act(() => new Promise(resolve => setTimeout(resolve, 50)))
+
+test('pages follow one another, each asked once and as the first was', async () => {
+  const {listing, shows} = open({state: '14,21'})
+  await shows(100, 101)
+  expect(asked()).toEqual([
+    {state: '14,21', stream: '18', sort_by: '3', limit: '15', featured_by_params: '1'},
+  ])
+
+  rows = page(200, 3)
+  await act(async () => {
+    listing().more()
+    listing().more()
+  })
+  await shows(100, 101, 200, 201)
+  rows = page(300)
+  await act(() => listing().more())
+  await shows(100, 101, 200, 201, 300, 301)
+  await act(() => listing().more())
+
+  expect(asked().map(({page}) => page)).toEqual([undefined, '2', '3'])
+  expect(asked()[2]).toEqual({...asked()[0], page: '3'})
+  expect(listing().request).not.toHaveProperty('page')
+})
+
+test('a slow page never joins the rows of newer filters', async () => {
+  const {listing, shows} = open()
+  await shows(100, 101)
+  const secondPage = later()
+  const oldFilter = later()
+  rows = query => {
+    if (query.get('page')) return secondPage.promise
+    return query.get('state') === '21' ? oldFilter.promise : page(500, 2)
+  }
+  act(() => void listing().more())
+  act(() => void listing().refine({state: [21]}, 'state'))
+  act(() => void listing().refine({state: [14]}, 'state'))
+  await shows(500, 501)
+  await secondPage.end(page(200, 3))
+  await oldFilter.end(page(300, 2))
+  await pause()
+  await shows(500, 501)
+
+  // The lost page must not keep the new result from paging.
+  rows = page(600)
+  await act(() => listing().more())
+  await shows(500, 501, 600, 601)
+  expect(asked().at(-1)).toMatchObject({state: '14', page: '2'})
+})
+
+test('a page that fails leaves the rows, and the next try asks for it again', async () => {
+  const {listing, shows} = open()
+  await shows(100, 101)
+  for (const failure of [{status: 500}, 'none', {body: {data: null}}] as const) {
+    rows = failure
+    await act(() => listing().more())
+    expect(listing()).toMatchObject({
+      status: 'ready',
+      paging: 'failed',
+      rows: [{college_id: 100}, {college_id: 101}],
+    })
+  }
+  rows = page(200)
+  await loseAndRegainConnection()
+  await shows(100, 101, 200, 201)
+  expect(asked().map(({page}) => page)).toEqual([undefined, '2', '2', '2', '2'])
+})
+
+test('a first page that fails is tried again with the same filters, by hand or when the connection is back', async () => {
+  const {listing, shows} = open()
+  await shows(100, 101)
+  rows = {status: 500}
+  await act(() => listing().refine({state: [21]}, 'state'))
+  expect(listing().status).toBe('failed')
+
+  await act(() => listing().retry())
+  expect(listing().status).toBe('failed')
+  rows = page(700)
+  await loseAndRegainConnection()
+  await shows(700, 701)
+  expect(asked().map(({state}) => state)).toEqual([undefined, '21', '21', '21'])
+
+  // With everything in place, a connection that comes and goes changes nothing.
+  const before = server.requests.length
+  await loseAndRegainConnection()
+  await pause()
+  expect(server.requests).toHaveLength(before)
+})
+
+test('new parameters start afresh, and so does a refresh', async () => {
+  const {listing, reopen, shows, onOpen} = open({stream: 1})
+  const slow = later()
+  rows = query => (query.get('stream') === '1' ? slow.promise : page(200))
+  reopen({stream: 2})
+  await shows(200, 201)
+  await slow.end(page(100))
+  await shows(200, 201)
+
+  await act(() => listing().refine({state: [21]}, 'state'))
+  await act(() => listing().refresh())
+  await shows(200, 201)
+  expect(asked().at(-1)).toEqual({stream: '2', sort_by: '3', limit: '15', featured_by_params: '1'})
+  expect(onOpen.mock.calls.at(-1)).toEqual([USER, true])
+})
+
+test('chips tell what is in force, even when the filters can not be read', async () => {
+  const {listing, shows} = open()
+  await shows(100, 101)
+  const chip = (key: string) => listing().chips?.find(chip => chip.key === key)
+  expect(listing().chips?.map(({key}) => key)).toEqual(['sort_by', 'all_filter', 'state'])
+
+  filters = {status: 500}
+  await act(() => listing().refine({state: [21]}, 'state'))
+  expect(chip('state')?.data).toEqual(options([21], 21, 14))
+  await act(() => listing().refine({sort_by: [2]}, 'sort_by'))
+  expect(asked().at(-1)).toMatchObject({state: '21', sort_by: '2'})
+
+  // A whole selection replaces everything, the user's own stream steps in.
+  await act(() => listing().apply({state: [14]}))
+  expect(asked().at(-1)).toEqual({
+    state: '14',
+    limit: '15',
+    featured_by_params: '1',
+    sort_by: '1',
+    stream: '4',
+  })
+})
+
+test('abroad, every request for the highest fees says so', async () => {
+  filters = query => ({
+    body: {data: {fee: {min: 50_000, max: 2_500_000}, request_fee: query.get('fee') ?? undefined}},
+  })
+  const {listing, shows} = open({sort_by: 1, limit: 30}, collegesAbroad)
+  await shows(100, 101)
+  await act(() => listing().refine({fee: ['0-2500000']}, 'fee'))
+  await act(() => listing().more())
+  await act(() => listing().refine({fee: ['50000-100000']}, 'fee'))
+  expect(asked()).toEqual([
+    {sort_by: '2', limit: '15'},
+    {sort_by: '2', limit: '15', fee: '0-2500000', feeFlag: '1'},
+    {sort_by: '2', limit: '15', fee: '0-2500000', feeFlag: '1', page: '2'},
+    {sort_by: '2', limit: '15', fee: '50000-100000'},
+  ])
+  expect(asked('filter-data').map(({feeFlag}) => feeFlag)).toEqual([undefined, '1', undefined])
+})
+
+test('without a user there is nothing to list, but a way to try again', async () => {
+  await UserAuthService.logOutUesr()
+  const {listing, shows} = open()
+  await waitFor(() => expect(listing().status).toBe('failed'))
+  expect(server.requests).toEqual([])
+  await UserAuthService.saveUserDetails(USER)
+  await act(() => listing().retry())
+  await shows(100, 101)
+})

@@ -1,0 +1,164 @@
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {UserAuthService, type UserDetailsRecord} from '#/core/loginStore'
+import {useNetworkStatus} from '#/navigation/useNetworkStatus'
+import type {FilterMap, Listing, ListingRequest, Pagination} from '#/services/ListingServices'
+import {useAppDispatch} from '#/store/hooks'
+import {type FilterSelection, withFeeFlag} from './kit/filterVocabulary'
+import {marked, understood} from './listingQuery'
+import type {ListingSource} from './sources'
+
+interface State<Row, Page> {
+  status: 'loading' | 'ready' | 'failed'
+  /** What the rows were asked with; missing until the user is known. Its identity tells one result from the next. */
+  request?: ListingRequest
+  rows: Row[]
+  /** What holds for the whole result is read from its first page. */
+  first?: Page
+  pagination?: Pagination
+  paging?: 'loading' | 'failed'
+  /** Marked as the request asked, even before the server has answered it. */
+  filters?: FilterMap
+  areFiltersLoading: boolean
+}
+
+interface Options<Row, Page extends Listing<Row>> {
+  source: ListingSource<Row, Page>
+  /** What the screen was opened with. Others start the listing afresh. */
+  params: ListingRequest
+  onOpen: (user: UserDetailsRecord, isRefresh: boolean) => void
+  /** The user has chosen filters by a chip or in the sheet. */
+  onFilter?: (selection: FilterSelection, filters?: FilterMap) => void
+}
+
+/** A listing as its page shows it. */
+export type ListingOf<Row> = ReturnType<typeof useListing<Row, Listing<Row>>>
+
+const LOADING = {status: 'loading', rows: [], areFiltersLoading: true} as const satisfies State<never, never>
+
+/** A list that the server filters, sorts and pages. Only the newest query counts, whatever else still arrives. */
+export function useListing<Row, Page extends Listing<Row>>({
+  source,
+  params,
+  onOpen,
+  onFilter,
+}: Options<Row, Page>) {
+  const dispatch = useAppDispatch()
+  const [user, setUser] = useState<UserDetailsRecord>()
+  const [state, setState] = useState<State<Row, Page>>(LOADING)
+  const lastOpening = useRef(0)
+  const pagingOf = useRef<ListingRequest>(undefined)
+
+  const {request, pagination, filters} = state
+  const chips = source.chips(filters, state.first)
+  const current = understood(request ?? {}, chips)
+
+  /** Takes in an answer, if it belongs to the result on show. */
+  const settle = (request: ListingRequest, change: (state: State<Row, Page>) => Partial<State<Row, Page>>) =>
+    setState(state => (state.request === request ? {...state, ...change(state)} : state))
+
+  const askPage = async (request: ListingRequest) => {
+    const answer = await dispatch(source.getPage(withFeeFlag(request)))
+    return answer.done && answer.data?.listing ? answer.data : undefined
+  }
+
+  async function askFilters(request: ListingRequest) {
+    settle(request, () => ({areFiltersLoading: true}))
+    const answer = await dispatch(source.getFilters(withFeeFlag(request)))
+    settle(request, ({filters}) => ({
+      areFiltersLoading: false,
+      filters: (answer.done && answer.data?.data) || filters,
+    }))
+  }
+
+  async function load(query: ListingRequest) {
+    const request = {...query}
+    setState(({filters}) => ({...LOADING, request, filters: filters && marked(filters, request)}))
+    await Promise.all([askFilters(request), askRows(request)])
+  }
+
+  async function askRows(request: ListingRequest) {
+    const first = await askPage(request)
+    settle(request, () =>
+      first
+        ? {
+            status: 'ready',
+            first,
+            rows: source.rowsOf?.(first, true) ?? first.listing,
+            pagination: first.pagination,
+          }
+        : {status: 'failed'},
+    )
+  }
+
+  async function open(isRefresh: boolean) {
+    const opening = ++lastOpening.current
+    setState(({filters}) => ({...LOADING, filters}))
+    const user = await UserAuthService.getAsyncUserDetails()
+    if (opening !== lastOpening.current) return
+    if (!user) return setState({...LOADING, status: 'failed'})
+    setUser(user)
+    onOpen(user, isRefresh)
+    await load(source.opening(params, user))
+  }
+
+  async function more() {
+    if (!request || !pagination?.next_page || state.status !== 'ready' || pagingOf.current === request) return
+    pagingOf.current = request
+    settle(request, () => ({paging: 'loading'}))
+    const page = await askPage({...current, page: pagination.current_page + 1})
+    if (pagingOf.current === request) pagingOf.current = undefined
+    settle(request, ({rows}) =>
+      page
+        ? {
+            paging: undefined,
+            rows: [...rows, ...(source.rowsOf?.(page, false) ?? page.listing)],
+            pagination: page.pagination,
+          }
+        : {paging: 'failed'},
+    )
+  }
+
+  const retry = () => (request ? load(request) : open(true))
+
+  useNetworkStatus(() => {
+    if (state.status === 'failed') retry()
+    else if (state.paging === 'failed') more()
+    if (request && !filters && !state.areFiltersLoading) askFilters(request)
+  })
+
+  const start = useEffectEvent((_: ListingRequest) => open(false))
+  useEffect(() => {
+    start(params)
+  }, [params])
+
+  const clear = useEffectEvent(() => {
+    for (const action of source.clears) dispatch(action())
+  })
+  useEffect(() => () => clear(), [])
+
+  /** Loads a whole selection; nothing else stays. */
+  const show = (selection: ListingRequest) => load(source.completed(selection, user))
+
+  return {
+    ...state,
+    pageType: source.pageType,
+    user,
+    request: current,
+    /** Missing until it is known what can be chosen. */
+    chips: filters || !state.areFiltersLoading ? chips : undefined,
+    more,
+    retry,
+    refresh: () => open(true),
+    show,
+    /** From one chip: everything else stays as it is. */
+    refine(selection: FilterSelection, key: string) {
+      onFilter?.(selection, filters)
+      return load({...current, [key]: selection[key] ?? []})
+    },
+    /** From the sheet of all filters. */
+    apply(selection: FilterSelection) {
+      onFilter?.(selection, filters)
+      return show(selection)
+    },
+  }
+}

@@ -1,0 +1,34 @@
+import {type ComponentType, useEffect, useEffectEvent, useState} from 'react'
+
+interface Needed {
+  visible: boolean
+  onClose: () => void
+}
+
+/**
+ * A sheet whose code loads when it is first opened: `onDemand(() => import('./AllFilter'), 'AllFilter')`. When it can't
+ * be loaded it counts as closed, so that the next press tries again.
+ */
+export function onDemand<Name extends string, Props extends Needed>(
+  load: () => Promise<Record<Name, ComponentType<Props>>>,
+  name: Name,
+) {
+  let loaded: ComponentType<Props> | undefined
+
+  // biome-ignore lint/correctness/noComponentHookFactories: made once, when its module loads
+  return function OnDemand(props: Props) {
+    const {visible} = props
+    const [Sheet, setSheet] = useState(() => loaded)
+    const close = useEffectEvent(() => props.onClose())
+
+    useEffect(() => {
+      if (!visible || Sheet) return
+      load().then(module => {
+        loaded = module[name]
+        setSheet(() => module[name])
+      }, close)
+    }, [visible, Sheet])
+
+    return Sheet && <Sheet {...props} />
+  }
+}
