@@ -1,4 +1,5 @@
 import {createStack} from './createStack'
+import {lazyScreen} from './lazyScreen'
 import {PlaceholderScreen} from './PlaceholderScreen'
 import {APP_SCREENS} from './routes'
 
@@ -9,14 +10,26 @@ import {APP_SCREENS} from './routes'
  */
 
 export const UserProfileNavigator = createStack(APP_SCREENS.USER_DETAILS, {
-  [APP_SCREENS.USER_DETAILS]: PlaceholderScreen,
-  [APP_SCREENS.USER_EDUCATION_DETAILS]: PlaceholderScreen,
-  [APP_SCREENS.USER_GOALS]: PlaceholderScreen,
+  [APP_SCREENS.USER_DETAILS]: lazyScreen(
+    () => import('#/features/auth/signup/UserBasicDetails'),
+    'UserBasicDetails',
+  ),
+  [APP_SCREENS.USER_EDUCATION_DETAILS]: lazyScreen(
+    () => import('#/features/auth/signup/UserEducationDetails'),
+    'UserEducationDetails',
+  ),
+  [APP_SCREENS.USER_GOALS]: lazyScreen(() => import('#/features/auth/signup/UserGoals'), 'UserGoals'),
 })
 
 export const UserProfileUpdateNavigator = createStack(APP_SCREENS.UPDATE_PROFILE_FIRST, {
-  [APP_SCREENS.UPDATE_PROFILE_FIRST]: PlaceholderScreen,
-  [APP_SCREENS.UPDATE_PROFILE_SECOND]: PlaceholderScreen,
+  [APP_SCREENS.UPDATE_PROFILE_FIRST]: lazyScreen(
+    () => import('#/features/auth/signup/UpdateProfileScreenFirst'),
+    'UpdateProfileScreenFirst',
+  ),
+  [APP_SCREENS.UPDATE_PROFILE_SECOND]: lazyScreen(
+    () => import('#/features/auth/signup/UpdateProfileScreenSecond'),
+    'UpdateProfileScreenSecond',
+  ),
 })
 
 export const MyProductsNavigator = createStack(APP_SCREENS.PRODUCTS, {

@@ -6,6 +6,7 @@ import {commonCollegeServiceReducer} from './collegeCommon'
 import {CollegeIdpReducer} from './collegeIdp'
 import {dashboardCommonReducer} from './dashboardCommon'
 import {deepLikUrlReducer} from './deepLink'
+import {drafts} from './drafts'
 import {editProfileReducer} from './editProfile'
 import {elibraryReducer} from './elibrary'
 import {ExamReducer} from './exam'
@@ -46,6 +47,7 @@ const slices = combineReducers({
   deepLikUrlReducer,
   productsReducer,
   ProfileTabReducer,
+  drafts,
 })
 
 export type RootState = ReturnType<typeof slices>

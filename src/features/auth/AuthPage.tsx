@@ -3,6 +3,7 @@ import {KeyboardAvoidingView, ScrollView, StyleSheet, View} from 'react-native'
 import {isAndroid} from '#/core/flags'
 import {AppBase} from '#/ui/AppBase'
 import {BackNavBar} from '#/ui/BackNavBar'
+import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {useInsets} from '#/ui/insets'
 import {THEME_COLORS} from '#/ui/theme'
 
@@ -10,11 +11,13 @@ interface Props {
   onBack?: () => void
   /** Stays at the foot of the page, above the keyboard. */
   footer?: ReactNode
+  /** Nothing on the page can be touched for now. */
+  isBusy?: boolean
   children: ReactNode
 }
 
 /** A page of signing in or up: a white panel on purple. A press beside its fields closes the keyboard. */
-export function AuthPage({onBack, footer, children}: Props) {
+export function AuthPage({onBack, footer, isBusy, children}: Props) {
   const insets = useInsets()
 
   return (
@@ -29,6 +32,7 @@ export function AuthPage({onBack, footer, children}: Props) {
           {footer && (
             <View style={[styles.footer, !isAndroid && {paddingBottom: 16 + insets.bottom}]}>{footer}</View>
           )}
+          {isBusy && <FullScreenLoading />}
         </View>
       </KeyboardAvoidingView>
     </AppBase>

@@ -1,0 +1,151 @@
+import {useState} from 'react'
+import {ClevertapEvents, pushEvent} from '#/core/analytics'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type RouteName, type ScreenProps} from '#/navigation/routes'
+import {useDraft} from '#/store/drafts'
+import {useAppDispatch, useAppSelector} from '#/store/hooks'
+import {postUpdateProfile} from '#/store/updateProfile'
+import {postClevertapUserProperties} from '#/store/userAuthCommon'
+import {checkFieldsValidation} from '../fields/fieldValues'
+import type {SelectedField} from '../fields/profileFields'
+import {answerKeys, answerTo, withAnswer} from './answers'
+import {CustomCheckbox} from './CustomCheckbox'
+import {FormPage} from './FormPage'
+import {ProfileField} from './ProfileField'
+import type {KnownProfile, UpdateProfileParams} from './params'
+import {missingFields} from './questions'
+import {isValidText} from './typedTexts'
+import {nextUpdateStep} from './updateRouting'
+import {useFieldOptions} from './useFieldOptions'
+import {FROM_LOGIN, type Submission} from './useSubmission'
+
+const NOT_ACCEPTED = {
+  heading: 'Something went wrong!',
+  message: 'Internal Exception!  \n Please try again',
+  btnText: 'Login',
+}
+
+interface Props extends ScreenProps<RouteName, UpdateProfileParams> {
+  submission: Submission
+  /** What needn't be asked. */
+  known: KnownProfile
+  /** The most questions that this page asks. If there are more, a second page asks the rest. */
+  atMost?: number
+}
+
+/** Asks for what the server misses in a known student's profile, until the server is content. */
+export function CompleteProfile({route, navigation, submission, known, atMost = Infinity}: Props) {
+  const {form_label, required_field = []} = route.params
+
+  const dispatch = useAppDispatch()
+  const question = useAppSelector(state => state.userSignUpFields.tertiaryCheckboxData?.data)
+  const [answers, setAnswers] = useDraft<SelectedField[]>(
+    `${route.name} ${known.user_id} ${required_field}`,
+    [],
+  )
+  // Those on the page come first.
+  const [missing, setMissing] = useState(() =>
+    missingFields(required_field, known).filter(
+      ({education_level}) =>
+        known.education_level == null || education_level.includes(Number(known.education_level)),
+    ),
+  )
+  const fields = missing.slice(0, atMost)
+  useFieldOptions(missing, known, answers)
+
+  const isComplete =
+    checkFieldsValidation(fields, answers) &&
+    answers.every(({field, value}) => isValidText(field, `${value}`))
+  const isTicked = !!answerTo(answers, QUESTION)?.status
+
+  function answer(given: SelectedField) {
+    if (given.field !== 'education_level') return setAnswers(current => withAnswer(current, given))
+    // What else there is to ask depends on the level, and only the server knows.
+    setAnswers([given])
+    submission.run(() => update(answerKeys([], [given])))
+  }
+
+  const told = () =>
+    answerKeys(
+      isComplete ? fields : [],
+      question ? withAnswer(answers, {...question, field: QUESTION, status: isTicked}) : answers,
+    )
+
+  async function submit(answered = told(), isFinal = false) {
+    if (missing.length > atMost)
+      return navToScreen(navigation, APP_SCREENS.UPDATE_PROFILE_SECOND, NAV_ACTION.NAVIGATE, {
+        ...route.params,
+        prefilledData: {...known, ...answered},
+        required_field: missing.map(({name}) => name),
+      })
+    dispatch(postClevertapUserProperties({...known, ...answered, ...FROM_LOGIN}))
+    return update(answered, isFinal)
+  }
+
+  async function update(answered: KnownProfile, isFinal = false): Promise<void> {
+    const profile = {...known, ...answered}
+    const data = await submission.post(
+      postUpdateProfile({...profile, ...FROM_LOGIN, ...(isFinal && {submit: true})}),
+    )
+    if (!data) return
+    switch (data.proceed && nextUpdateStep(data, isFinal)) {
+      case 'submit':
+        return submit(answered, true)
+      case 'askMore':
+        return ask(data.required_field)
+      case 'signIn':
+        return submission.signIn(data, () => reportUpdate(profile))
+      case 'goHome':
+        reportUpdate(profile)
+        return submission.goHome()
+      default:
+        submission.giveUp(NOT_ACCEPTED)
+    }
+  }
+
+  /** What is on the page already keeps its place there. */
+  function ask(required: string[] = []) {
+    const next = missingFields(required, known)
+    setMissing([
+      ...fields.filter(field => next.includes(field)),
+      ...next.filter(field => !fields.includes(field)),
+    ])
+  }
+
+  return (
+    <FormPage
+      heading={form_label || 'Update profile preference'}
+      button="Submit"
+      isComplete={isComplete}
+      onSubmit={() => submission.run(submit)}
+      onRetry={() => submission.run(() => update(told()))}
+      submission={submission}
+    >
+      {fields.map(field => (
+        <ProfileField
+          key={field.name}
+          field={field}
+          answers={answers}
+          known={known}
+          disabled={submission.isBusy}
+          onAnswer={answer}
+        />
+      ))}
+      {question && (
+        <CustomCheckbox
+          text={question.text}
+          isTicked={isTicked}
+          onSelect={status => answer({...question, field: QUESTION, status})}
+        />
+      )}
+    </FormPage>
+  )
+}
+
+const QUESTION = 'checkbox_id'
+
+const reportUpdate = ({degree_interested, target_year}: KnownProfile) =>
+  pushEvent(ClevertapEvents.update_profile, {
+    education_interest: degree_interested,
+    admission_target: target_year,
+  })

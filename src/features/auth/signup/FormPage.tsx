@@ -1,0 +1,64 @@
+import type {ReactNode} from 'react'
+import {StyleSheet} from 'react-native'
+import {HDotIndicator} from '#/ui/HDotIndicator'
+import {LoginErrorBS} from '#/ui/LoginErrorBS'
+import {SignUpCta} from '#/ui/SignUpCta'
+import {Heading1} from '#/ui/Text'
+import {AuthPage} from '../AuthPage'
+import {TryAgain} from '../signin/TryAgain'
+import type {Submission} from './useSubmission'
+
+interface Props {
+  submission: Submission
+  onBack?: () => void
+  /** Which step of sign-up this is, from 0. */
+  step?: {index: number; count: number}
+  heading: string
+  children: ReactNode
+  /** Stands right above the button. */
+  consent?: ReactNode
+  button: string
+  isComplete: boolean
+  onSubmit: () => void
+  /** Sends once more what was lost, where that isn't the same as to submit. */
+  onRetry?: () => void
+}
+
+/** The frame of every form of sign-up: its fields, and one button that sends them. */
+export function FormPage({
+  submission: {isBusy, lost, error, startOver},
+  onBack,
+  step,
+  heading,
+  children,
+  consent,
+  button,
+  isComplete,
+  onSubmit,
+  onRetry = onSubmit,
+}: Props) {
+  return (
+    <AuthPage
+      onBack={onBack}
+      isBusy={isBusy}
+      footer={
+        <>
+          {lost && <TryAgain message={lost} onPress={onRetry} style={styles.lost} />}
+          {consent}
+          <SignUpCta label={button} isActive={isComplete && !isBusy} onClick={onSubmit} />
+        </>
+      }
+    >
+      {step && <HDotIndicator {...step} style={styles.steps} />}
+      <Heading1 text={heading} style={styles.heading} />
+      {children}
+      <LoginErrorBS error={error} onClick={startOver} />
+    </AuthPage>
+  )
+}
+
+const styles = StyleSheet.create({
+  steps: {marginTop: 16},
+  heading: {marginTop: 16},
+  lost: {marginBottom: 12},
+})

@@ -1,0 +1,15 @@
+import type {ScreenProps} from '#/navigation/routes'
+import {useBackButton} from '#/navigation/useBackButton'
+import {CompleteProfile} from './CompleteProfile'
+import type {UpdateProfileParams} from './params'
+import {useSubmission} from './useSubmission'
+
+/** All that the first page had no room for. */
+export function UpdateProfileScreenSecond(props: ScreenProps<'UpdateProfileSecond', UpdateProfileParams>) {
+  const {route, navigation} = props
+  const submission = useSubmission(navigation)
+  // The first page still holds its answers.
+  useBackButton(() => navigation.goBack())
+
+  return <CompleteProfile {...props} submission={submission} known={route.params.prefilledData ?? {}} />
+}

@@ -1,0 +1,154 @@
+import {useEffect, useEffectEvent, useState} from 'react'
+import {StyleSheet} from 'react-native'
+import type {UserDomainItem} from '#/core/AppApi'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import {useBackButton} from '#/navigation/useBackButton'
+import {leaveApp} from '#/platform/back'
+import {useAppDispatch, useAppSelector} from '#/store/hooks'
+import {postSignUpData} from '#/store/signUpFields'
+import {postUpdateProfile} from '#/store/updateProfile'
+import {getUserDomains, postClevertapUserProperties} from '#/store/userAuthCommon'
+import {currentLocation} from '../fields/currentLocation'
+import {actionDispatch} from '../fields/fieldValues'
+import type {SelectedField} from '../fields/profileFields'
+import {UserDomainSelect} from '../fields/UserDomainSelect'
+import {whatWentWrong} from '../signin/failures'
+import {TryAgain} from '../signin/TryAgain'
+import {FormPage} from './FormPage'
+import {ProfileField} from './ProfileField'
+import {ProfileTextInput} from './ProfileTextInput'
+import type {SignUpParams, UpdateProfileParams} from './params'
+import {CITY} from './questions'
+import {isValidText} from './typedTexts'
+import {nextUpdateStep} from './updateRouting'
+import {FROM_LOGIN, useSubmission} from './useSubmission'
+
+const NOT_UPDATED = {
+  heading: 'Something went wrong!',
+  message: 'Unable to update Profile at this time!',
+  btnText: 'Login',
+}
+
+/** Asks for a name, a city and a domain: the first step of sign-up, and what a known student's profile may lack. */
+export function UserBasicDetails({
+  route,
+  navigation,
+}: ScreenProps<'UserDetails', Omit<SignUpParams, 'location'> & UpdateProfileParams>) {
+  const {from, form_label, required_field = [], prefilledData: known = {}, user_logged_in} = route.params
+  const isUpdate = from === 'update_profile'
+
+  const dispatch = useAppDispatch()
+  const current_location = useAppSelector(state => currentLocation(state.userSignUpFields.ipinfoLocation))
+  const domains = useAppSelector(state => state.userAuthCommonReducer.userDomainData?.data)
+  const [lostDomains, setLostDomains] = useState<string>()
+
+  const [name, setName] = useState(known.user_name ?? '')
+  const [city, setCity] = useState<SelectedField | undefined>(() =>
+    typeof known.location === 'object' && !required_field.includes('location')
+      ? {...known.location, field: 'location'}
+      : undefined,
+  )
+  const [domain, setDomain] = useState<UserDomainItem>()
+  const submission = useSubmission(navigation, route.params.mobile_number)
+
+  async function loadDomains() {
+    setLostDomains(undefined)
+    const answer = await dispatch(getUserDomains({is_app: 1, user_id: known.user_id}))
+    if (!answer.done && !answer.dropped) setLostDomains(whatWentWrong(answer))
+  }
+  const open = useEffectEvent(() => {
+    loadDomains()
+    actionDispatch('location', {field: 'location', current_location, page_size: 16, page_number: 1}, dispatch)
+  })
+  useEffect(() => open(), [])
+
+  const isDomainNeeded = !isUpdate || required_field.includes('domain')
+  const isComplete = isValidText('name', name) && !!city && (!!domain || !isDomainNeeded)
+
+  const told = {
+    name: name.trimEnd(),
+    location: city?.location_id,
+    state_id: city?.state_id,
+    ...(domain && {user_domain_id: domain.id, current_url: domain.url}),
+  }
+
+  async function signUp() {
+    const record = {...route.params, ...told, current_location}
+    const data = await submission.post(postSignUpData({...record, ...FROM_LOGIN, user_type: 'new_user'}))
+    if (data) navToScreen(navigation, APP_SCREENS.USER_EDUCATION_DETAILS, NAV_ACTION.NAVIGATE, record)
+  }
+
+  async function update(isFinal = false) {
+    const data = await submission.post(
+      postUpdateProfile({
+        user_id: known.user_id,
+        current_url: known.current_url,
+        ...told,
+        ...FROM_LOGIN,
+        page: 'user_basic_detail',
+        ...(isFinal && {submit: true}),
+      }),
+    )
+    if (!data) return
+    switch (nextUpdateStep(data, isFinal)) {
+      case 'submit':
+        return update(true)
+      case 'askMore':
+        return navToScreen(navigation, APP_SCREENS.UPDATE_PROFILE_STACK, NAV_ACTION.REPLACE, {
+          screen: APP_SCREENS.UPDATE_PROFILE_FIRST,
+          params: {
+            form_label: data.form_label,
+            from,
+            required_field: data.required_field,
+            prefilledData: {...known, ...told},
+            user_logged_in,
+          },
+        })
+      case 'signIn':
+        return submission.signIn(data)
+      case 'goHome':
+        dispatch(postClevertapUserProperties(known))
+        return submission.goHome()
+      default:
+        submission.giveUp(NOT_UPDATED)
+    }
+  }
+
+  const goBack = user_logged_in ? leaveApp : submission.startOver
+  useBackButton(goBack)
+
+  return (
+    <FormPage
+      onBack={goBack}
+      step={isUpdate ? undefined : {index: 0, count: 3}}
+      heading={isUpdate ? form_label || 'Update Profile' : 'Let’s get to know you better'}
+      button="Next"
+      isComplete={isComplete}
+      onSubmit={() => submission.run(isUpdate ? update : signUp)}
+      submission={submission}
+    >
+      <ProfileTextInput
+        field="name"
+        label="Enter your full name"
+        placeholder="Enter full name"
+        value={name}
+        onChangeText={setName}
+        disabled={submission.isBusy}
+      />
+      <ProfileField
+        field={CITY}
+        answers={city ? [city] : []}
+        known={known}
+        disabled={submission.isBusy}
+        onAnswer={setCity}
+      />
+      {lostDomains && <TryAgain message={lostDomains} onPress={loadDomains} style={styles.field} />}
+      {!!domains?.length && (
+        <UserDomainSelect domainData={domains} selectedId={domain?.id} onSelect={setDomain} />
+      )}
+    </FormPage>
+  )
+}
+
+const styles = StyleSheet.create({field: {marginTop: 24}})

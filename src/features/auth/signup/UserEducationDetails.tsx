@@ -1,0 +1,93 @@
+import {useEffect, useState} from 'react'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import {useBackButton} from '#/navigation/useBackButton'
+import {useDraft} from '#/store/drafts'
+import {useAppDispatch} from '#/store/hooks'
+import {clearEducationLevelFieldResponse, getEducationLevelField, postSignUpData} from '#/store/signUpFields'
+import {postClevertapUserProperties} from '#/store/userAuthCommon'
+import {checkFieldsValidation} from '../fields/fieldValues'
+import type {SelectedField} from '../fields/profileFields'
+import {answerKeys, answerTo, withAnswer} from './answers'
+import {FormPage} from './FormPage'
+import {ProfileField} from './ProfileField'
+import type {SignUpParams} from './params'
+import {LAST_LEVEL_WITHOUT_GOALS, LEVEL, stepFields} from './questions'
+import {TertiaryQuestion} from './TertiaryQuestion'
+import {UserSingUpPolicy} from './UserSingUpPolicy'
+import {useFieldOptions} from './useFieldOptions'
+import {FROM_LOGIN, useSubmission} from './useSubmission'
+
+const NO_SESSION = {
+  heading: 'Something went wrong!',
+  message: 'Internal exception!, Try Again',
+  btnText: 'Login',
+}
+
+/** The second step of sign-up: what the student learns now. For the youngest it is the last. */
+export function UserEducationDetails({route, navigation}: ScreenProps<'UserEducationDetails', SignUpParams>) {
+  const {name = '', label, user_uuid, user_domain_id, current_url, mobile_number} = route.params
+
+  const dispatch = useAppDispatch()
+  const [answers, setAnswers] = useDraft<SelectedField[]>(`education ${user_uuid} ${user_domain_id}`, [])
+  const [hasAgreed, setAgreed] = useState(true)
+  const submission = useSubmission(navigation, mobile_number)
+
+  const level = answerTo(answers, 'education_level')
+  const isLastStep = !!level && Number(level.id) <= LAST_LEVEL_WITHOUT_GOALS
+  const fields = level
+    ? stepFields(2, user_domain_id, Number(level.id)).filter(field => field.name !== 'education_level')
+    : []
+  const known = {...route.params, education_level: level?.id}
+  useFieldOptions(fields, known, answers)
+
+  useEffect(() => {
+    dispatch(getEducationLevelField({current_url, user_domain_id, field: 'education_level'}))
+    return () => {
+      dispatch(clearEducationLevelFieldResponse())
+    }
+  }, [dispatch, current_url, user_domain_id])
+
+  const answer = (given: SelectedField) => setAnswers(current => withAnswer(current, given))
+  /** Every other question depends on the level. */
+  function chooseLevel(chosen: SelectedField) {
+    if (chosen.id === level?.id) return
+    setAnswers([chosen])
+    if (Number(chosen.id) > LAST_LEVEL_WITHOUT_GOALS) setAgreed(true)
+  }
+
+  async function submit() {
+    const record = {...route.params, ...answerKeys(fields, answers)}
+    const data = await submission.post(
+      postSignUpData({...record, ...FROM_LOGIN, ...(isLastStep && {submit: true})}),
+    )
+    if (!data) return
+    if (!isLastStep) navToScreen(navigation, APP_SCREENS.USER_GOALS, NAV_ACTION.NAVIGATE, record)
+    else if (!data.user_session_data?.session) submission.giveUp(NO_SESSION)
+    else await submission.signIn(data, () => dispatch(postClevertapUserProperties(record)))
+  }
+
+  const goBack = () => navigation.goBack()
+  useBackButton(goBack)
+
+  return (
+    <FormPage
+      onBack={goBack}
+      step={{index: 1, count: isLastStep ? 2 : 3}}
+      heading={label || `Hi ${name}! \nDescribe your educational journey`}
+      consent={
+        isLastStep && <UserSingUpPolicy isGiven={hasAgreed} onChange={setAgreed} navigation={navigation} />
+      }
+      button={isLastStep ? 'Submit' : 'Next'}
+      isComplete={!!level && checkFieldsValidation(fields, answers) && (hasAgreed || !isLastStep)}
+      onSubmit={() => submission.run(submit)}
+      submission={submission}
+    >
+      <ProfileField field={LEVEL} answers={answers} known={known} onAnswer={chooseLevel} />
+      {fields.map(field => (
+        <ProfileField key={field.name} field={field} answers={answers} known={known} onAnswer={answer} />
+      ))}
+      {isLastStep && <TertiaryQuestion known={known} answers={answers} setAnswers={setAnswers} />}
+    </FormPage>
+  )
+}

@@ -1,0 +1,70 @@
+import {useState} from 'react'
+import type {ScreenProps} from '#/navigation/routes'
+import {useBackButton} from '#/navigation/useBackButton'
+import {useDraft} from '#/store/drafts'
+import {useAppDispatch} from '#/store/hooks'
+import {postSignUpData} from '#/store/signUpFields'
+import {postClevertapUserProperties} from '#/store/userAuthCommon'
+import {checkFieldsValidation} from '../fields/fieldValues'
+import type {SelectedField} from '../fields/profileFields'
+import {answerKeys, withAnswer} from './answers'
+import {FormPage} from './FormPage'
+import {ProfileField} from './ProfileField'
+import type {SignUpParams} from './params'
+import {stepFields} from './questions'
+import {TertiaryQuestion} from './TertiaryQuestion'
+import {UserSingUpPolicy} from './UserSingUpPolicy'
+import {useFieldOptions} from './useFieldOptions'
+import {FROM_LOGIN, useSubmission} from './useSubmission'
+
+/** The last step of sign-up: where the student wants to get. */
+export function UserGoals({route, navigation}: ScreenProps<'UserGoals', SignUpParams>) {
+  const {params} = route
+  const {user_uuid, user_domain_id, education_level} = params
+
+  const dispatch = useAppDispatch()
+  const [answers, setAnswers] = useDraft<SelectedField[]>(
+    `goals ${user_uuid} ${user_domain_id} ${education_level}`,
+    [],
+  )
+  const [hasAgreed, setAgreed] = useState(true)
+  const submission = useSubmission(navigation, params.mobile_number)
+
+  const fields = stepFields(3, user_domain_id, Number(education_level))
+  useFieldOptions(fields, params, answers)
+
+  async function submit() {
+    const record = {...params, ...answerKeys(fields, answers)}
+    const data = await submission.post(
+      postSignUpData({...record, ...FROM_LOGIN, submit: true, user_type: 'new_user'}),
+    )
+    if (data) await submission.signIn(data, () => dispatch(postClevertapUserProperties(record)))
+  }
+
+  const goBack = () => navigation.goBack()
+  useBackButton(goBack)
+
+  return (
+    <FormPage
+      onBack={goBack}
+      step={{index: 2, count: 3}}
+      heading="Now let’s set your goal "
+      consent={<UserSingUpPolicy isGiven={hasAgreed} onChange={setAgreed} navigation={navigation} />}
+      button="Submit"
+      isComplete={checkFieldsValidation(fields, answers) && hasAgreed}
+      onSubmit={() => submission.run(submit)}
+      submission={submission}
+    >
+      {fields.map(field => (
+        <ProfileField
+          key={field.name}
+          field={field}
+          answers={answers}
+          known={params}
+          onAnswer={given => setAnswers(current => withAnswer(current, given))}
+        />
+      ))}
+      <TertiaryQuestion known={params} answers={answers} setAnswers={setAnswers} />
+    </FormPage>
+  )
+}

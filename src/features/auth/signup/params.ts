@@ -1,0 +1,44 @@
+import type {CityEntry} from '#/store/signUpFields'
+import type {KnownValues} from '../fields/profileFields'
+
+/** What a new student has told so far. Each step of sign-up adds to it, posts it, and hands it on. */
+export interface SignUpParams {
+  mobile_number: string
+  country_code: string
+  email: string
+  user_uuid: string
+  user_type: 'new_user'
+  name: string
+  /** The city's `location_id`. */
+  location: number
+  state_id: number
+  /** Where the device is, which may be far from the city. */
+  current_location: string
+  user_domain_id: number
+  /** The address of the domain. */
+  current_url: string
+  education_level: number
+  /** Takes the place of the second step's usual heading. */
+  label: string
+}
+
+/** What an existing student's profile lacks, as the server tells it. */
+export interface UpdateProfileParams {
+  form_label: string
+  from: 'update_profile'
+  /** Names of profile fields, and "domain". */
+  required_field: string[]
+  prefilledData: KnownProfile
+  /** The student came from the dashboard, not from sign-in. */
+  user_logged_in: boolean
+}
+
+/** What is known of a student already, under the names that the update of the profile takes. */
+export interface KnownProfile extends KnownValues {
+  user_domain_id?: number
+  user_name?: string
+  name?: string
+  /** The whole city before the basic details were asked, its `location_id` afterwards. */
+  location?: CityEntry | number | null
+  [answerKey: string]: unknown
+}

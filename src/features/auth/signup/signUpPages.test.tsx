@@ -1,0 +1,273 @@
+import {NavigationContainer} from '@react-navigation/native'
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
+import {useEffect} from 'react'
+import {Provider} from 'react-redux'
+import {UserAuthService} from '#/core/loginStore'
+import {createStack} from '#/navigation/createStack'
+import {lazyScreen} from '#/navigation/lazyScreen'
+import {navigationRef, navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type RouteName} from '#/navigation/routes'
+import {type Answer, type RecordedRequest, recordingServer} from '#/services/recordingServer'
+import {createAppStore} from '#/store/appStore'
+import {setDeepLinkUrl} from '#/store/deepLink'
+import {useAppDispatch} from '#/store/hooks'
+import {Text} from '#/ui/Text'
+import {UpdateProfileScreenFirst} from './UpdateProfileScreenFirst'
+import {UpdateProfileScreenSecond} from './UpdateProfileScreenSecond'
+import {UserBasicDetails} from './UserBasicDetails'
+import {UserEducationDetails} from './UserEducationDetails'
+import {UserGoals} from './UserGoals'
+
+const server = recordingServer()
+const page = (name: string) => () => <Text>{name}</Text>
+const pages = {
+  UserBasicDetails,
+  UserEducationDetails,
+  UserGoals,
+  UpdateProfileScreenFirst,
+  UpdateProfileScreenSecond,
+}
+const signUpPage = (name: keyof typeof pages) => lazyScreen(async () => pages, name)
+const Stack = createStack(APP_SCREENS.MOBILE_INPUT_SCREEN, {
+  [APP_SCREENS.MOBILE_INPUT_SCREEN]: page('Number'),
+  [APP_SCREENS.USER_PROFILE]: createStack(APP_SCREENS.USER_DETAILS, {
+    [APP_SCREENS.USER_DETAILS]: signUpPage('UserBasicDetails'),
+    [APP_SCREENS.USER_EDUCATION_DETAILS]: signUpPage('UserEducationDetails'),
+    [APP_SCREENS.USER_GOALS]: signUpPage('UserGoals'),
+  }),
+  [APP_SCREENS.UPDATE_PROFILE_STACK]: createStack(APP_SCREENS.UPDATE_PROFILE_FIRST, {
+    [APP_SCREENS.UPDATE_PROFILE_FIRST]: signUpPage('UpdateProfileScreenFirst'),
+    [APP_SCREENS.UPDATE_PROFILE_SECOND]: signUpPage('UpdateProfileScreenSecond'),
+  }),
+  [APP_SCREENS.HOME_STACK]: function Home() {
+    const dispatch = useAppDispatch()
+    useEffect(() => {
+      dispatch(setDeepLinkUrl('loaded by Home'))
+    }, [dispatch])
+    return <Text>Home</Text>
+  },
+})
+
+const data = (body: object | null) => ({body: {result: true, data: body}})
+const SESSION = {
+  user_session_data: {sid: 's', session: 'session_id'},
+  cookies: {qlr_jwt_access: 'token'},
+}
+
+/** What each field offers. */
+const OPTIONS: Record<string, object[]> = {
+  education_level: [
+    {id: 7, value: 'Class 7'},
+    {id: 23, value: 'Graduate'},
+  ],
+  education_interest: [{id: 4, value: 'Law', domain_id: 18}],
+  target_year: [
+    {id: 2027, value: '2027'},
+    {id: 2028, value: '2028'},
+  ],
+  degree_pursue: [{id: 9, value: 'B.A.'}],
+  work_experience: [{id: 3, value: '3 years'}],
+  interested_in: [{preference_id: 5, value: 'Study loans'}],
+}
+/** What the backend answers otherwise, by the last part of the path. */
+let backend: Record<string, Answer | ((request: RecordedRequest) => Answer)>
+
+beforeEach(async () => {
+  await UserAuthService.logOutUesr()
+  backend = {user: data({id: 7, name: 'Asha'})}
+  server.answer = request => {
+    const {pathname, searchParams} = new URL(request.address)
+    const options = request.method === 'GET' && OPTIONS[searchParams.get('field') ?? '']
+    if (options) return data({values: options})
+    const answer = backend[pathname.split('/').filter(Boolean).pop() ?? ''] ?? data(null)
+    return typeof answer === 'function' ? answer(request) : answer
+  }
+})
+
+let store: ReturnType<typeof createAppStore>
+async function open(stack: RouteName, name: RouteName, params: object) {
+  store = createAppStore()
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigationRef}>
+        <Stack />
+      </NavigationContainer>
+    </Provider>,
+  )
+  await screen.findByText('Number')
+  act(() =>
+    navToScreen(navigationRef.current ?? undefined, stack, NAV_ACTION.REPLACE, {screen: name, params}),
+  )
+}
+
+const sent = (path: string) => server.requests.filter(({address}) => address.includes(path))
+const posts = (path: string) =>
+  sent(path)
+    .filter(({method}) => method === 'POST')
+    .map(({body}) => body)
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', {name}))
+async function pick(field: string, option: string) {
+  const picker = await screen.findByRole('button', {name: new RegExp(`^${field.replace('?', '\\?')}: `)})
+  fireEvent.press(picker)
+  fireEvent.press(await screen.findByRole('radio', {name: option}))
+  await screen.findByRole('button', {name: `${field}: ${option}`})
+}
+
+const GRADUATE = {user_uuid: 'u', user_domain_id: 18, education_level: 23, state_id: 4, name: 'Asha'}
+
+test('the server is asked for its own question only when that depends on something new; no answer is a no', async () => {
+  backend['tertiary-checkbox'] = data({id: 12, text: 'Do you want a scholarship?'})
+  await open(APP_SCREENS.USER_PROFILE, APP_SCREENS.USER_GOALS, GRADUATE)
+  await screen.findByText('Do you want a scholarship?')
+  await pick('Course interest for College', 'Law')
+  await pick('Work Experience', '3 years')
+  expect(sent('tertiary-checkbox')).toHaveLength(1)
+  expect(screen.getByRole('button', {name: 'Submit'})).toBeDisabled()
+  await pick('College Admissions Target Year', '2028')
+  await waitFor(() => expect(sent('tertiary-checkbox')).toHaveLength(2))
+  expect(sent('tertiary-checkbox')[1]?.address).toContain('target_year=2028')
+
+  backend.signup = 'none'
+  press('Submit')
+  await screen.findByText(/check your internet connection/)
+  fireEvent.press(screen.getByRole('radio', {name: /Yes/}))
+  backend.signup = data(SESSION)
+  press('Try again')
+  await screen.findByText('Home')
+  const [first, second] = posts('signup')
+  expect(first).toMatchObject({
+    ...GRADUATE,
+    submit: true,
+    user_type: 'new_user',
+    education_interest: true,
+    degree_interested: 4,
+    target_year: 2028,
+    work_experience: '3',
+    interested_in: [],
+    checkbox_id: 12,
+    checkbox_status: false,
+  })
+  expect(second).toMatchObject({checkbox_status: true})
+  expect(sent('tertiary-checkbox')).toHaveLength(2)
+})
+
+const goBack = () =>
+  act(() => {
+    dispatchEvent(new Event('popstate'))
+  })
+const button = (name: string) => screen.getByRole('button', {name})
+
+test('another class takes the old answers along; going back and forth takes none', async () => {
+  backend['tertiary-checkbox'] = data({id: 12, text: 'Do you want a scholarship?'})
+  backend.signup = data({})
+  const {education_level, ...record} = GRADUATE
+  await open(APP_SCREENS.USER_PROFILE, APP_SCREENS.USER_EDUCATION_DETAILS, record)
+  expect(await screen.findByRole('button', {name: 'Next'})).toBeDisabled()
+  await pick('What are you currently studying?', 'Class 7')
+  fireEvent.press(await screen.findByRole('radio', {name: /Yes/}))
+  expect(button('Submit')).toBeEnabled()
+  fireEvent.press(screen.getByRole('checkbox', {name: /agree/}))
+  expect(button('Submit')).toBeDisabled()
+
+  await pick('What are you currently studying?', 'Graduate')
+  expect(screen.queryByText('Do you want a scholarship?')).toBeNull()
+  expect(button('Next')).toBeDisabled()
+  await pick('UG Degree Completed', 'B.A.')
+  press('Next')
+  await pick('Work Experience', '3 years')
+  expect(posts('signup')).toEqual([
+    {...record, education_level: 23, degree_pursue: 9, cta_clicked: 'login', certification: false},
+  ])
+
+  goBack()
+  await screen.findByRole('button', {name: 'UG Degree Completed: B.A.'})
+  press('Next')
+  await screen.findByRole('button', {name: 'Work Experience: 3 years'})
+  goBack()
+  await pick('What are you currently studying?', 'Class 7')
+  await screen.findByText('Do you want a scholarship?')
+  press('Submit')
+  await screen.findByText('Internal exception!, Try Again')
+  expect(posts('signup')[2]).toEqual({
+    ...record,
+    education_level: 7,
+    checkbox_id: 12,
+    checkbox_status: false,
+    submit: true,
+    cta_clicked: 'login',
+    certification: false,
+  })
+  expect(await UserAuthService.getUserCookies()).toMatchObject({result: false})
+})
+
+test('many questions go over two pages, whose answers are posted together, and again if the server asks', async () => {
+  const prefilledData = {user_id: 7, user_domain_id: 18, education_level: 23}
+  await open(APP_SCREENS.UPDATE_PROFILE_STACK, APP_SCREENS.UPDATE_PROFILE_FIRST, {
+    prefilledData,
+    required_field: [
+      'interested_in',
+      'education_interest',
+      'target_year',
+      'degree_pursue',
+      'work_experience',
+    ],
+  })
+  await pick('Course interest for College', 'Law')
+  await pick('College Admissions Target Year', '2027')
+  expect(screen.queryByText('Work Experience')).toBeNull()
+  await pick('UG Degree Completed', 'B.A.')
+  press('Submit')
+  await pick('Work Experience', '3 years')
+  goBack()
+  await screen.findByRole('button', {name: 'Course interest for College: Law'})
+  press('Submit')
+  await screen.findByRole('button', {name: 'Work Experience: 3 years'})
+  fireEvent.press(await screen.findByRole('checkbox', {name: 'Study loans'}))
+  expect(posts('update-profile')).toEqual([])
+
+  backend['update-profile'] = ({body}) =>
+    data({proceed: true, submit: true, ...((body as {submit?: true}).submit && SESSION)})
+  press('Submit')
+  await screen.findByText('Home')
+  const answers = {
+    ...prefilledData,
+    education_interest: true,
+    degree_interested: 4,
+    target_year: 2027,
+    degree_pursue: 9,
+    work_experience: '3',
+    interested_in: [5],
+  }
+  expect(posts('update-profile')).toMatchObject([answers, {...answers, submit: true}])
+  expect(store.getState().deepLikUrlReducer.appLinkUrl).toBe('loaded by Home')
+})
+
+test('a class is posted as soon as it is picked, and the server says what else to ask', async () => {
+  backend['update-profile'] = 'none'
+  await open(APP_SCREENS.UPDATE_PROFILE_STACK, APP_SCREENS.UPDATE_PROFILE_FIRST, {
+    prefilledData: {user_id: 7, education_level: 12},
+    required_field: ['mobile', 'education_level', 'interested_in'],
+  })
+  fireEvent.changeText(await screen.findByLabelText('Mobile Number'), '98765')
+  await pick('What are you currently studying?', 'Graduate')
+  await screen.findByText(/check your internet connection/)
+  expect(screen.getByLabelText('Mobile Number')).toHaveDisplayValue('')
+
+  backend['update-profile'] = data({proceed: true, required_field: ['interested_in', 'work_experience']})
+  press('Try again')
+  await pick('Work Experience', '3 years')
+  expect(posts('update-profile')).toEqual(
+    Array(2).fill({user_id: 7, education_level: 23, cta_clicked: 'login', certification: false}),
+  )
+
+  backend['update-profile'] = data({user_session_data: {}})
+  press('Submit')
+  press('Submit')
+  await screen.findByText(/Internal Exception!/)
+  expect(posts('update-profile')[2]).toMatchObject({
+    education_level: 23,
+    work_experience: '3',
+    interested_in: [],
+  })
+  expect(posts('update-profile')).toHaveLength(3)
+})

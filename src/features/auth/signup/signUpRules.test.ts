@@ -1,0 +1,74 @@
+import {answerKeys, withAnswer} from './answers'
+import {missingFields, stepFields} from './questions'
+import {isValidText, typedText} from './typedTexts'
+import {nextUpdateStep} from './updateRouting'
+
+afterEach(() => jest.useRealTimers())
+
+const names = (fields: {name: string}[]) => fields.map(({name}) => name).join(' ')
+
+test.each([
+  // domain, level, month, second step, third step
+  [18, 7, '2026-05-01', 'education_level', ''],
+  [18, 7, '2026-03-01', 'education_level passing_year', ''],
+  [15, 10, '2026-04-01', 'education_level passing_year aspiring_stream', 'education_interest'],
+  [15, 13, '2026-05-01', 'passing_year', 'education_interest'],
+  ['18', 12, '2026-05-01', 'education_level', 'education_interest interested_in'],
+  [
+    16,
+    22,
+    '2026-05-01',
+    'education_level degree_pursue',
+    'education_interest country target_year passport work_experience interested_in',
+  ],
+  [20, 12, '2026-05-01', '', ''],
+  [18, 33, '2026-05-01', '', ''],
+])('who aims for %s on level %i is asked what fits', (domain, level, day, second, third) => {
+  jest.useFakeTimers({now: new Date(`${day}T12:00`)})
+  expect(names(stepFields(2, domain, level))).toBe(second)
+  expect(names(stepFields(3, domain, level))).toBe(third)
+})
+
+test('a profile is asked for what it lacks, in the order of the form', () => {
+  const required = ['interested_in', 'current_url', 'name', 'target_year', 'domain']
+  expect(names(missingFields(required, {name: 'Asha', target_year: undefined}))).toBe(
+    'target_year interested_in',
+  )
+})
+
+test('each field has one answer, and what was erased is none', () => {
+  let answers = withAnswer([], {field: 'name', value: 'A'})
+  answers = withAnswer(answers, {field: 'country', values: [{id: 1, value: 'Canada'}]})
+  answers = withAnswer(answers, {field: 'name', value: 'Asha'})
+  expect(answerKeys([], answers)).toEqual({name: 'Asha', country: [1]})
+  answers = withAnswer(answers, {field: 'country', values: []})
+  answers = withAnswer(answers, {field: 'name', value: ''})
+  expect(answers).toEqual([])
+  expect(answerKeys(stepFields(3, 18, 12), answers)).toEqual({interested_in: []})
+})
+
+test.each([
+  ['name', 'Ash', 'Asha 2  Rao!', 'Asha Rao'],
+  ['name', 'Ash', 'A'.repeat(61), 'Ash'],
+  ['email', 'a@b', 'a@b@', 'a@b'],
+  ['email', 'a', '', ''],
+  ['mobile', '98', '98-a7', '987'],
+  ['mobile', '9876543210', '98765432101', '9876543210'],
+])('%s: "%s" changed to "%s" becomes "%s"', (field, before, typed, after) => {
+  expect(typedText(field)?.clean(typed, before)).toBe(after)
+})
+
+test('a single letter is no name, with or without a blank', () => {
+  expect(['A', 'A ', '', 'Al', 'Al '].filter(name => isValidText('name', name))).toEqual(['Al', 'Al '])
+})
+
+test.each([
+  [{submit: true, required_field: ['name']}, 'submit', 'askMore'],
+  [{required_field: ['name'], user_session_data: {}}, 'askMore', 'askMore'],
+  [{required_field: [], user_session_data: {}, ask_update_profile: true}, 'signIn', 'signIn'],
+  [{}, 'goHome', 'goHome'],
+  [{submit: true, ask_update_profile: true}, 'submit', undefined],
+  [{ask_update_profile: true}, undefined, undefined],
+])('the answer %j to a profile update leads on, and never to a second final post', (data, first, final) => {
+  expect([nextUpdateStep(data), nextUpdateStep(data, true)]).toEqual([first, final])
+})

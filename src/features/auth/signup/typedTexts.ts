@@ -1,0 +1,51 @@
+import type {TextInputProps} from 'react-native'
+import {
+  EMAIL_VALIDATE_REGEXT,
+  MOBILE_VALIDATE_REGEX,
+  USER_FULL_NAME_REGEX,
+  validateEmailText,
+  validateMobileText,
+} from '../fields/patterns'
+
+interface TypedText {
+  /** What a change makes of the text. One that can't be right leaves it as it was. */
+  clean: (text: string, before: string) => string
+  isValid: (text: string) => boolean
+  error: string
+  input: TextInputProps
+}
+
+/** The texts that a profile asks for, by the names of their fields. */
+const TYPED_TEXTS: Partial<Record<string, TypedText>> = {
+  name: {
+    clean: (text, before) =>
+      text.length > 60
+        ? before
+        : text
+            .replace(/[^A-Za-z ]/g, '')
+            .replace(/ {2,}/g, ' ')
+            .trimStart(),
+    // A letter and a blank are still a single letter.
+    isValid: text => USER_FULL_NAME_REGEX.test(text) && !/^. $/.test(text),
+    error: 'Invalid name',
+    input: {autoComplete: 'name', textContentType: 'name', autoCapitalize: 'words'},
+  },
+  email: {
+    clean: (text, before) => text && (validateEmailText(text) ?? before),
+    isValid: text => EMAIL_VALIDATE_REGEXT.test(text),
+    error: 'Invalid email',
+    input: {autoComplete: 'email', keyboardType: 'email-address'},
+  },
+  mobile: {
+    clean: (text, before) => {
+      const digits = validateMobileText(text)
+      return digits.length > 10 ? before : digits
+    },
+    isValid: text => MOBILE_VALIDATE_REGEX.test(text),
+    error: 'Invalid mobile number',
+    input: {autoComplete: 'tel', keyboardType: 'phone-pad'},
+  },
+}
+
+export const typedText = (field: string) => TYPED_TEXTS[field]
+export const isValidText = (field: string, text: string) => typedText(field)?.isValid(text) ?? true

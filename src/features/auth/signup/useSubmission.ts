@@ -1,0 +1,63 @@
+import {useRef, useState} from 'react'
+import type {LoginAnswer} from '#/core/AppApi'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type RouteName, type ScreenProps} from '#/navigation/routes'
+import {CLEAR_STATE, clearState} from '#/store/clearState'
+import {useAppDispatch} from '#/store/hooks'
+import type {postSignUpData} from '#/store/signUpFields'
+import type {postUpdateProfile} from '#/store/updateProfile'
+import type {LoginErrorInfo} from '#/ui/LoginErrorBS'
+import {whatWentWrong} from '../signin/failures'
+import {SESSION_NOT_SAVED, saveLoginSession} from '../signin/saveLoginSession'
+
+export type Submission = ReturnType<typeof useSubmission>
+
+/** What every form of sign-up posts besides its answers. */
+export const FROM_LOGIN = {cta_clicked: 'login', certification: false}
+
+/** How a form of sign-up is sent, and the ways that lead out of it. A lost post leaves the form as it is. */
+export function useSubmission(navigation: ScreenProps<RouteName>['navigation'], mobile_number?: string) {
+  const dispatch = useAppDispatch()
+  const isRunning = useRef(false)
+  const [isBusy, setBusy] = useState(false)
+  const [lost, setLost] = useState<string>()
+  const [error, setError] = useState<LoginErrorInfo>()
+
+  /** Does all that a press on the form's button sets off. Further presses count only when that is over. */
+  async function run(work: () => Promise<unknown>) {
+    if (isRunning.current) return
+    isRunning.current = true
+    setBusy(true)
+    setLost(undefined)
+    await work()
+    isRunning.current = false
+    setBusy(false)
+  }
+
+  /** Answers nothing when the post was lost, or when the student has left the form. */
+  async function post(
+    request: ReturnType<typeof postSignUpData | typeof postUpdateProfile>,
+  ): Promise<LoginAnswer['data']> {
+    const answer = await dispatch(request)
+    if ((!answer.done && answer.dropped) || !navigation.isFocused()) return
+    const data = answer.done ? answer.data.data : undefined
+    if (!data) setLost(whatWentWrong(answer))
+    return data
+  }
+
+  const goHome = () => navToScreen(navigation, APP_SCREENS.HOME_STACK, NAV_ACTION.RESET)
+
+  async function signIn(data: LoginAnswer['data'], onSignedIn?: () => void) {
+    if (!(await saveLoginSession(data))) return setError(SESSION_NOT_SAVED)
+    onSignedIn?.()
+    goHome()
+  }
+
+  /** Nothing stays of this attempt but the number. */
+  function startOver() {
+    dispatch(clearState(CLEAR_STATE))
+    navToScreen(navigation, APP_SCREENS.MOBILE_INPUT_SCREEN, NAV_ACTION.RESET, {mobile_number})
+  }
+
+  return {run, post, signIn, goHome, startOver, giveUp: setError, isBusy, lost, error}
+}
