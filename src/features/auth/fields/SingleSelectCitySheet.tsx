@@ -46,7 +46,9 @@ export function SingleSelectCitySheet({
           nearby?.length ? (
             <View style={styles.nearby}>
               <View style={styles.nearbyTitle}>
-                <LocationIcon size={24} color={THEME_COLORS.PURPLE_6} />
+                <View style={styles.pin}>
+                  <LocationIcon size={24} color={THEME_COLORS.PURPLE_6} />
+                </View>
                 <GroupTitle text="My current location" />
               </View>
               {nearby.map(city => (
@@ -79,4 +81,6 @@ const styles = StyleSheet.create({
   end: {paddingBottom: 40},
   nearby: {borderBottomWidth: 1, borderColor: THEME_COLORS.DARK_MAIN, paddingBottom: 8, marginBottom: 4},
   nearbyTitle: {flexDirection: 'row', alignItems: 'center', gap: 10},
+  // Level with the title, which keeps more room above than below.
+  pin: {marginTop: 8},
 })

@@ -1,0 +1,153 @@
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
+import {useState} from 'react'
+import {Provider} from 'react-redux'
+import {recordingServer} from '#/services/recordingServer'
+import {createAppStore} from '#/store/appStore'
+import {InputFieldBottomSheet} from './InputFieldBottomSheet'
+import {type FieldName, type SelectedField, UpdateProfileFields} from './profileFields'
+
+const server = recordingServer()
+const queries = () =>
+  server.requests.map(({address}) => Object.fromEntries(new URL(address).searchParams.entries()))
+const values = (found: unknown) => ({body: {data: {values: found}}})
+
+function Form({name}: {name: FieldName}) {
+  const [answers, setAnswers] = useState<SelectedField[]>([])
+  return UpdateProfileFields.filter(field => field.name === name).map(field => (
+    <InputFieldBottomSheet
+      key={name}
+      field={field}
+      value={answers}
+      selectedFields={answers}
+      prefilledData={{current_url: 'college'}}
+      onSelectItem={picked =>
+        setAnswers([Array.isArray(picked) ? {field: name, values: picked} : {...picked, field: name}])
+      }
+    />
+  ))
+}
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', {name}))
+function open(name: FieldName) {
+  render(
+    <Provider store={createAppStore()}>
+      <Form name={name} />
+    </Provider>,
+  )
+  press(/: Select$/)
+}
+const type = (text: string) => fireEvent.changeText(screen.getByPlaceholderText('Search'), text)
+const rows = () => screen.queryAllByRole('radio').map(row => row.props.accessibilityLabel)
+const find = (name: string) => screen.findByRole('radio', {name})
+const options = (...names: string[]) => names.map((value, index) => ({id: index + 1, value}))
+
+test('missing options are fetched when the sheet opens, again on request, and the choice shows in the form', async () => {
+  server.answer = 'none'
+  open('target_year')
+  await screen.findByText('We couldn’t load the options.')
+  server.answer = values(options('2027', '2028'))
+  press('Try again')
+  fireEvent.press(await find('2028'))
+
+  expect(screen.getByRole('button', {name: 'College Admissions Target Year: 2028'})).toBeTruthy()
+  expect(queries()).toEqual(Array(2).fill({field: 'target_year', current_url: 'college'}))
+})
+
+test('a search ignores dots and case, and prefers what begins with the text', async () => {
+  const groups = [
+    {label: 'Degrees', values: options('B.Tech', 'BTech (Hons)', 'Arts')},
+    {label: 'Others', values: options('Fine Arts')},
+  ]
+  server.answer = values(groups)
+  open('education_interest')
+  await find('B.Tech')
+  for (const [text, found] of Object.entries({
+    'b.TE': ['B.Tech', 'BTech (Hons)'],
+    arts: ['Arts'],
+    ine: ['Fine Arts'],
+    '': ['B.Tech', 'BTech (Hons)', 'Arts', 'Fine Arts'],
+    nothing: [],
+  })) {
+    type(text)
+    expect(rows()).toEqual(found)
+  }
+  expect(screen.getByText('No options found')).toBeTruthy()
+})
+
+test('at most two of several options are chosen, and the form hears of them only when they are submitted', async () => {
+  server.answer = values(options('Canada', 'Germany', 'United Kingdom'))
+  open('country')
+  const tap = (name: string) => fireEvent.press(screen.getByRole('checkbox', {name}))
+  const isTicked = (name: string) => screen.queryByRole('checkbox', {name, checked: true}) !== null
+  await screen.findByRole('checkbox', {name: 'Canada'})
+  expect(screen.getByRole('button', {name: 'Submit'})).toBeDisabled()
+
+  for (const name of ['United Kingdom', 'Canada', 'Germany']) tap(name)
+  expect(screen.getByText('You can only select 2 items')).toBeTruthy()
+  expect([isTicked('Canada'), isTicked('Germany')]).toEqual([true, false])
+  tap('Canada')
+  tap('Germany')
+  press('Submit')
+
+  expect(screen.getAllByText('United Kin...').length).toBeGreaterThan(0)
+  const [inForm] = screen.getAllByRole('button', {name: 'Remove Germany'})
+  if (inForm) fireEvent.press(inForm)
+  await waitFor(() => expect(screen.queryByRole('button', {name: 'Remove Germany'})).toBeNull())
+  expect(screen.getByRole('button', {name: 'Remove United Kingdom'})).toBeTruthy()
+})
+
+describe('cities', () => {
+  const city = (city_name: string, id = city_name.length) => ({id, city_name, location_id: id + 100})
+  const page = (locations: Record<string, string[]>, total_pages = 3) =>
+    values({
+      total_pages,
+      default_location: [city('Delhi')],
+      popular_cities: [city('Mumbai')],
+      locations: Object.fromEntries(
+        Object.entries(locations).map(([title, names]) => [title, names.map(name => city(name))]),
+      ),
+    })
+
+  test('pages are asked for one at a time, a lost one again, and a group goes on across pages', async () => {
+    server.answer = page({Kerala: ['Kochi']})
+    open('location')
+    await find('Kochi')
+    const end = () => fireEvent(screen.getByText('Kochi'), 'endReached')
+
+    server.answer = 'none'
+    end()
+    end()
+    fireEvent.press(await screen.findByRole('button', {name: 'Try again'}))
+    await screen.findByRole('button', {name: 'Try again'})
+    end()
+    server.answer = page({Kerala: ['Thrissur'], Punjab: ['Mohali']})
+    press('Try again')
+    await find('Mohali')
+    expect(rows()).toEqual(['Delhi', 'Mumbai', 'Kochi', 'Thrissur', 'Mohali'])
+    expect(screen.getAllByText('Kerala')).toHaveLength(1)
+    expect(queries().map(({page_number}) => page_number)).toEqual(['1', '2', '2', '2'])
+  })
+
+  test('only the text that rests is searched, and an answer for an older one is dropped', async () => {
+    server.answer = page({Kerala: ['Kochi']})
+    open('location')
+    await find('Kochi')
+
+    let answerLate = () => {}
+    server.answer = ({address}) =>
+      address.includes('q=pune')
+        ? page({Maharashtra: ['Pune']})
+        : new Promise(answer => {
+            answerLate = () => answer(page({Odisha: ['Puri']}))
+          })
+    type('p')
+    type('pu')
+    await waitFor(() => expect(queries()).toHaveLength(2))
+    type('pune')
+    await find('Pune')
+    answerLate()
+    await act(() => new Promise(arrived => setTimeout(arrived, 100)))
+
+    expect(rows()).toEqual(['Delhi', 'Pune'])
+    expect(queries().map(({q}) => q)).toEqual([undefined, 'pu', 'pune'])
+  })
+})
