@@ -1,0 +1,207 @@
+// npm run bench: how fast the app is on a phone four times slower than this computer. Times are told in units of the
+// first frame of an empty app, built and measured beside it, so that they mean the same on every computer.
+import fs from 'node:fs'
+import path from 'node:path'
+import {buildForBrowser, load, prepare, run, stop, TOOLS} from './project.mjs'
+
+const SLOWER = 4
+const ROUNDS = 5
+const PAGE = 15
+
+/** Expo and React Native with nothing in them. */
+const EMPTY_APP = {
+  'package.json': '{"name": "empty-app", "version": "1.0.0", "main": "index.js"}',
+  'app.json': '{"expo": {"name": "Empty", "slug": "empty", "web": {"bundler": "metro", "output": "single"}}}',
+  'index.js': `
+    import {registerRootComponent} from 'expo'
+    import {Text, View} from 'react-native'
+    registerRootComponent(() => <View><Text>Nothing here</Text></View>)`,
+  'metro.config.js': `
+    const config = require('expo/metro-config').getDefaultConfig(__dirname)
+    config.watchFolders = [require('node:path').resolve(__dirname, '../../node_modules')]
+    module.exports = config`,
+}
+
+async function buildEmptyApp() {
+  const folder = path.join('.cache', 'emptyApp')
+  fs.rmSync(folder, {recursive: true, force: true})
+  fs.mkdirSync(folder, {recursive: true})
+  for (const [name, content] of Object.entries(EMPTY_APP)) fs.writeFileSync(path.join(folder, name), content)
+  const expo = [path.resolve(TOOLS.expo), 'export', '--platform', 'web', '--output-dir', 'build']
+  const {ok, output} = await run(process.execPath, expo, {cwd: folder})
+  return ok ? path.join(folder, 'build') : stop(`${output}\nThe empty app could not be built.`)
+}
+
+/* ---- In the page ---- */
+
+/** Runs before the page's own scripts, to see the first frame that shows a text. */
+function watch(firstText) {
+  const shows = text => document.body?.textContent.includes(text)
+  /** The time of the frame after which all these texts are there, and another is gone. */
+  window.whenSeen = (texts, gone) =>
+    new Promise(seen => {
+      const isThere = () => texts.every(shows) && !(gone && shows(gone))
+      const look = () =>
+        requestAnimationFrame(() =>
+          isThere() ? requestAnimationFrame(() => seen(performance.now())) : look(),
+        )
+      look()
+    })
+  window.firstFrame = window.whenSeen([firstText])
+  addEventListener('pointerdown', ({timeStamp}) => (window.lastTap = timeStamp), true)
+}
+
+/** Scrolls the longest list as a thumb in a hurry does, until told to stop, and notes how long each frame took. */
+function scrollOn() {
+  const lists = [...document.querySelectorAll('div')].filter(({clientHeight}) => clientHeight > 300)
+  const list = lists.reduce((a, b) =>
+    b.scrollHeight - b.clientHeight > a.scrollHeight - a.clientHeight ? b : a,
+  )
+  const frames = []
+  let last = performance.now()
+  const scroll = () => {
+    const now = performance.now()
+    frames.push(now - last)
+    last = now
+    list.scrollTop += 100
+    if (!window.isScrolledEnough) requestAnimationFrame(scroll)
+  }
+  window.isScrolledEnough = false
+  window.frameTimes = frames
+  requestAnimationFrame(scroll)
+}
+
+/* ---- The measurements ---- */
+
+await prepare()
+const [build, emptyBuild] = [await buildForBrowser(), await buildEmptyApp()]
+const {createSandbox} = await load('sandbox/server.ts')
+const {controls} = await load('sandbox/controls.ts')
+const {getBrowser} = await load('e2e/browser.ts')
+const {PHONE, StudentApp} = await load('e2e/StudentApp.ts')
+const {chromium} = await import('playwright-core')
+
+const browser = await chromium.launch({executablePath: getBrowser()})
+const serve = async app => {
+  const server = createSandbox({app})
+  return {server, origin: await server.listen({port: 0, host: '127.0.0.1'})}
+}
+const [real, empty] = [await serve(build), await serve(emptyBuild)]
+
+/** A slow phone that has never seen the app. */
+async function withPhone({origin}, firstText, use) {
+  const context = await browser.newContext(PHONE)
+  const page = await context.newPage()
+  const devtools = await context.newCDPSession(page)
+  await devtools.send('Emulation.setCPUThrottlingRate', {rate: SLOWER})
+  await page.addInitScript(watch, firstText)
+  try {
+    return await use(new StudentApp(context, page, origin), devtools)
+  } finally {
+    await context.close()
+  }
+}
+
+const median = numbers => numbers.sort((a, b) => a - b)[Math.floor(numbers.length / 2)]
+const SPLASH = 'A Career is a life'
+const LISTING = {signedIn: true, link: 'https://www.example.com/colleges?stream=18'}
+const ROWS = ['Download brochure', 'Showing ']
+
+const firstFrame = (site, text) =>
+  withPhone(site, text, async app => {
+    await app.open({signedIn: true})
+    return app.page.evaluate(() => window.firstFrame)
+  })
+
+/** A link opens the listing as a tap does, from the moment the app has learnt which screen it stands for. */
+async function openListing({page}) {
+  const seen = await page.evaluate(texts => window.whenSeen(texts), ROWS)
+  const told = await page.evaluate(
+    () =>
+      performance.getEntriesByType('resource').find(({name}) => name.includes('identify-deeplink'))
+        .responseEnd,
+  )
+  return seen - told
+}
+
+const listing = () =>
+  withPhone(real, SPLASH, async app => {
+    const {page} = app
+    await app.open(LISTING)
+    const opened = await openListing(app)
+    const before = await page
+      .getByText(/^Showing/)
+      .first()
+      .textContent()
+    const chip = app.find('Maharashtra')
+    while (!(await chip.isVisible())) await app.scroll(300)
+    await chip.scrollIntoViewIfNeeded()
+    await page.waitForTimeout(1000)
+    await chip.tap()
+    const filtered = await page.evaluate(
+      async ([rows, before]) => (await window.whenSeen(rows, before)) - window.lastTap,
+      [ROWS, before],
+    )
+    return {opened, filtered}
+  })
+
+/** Scrolls until so many rows lie behind, which the request for the next page tells. */
+async function scrollPast(rows, page) {
+  await page.evaluate(scrollOn)
+  const next = `page=${rows / PAGE + 1}`
+  while (!controls.requests('/institution/listing').some(({address}) => address.endsWith(next)))
+    await page.waitForTimeout(200)
+  return page.evaluate(() => {
+    window.isScrolledEnough = true
+    return window.frameTimes
+  })
+}
+
+async function memory(devtools) {
+  await devtools.send('HeapProfiler.collectGarbage')
+  const {metrics} = await devtools.send('Performance.getMetrics')
+  const value = name => metrics.find(metric => metric.name === name).value
+  return {megabytes: value('JSHeapUsedSize') / 1e6, nodes: value('Nodes')}
+}
+
+const longScroll = () =>
+  withPhone(real, SPLASH, async (app, devtools) => {
+    controls.forgetRequests()
+    await devtools.send('Performance.enable')
+    await app.open(LISTING)
+    await openListing(app)
+    const frames = await scrollPast(300, app.page)
+    const after300 = await memory(devtools)
+    await scrollPast(600, app.page)
+    return {frames, after300, after600: await memory(devtools)}
+  })
+
+/* ---- The report ---- */
+
+const empties = []
+const starts = []
+const listings = []
+for (let round = 0; round < ROUNDS; round++) {
+  empties.push(await firstFrame(empty, 'Nothing here'))
+  starts.push(await firstFrame(real, SPLASH))
+  listings.push(await listing())
+}
+const {frames, after300, after600} = await longScroll()
+await browser.close()
+await Promise.all([real.server.close(), empty.server.close()])
+
+const unit = median(empties)
+const units = times => (median(times) / unit).toFixed(2)
+const amount = ({megabytes, nodes}) => `${megabytes.toFixed(1)} MB, ${nodes} nodes`
+const slow = frames.filter(time => time > 100).length
+console.table(
+  [
+    ['Opening the app to its first frame', units(starts), '1.5'],
+    ['Opening the college listing to its first rows', units(listings.map(({opened}) => opened)), '1'],
+    ['Tap on a chip to the new rows', units(listings.map(({filtered}) => filtered)), '0.5'],
+    ['Longest frame in 300 rows', `${Math.round(Math.max(...frames))} ms, ${slow} over 100 ms`, '100 ms'],
+    ['Memory after 300 rows', amount(after300), ''],
+    ['Memory after 600 rows', amount(after600), 'the same'],
+  ].map(([what, measured, aim]) => ({what, measured, aim})),
+)
+console.log(`A unit is the first frame of an empty app: here ${Math.round(unit)} ms, ${SLOWER} times slowed.`)
