@@ -1,4 +1,15 @@
+/** Jest loads modules with `require` alone. */
+const requireForTests = ({template}) => ({
+  visitor: {
+    CallExpression(path) {
+      const {callee, arguments: args} = path.node
+      if (callee.type !== 'Import') return
+      path.replaceWith(template.expression.ast`Promise.resolve().then(() => require(${args[0]}))`)
+    },
+  },
+})
+
 module.exports = api => {
   api.cache(true)
-  return {presets: ['babel-preset-expo']}
+  return {presets: ['babel-preset-expo'], env: {test: {plugins: [requireForTests]}}}
 }

@@ -1,7 +1,79 @@
+import assert from 'node:assert/strict'
 import {test} from './harness'
 
-test('a first start shows the splash, then the slides', async ({app}) => {
+test('a first start leads through the slides to the sign-in, a second one straight there', async ({app}) => {
   await app.open()
   await app.see('A Career is a life')
-  await app.dontSee('A Career is a life')
+  await app.see('Explore over')
+  await app.tap('Next')
+  await app.tap('Next')
+  await app.tap("Let's start")
+  await app.see('Enter mobile number')
+
+  await app.restart()
+  await app.see('A Career is a life')
+  await app.see('Enter mobile number')
+  assert.equal(await app.page.getByText('Explore over').count(), 0)
+})
+
+test('whoever is signed in starts at Discover and finds five tabs', async ({app}) => {
+  await app.open({signedIn: true})
+  for (const tab of ['eLibrary', 'Products', 'Calendar', 'Profile', 'Discover']) {
+    await app.tap(tab)
+    await app.page.locator(`[aria-label="${tab}"][aria-selected=true]`).waitFor()
+  }
+})
+
+test('an update that can wait is offered, one that can not holds the app', async ({app, sandbox}) => {
+  sandbox.change({appVersion: {latest_version: '1.0.1'}})
+  await app.open({onboarded: true})
+  await app.see('A new version of the app is available.')
+  await app.tap('Cancel')
+  await app.see('Enter mobile number')
+
+  sandbox.change({appVersion: {force_update: true, version_message: 'This version no longer works.'}})
+  await app.restart()
+  await app.see('This version no longer works.')
+  assert.equal(await app.page.getByText('Cancel').count(), 0)
+  await app.back()
+  const store = app.context.waitForEvent('page')
+  await app.tap('Update Now')
+  assert.match((await store).url(), /\/app$/)
+  await app.see('This version no longer works.')
+})
+
+test('while there is no connection the app says so, and nobody can close that', async ({app}) => {
+  await app.open({signedIn: true})
+  await app.see('Discover')
+  await app.loseConnection()
+  await app.see('No internet connection')
+  await app.back()
+  await app.page.touchscreen.tap(187, 200)
+  await app.see('No internet connection')
+  await app.regainConnection()
+  await app.dontSee('No internet connection')
+  await app.tap('Profile')
+})
+
+test('a login that the backend no longer accepts ends at the sign-in', async ({app, sandbox}) => {
+  await app.open({signedIn: true})
+  await app.see('Discover')
+  sandbox.expireLogins()
+  await app.restart()
+  await app.see('Your session has expired.')
+  await app.see('Enter mobile number')
+  await app.dontSee('Your session has expired.')
+
+  await app.restart()
+  await app.see('Enter mobile number')
+})
+
+test('a link opens the page that it stands for, and back leads to Discover', async ({app, sandbox}) => {
+  const link = 'https://www.pravix.example/exams?stream=18'
+  await app.open({signedIn: true, link})
+  await app.see('Discover')
+  await app.page.getByRole('button', {name: 'Discover'}).waitFor({state: 'hidden'})
+  assert.equal(sandbox.requests('identify-deeplink').length, 1)
+  await app.back()
+  await app.see('Discover')
 })

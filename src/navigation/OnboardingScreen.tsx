@@ -23,7 +23,18 @@ export function OnboardingScreen() {
   const slide = SLIDES[index] ?? SLIDES[0]
   const isLast = index === SLIDES.length - 1
 
-  const show = (page: number) => pager.current?.scrollTo({x: page * SCREEN.WIDTH})
+  // On its way to a page the pager passes others: a second press must count from where the first one leads.
+  const aim = useRef<number>(undefined)
+  const show = (page: number) => {
+    aim.current = page
+    setIndex(page)
+    pager.current?.scrollTo({x: page * SCREEN.WIDTH})
+  }
+  const follow = (page: number) => {
+    if (aim.current !== undefined && aim.current !== page) return
+    aim.current = undefined
+    setIndex(page)
+  }
   const signIn = () => navToScreen(navigation, APP_SCREENS.MOBILE_INPUT_SCREEN, NAV_ACTION.REPLACE)
   useBackButton(() => (index > 0 ? show(index - 1) : leaveApp()))
 
@@ -37,7 +48,10 @@ export function OnboardingScreen() {
         overScrollMode="never"
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
-        onScroll={({nativeEvent}) => setIndex(Math.round(nativeEvent.contentOffset.x / SCREEN.WIDTH))}
+        onTouchStart={() => {
+          aim.current = undefined
+        }}
+        onScroll={({nativeEvent}) => follow(Math.round(nativeEvent.contentOffset.x / SCREEN.WIDTH))}
       >
         {SLIDES.map((each, page) => (
           <OnboardingSlide key={each.image} slide={each} isShown={page === index} />

@@ -19,8 +19,6 @@ import {useBackButton} from './useBackButton'
 import {useNetworkStatus} from './useNetworkStatus'
 
 const VERSION_CHECK_MS = 1500
-/** Nobody should look at a logo because the backend doesn't answer; the next start asks again. */
-const VERSION_ANSWER_MS = 8000
 const LOGO_ENDS_MS = 4000
 
 interface NextScreen {
@@ -59,8 +57,7 @@ async function findNextScreen() {
   return (await CommonService.getOnBoardingScreenStatus()) === 'true' ? SIGN_IN : SLIDES
 }
 
-const wait = (milliseconds: number) =>
-  new Promise<undefined>(resolve => setTimeout(() => resolve(undefined), milliseconds))
+const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
 
 /** The first screen of every start: asks for a newer version of the app, then leads to where the user belongs. */
 export function SplashScreen() {
@@ -89,7 +86,7 @@ export function SplashScreen() {
     async function goOn() {
       if (start.withVersionCheck) {
         await still(wait(VERSION_CHECK_MS))
-        const latest = await still(Promise.race([fetchLatestVersion(), wait(VERSION_ANSWER_MS)]))
+        const latest = await still(fetchLatestVersion())
         if (latest) {
           setUpdate(latest)
           setUpdateShown(true)

@@ -41,7 +41,7 @@ export function UpdatePrompt({visible, message, mandatory, onUpdate, onCancel}: 
       accessibilityLabel="App update available!"
     >
       <View style={styles.backdrop}>
-        <View style={styles.card} accessibilityViewIsModal>
+        <View style={styles.card} accessibilityViewIsModal tabIndex={-1}>
           <Heading4 text="App update available!" textStyle={styles.title} />
           <Heading4 text={message || USUAL_MESSAGE} />
           <View style={styles.buttons}>
@@ -67,7 +67,16 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: COLORS.COLOR_BLACK_50_PERCENT_ALPHA,
   },
-  card: {width: '80%', padding: 20, gap: 8, borderRadius: 12, backgroundColor: COLORS.WHITE_COLOR},
+  card: {
+    width: '80%',
+    padding: 20,
+    gap: 8,
+    borderRadius: 12,
+    backgroundColor: COLORS.WHITE_COLOR,
+    // In a browser the card takes the focus when it opens; it isn't a control that should show it.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   title: {fontFamily: FONTS.POPPINS_BOLD, color: THEME_COLORS.DARK_MAIN},
   buttons: {flexDirection: 'row', justifyContent: 'flex-end', gap: 12, marginTop: 12},
   button: {

@@ -23,7 +23,9 @@ const TABS: readonly string[] = [
 /** The state of the nearest navigator, from the calling screen outwards, that fits. */
 function findNavigator(navigation: Navigation, fits: (routeNames: readonly string[]) => boolean) {
   for (let handle: Navigation | undefined = navigation; handle; handle = handle.getParent()) {
-    const state: NavigationState | undefined = handle.getState()
+    // Until the first move, the container's own `getState` knows no route names.
+    const state: NavigationState | undefined =
+      handle === navigationRef ? navigationRef.getRootState() : handle.getState()
     if (state?.routeNames && fits(state.routeNames)) return state
   }
 }

@@ -1,0 +1,106 @@
+import {NavigationContainer, useRoute} from '@react-navigation/native'
+import {act, render, screen} from '@testing-library/react-native'
+import {AxiosError, type InternalAxiosRequestConfig} from 'axios'
+import {Provider} from 'react-redux'
+import {http} from '#/core/http'
+import {CommonService, UserAuthService} from '#/core/loginStore'
+import {BASE_URL_AUTH, BASE_URL_LISTING, GOOGLE_TOKEN_URL} from '#/core/serviceUrls'
+import {appStore} from '#/store/appStore'
+import {setDeepLinkUrl} from '#/store/deepLink'
+import {Text} from '#/ui/Text'
+import {ConnectionLostError} from './ConnectionLostError'
+import {createStack} from './createStack'
+// Loaded ahead, or the first test would wait for it.
+import './GuardSheets'
+import {navigationRef} from './navToScreen'
+import {APP_SCREENS} from './routes'
+
+const Page = () => <Text>{useRoute().name}</Text>
+const Root = createStack(APP_SCREENS.HOME_STACK, {
+  [APP_SCREENS.HOME_STACK]: Page,
+  [APP_SCREENS.MOBILE_INPUT_SCREEN]: Page,
+})
+
+const logOut = jest.spyOn(UserAuthService, 'logOutUesr')
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
+const shown = () => navigationRef.getRootState()?.routes.map(({name}) => name)
+const isExpiredShown = () => !!screen.queryByText('Your session has expired.')
+const link = () => appStore.getState().deepLikUrlReducer.appLinkUrl
+
+/** Sends a request that is refused after some time, and tells how it ended for whoever sent it. */
+function ask(address: string, {status = 401, after = 10, token = 'Bearer old'} = {}) {
+  const adapter = async (config: InternalAxiosRequestConfig) => {
+    await new Promise(resolve => setTimeout(resolve, after))
+    const response = {status, data: {}, headers: {}, config, statusText: ''}
+    throw new AxiosError('Refused', undefined, config, undefined, response)
+  }
+  return http
+    .get(address, {adapter, headers: token ? {Authorization: token} : {}})
+    .catch(({response}: AxiosError) => response?.status)
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  logOut.mockClear()
+  render(
+    <Provider store={appStore}>
+      <NavigationContainer ref={navigationRef}>
+        <Root />
+        <ConnectionLostError />
+      </NavigationContainer>
+    </Provider>,
+  )
+  await pass(2000)
+})
+afterEach(() => jest.useRealTimers())
+
+test('ten refused requests end the session once, and each caller hears of its own', async () => {
+  await CommonService.setOnBoardingScreenStatus()
+  await UserAuthService.saveUserLoginData({user_session_data: {session: 's'}})
+  appStore.dispatch(setDeepLinkUrl('https://a.example'))
+  const answers = Array.from({length: 10}, (_, index) =>
+    ask(`${BASE_URL_LISTING}/colleges?page=${index}`, {after: 10 + index}),
+  )
+  // Sent before the session ended, refused long after the sign-in has opened.
+  const late = ask(`${BASE_URL_LISTING}/exams`, {after: 6000})
+  await pass(100)
+  expect(await Promise.all(answers)).toEqual(Array(10).fill(401))
+  expect(isExpiredShown()).toBe(true)
+  expect(shown()).toEqual(['HomeStack'])
+
+  await pass(2500)
+  expect(shown()).toEqual(['MobileInputScreen'])
+  expect(link()).toBeFalsy()
+  expect((await UserAuthService.checkUserLogin()).result).toBe(false)
+  expect(await CommonService.getOnBoardingScreenStatus()).toBe('true')
+
+  await pass(6000)
+  expect(await late).toBe(401)
+  expect(logOut).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  ['the check of a number', `${BASE_URL_AUTH}/api/1/cus/check-block-user`, {}],
+  ['a wrong code', `${BASE_URL_AUTH}/api/1/cus/otp-send`, {}],
+  ['an outside service', GOOGLE_TOKEN_URL, {}],
+  ['a request without a login', `${BASE_URL_LISTING}/colleges`, {token: ''}],
+  ['a refusal of another kind', `${BASE_URL_LISTING}/colleges`, {status: 403}],
+])('%s ends no session', async (_, address, request) => {
+  const answer = ask(address, request)
+  await pass(5000)
+  expect(await answer).toBe('status' in request ? request.status : 401)
+  expect(logOut).not.toHaveBeenCalled()
+  expect(shown()).toEqual(['HomeStack'])
+})
+
+test('says that there is no connection for as long as there is none', async () => {
+  const setOnline = async (onLine: boolean) => {
+    Object.assign(navigator, {onLine})
+    act(() => void dispatchEvent(new Event(onLine ? 'online' : 'offline')))
+    await pass(1000)
+  }
+  await setOnline(false)
+  expect(screen.getByText('No internet connection')).toBeTruthy()
+  await setOnline(true)
+  expect(screen.queryByText('No internet connection')).toBeNull()
+})

@@ -1,0 +1,105 @@
+import {openOutside} from '#/platform/links'
+import * as services from '#/services/AppCommonServices'
+import {DeepLinkHandler} from './DeepLinkHandler'
+import {navToScreen} from './navToScreen'
+import type {Navigation} from './routes'
+
+jest.mock('#/core/serviceUrls', () => ({
+  ...jest.requireActual('#/core/serviceUrls'),
+  BREVANT_BASE_URL: 'https://www.pravix.example',
+}))
+jest.mock('#/platform/links', () => ({openOutside: jest.fn()}))
+jest.mock('./navToScreen', () => ({navToScreen: jest.fn()}))
+
+const identify = jest.spyOn(services, 'getDeepLinkResult')
+const navigation = {} as Navigation
+
+/** Where a link leads: the screen and its parameters, or the address that the system's browser gets. */
+async function follow(link: string | undefined, data?: services.DeepLinkResult['data']) {
+  identify.mockResolvedValue(data ? {data} : null)
+  await DeepLinkHandler.HandleInitialUrl(link, navigation)
+  const [move] = jest.mocked(navToScreen).mock.calls
+  return move ? [move[1], move[3]] : jest.mocked(openOutside).mock.calls[0]?.[0]
+}
+beforeEach(() => jest.clearAllMocks())
+
+const page_url = 'https://www.pravix.example/page'
+
+test.each([
+  [
+    'CollegeListing',
+    {stream: 18, city: '', state: null, fees: 0, page_url},
+    ['CollegesStack', {screen: 'CollegeListing', params: {stream: 18, fees: 0}}],
+  ],
+  [
+    'StudyAbroadDetail',
+    {page_url, id: 3},
+    ['CollegesStack', {screen: 'CollegeDetailWebViewScreen', params: {url: page_url}}],
+  ],
+  [
+    'EbookListing',
+    {page_url, pageType: 'my_reads'},
+    ['ELibraryStack', {screen: 'BookMyReadsScreen', params: {pageType: 'my_reads', pageUrl: page_url}}],
+  ],
+  [
+    'EbookListing',
+    {page_url, pageType: 'trending'},
+    ['ELibraryStack', {screen: 'BookListingScreen', params: {pageType: 'trending', pageUrl: page_url}}],
+  ],
+  [
+    'EbookLanding',
+    {page_url},
+    ['UserDashboardStack', {screen: 'ELibraryHomeScreen', params: {params: {page_url}}}],
+  ],
+  [
+    'ArticleDetail',
+    {article_id: 7},
+    ['ArticlesStack', {screen: 'ArticleDetailScreen', params: {article_id: 7}}],
+  ],
+  [
+    'MyProductsDetail',
+    {id: 5},
+    ['UserDashboardStack', {screen: 'ProductStack', params: {screen: 'PurchasedProducts', params: {id: 5}}}],
+  ],
+  [
+    'UserProfile',
+    {openRatingPopup: true},
+    ['UserDashboardStack', {screen: 'UserProfile', params: {openRatingPopup: true}}],
+  ],
+  ['UserFeedback', undefined, ['UserProfileStack', {screen: 'UserFeedback', params: {}}]],
+  ['NewsDetail', undefined, undefined],
+  ['ScreenOfTomorrow', {page_url}, ['UserDashboardStack', undefined]],
+  ['toString', {page_url}, ['UserDashboardStack', undefined]],
+  [null, {page_url}, page_url],
+  [undefined, {page_url: 'intent://somewhere'}, undefined],
+  [null, undefined, undefined],
+])('the backend names %s', async (screen, params, target) => {
+  expect(await follow(page_url, {screen, params} as services.DeepLinkResult['data'])).toEqual(target)
+})
+
+test('a link that the backend does not know opens nothing', async () => {
+  expect(await follow(page_url)).toBeUndefined()
+  expect(await follow(undefined)).toBeUndefined()
+  expect(identify).toHaveBeenLastCalledWith({url: undefined})
+})
+
+const stories = ['userWebStoriesStack', {screen: 'userWebStoriesListing'}]
+const story = (url: string) => ['CommonWebviewStack', {screen: 'CommonWebview', params: {url}}]
+
+test.each([
+  ['https://www.pravix.example/webstories', stories],
+  ['https://pravix.example/webstories/a', stories],
+  ['https://www.pravix.example/webstories/ab', story('https://www.pravix.example/webstories/ab')],
+  ['qlr://www.pravix.example/webstories/ab', story('https://www.pravix.example/webstories/ab')],
+  [
+    'https://www.pravix.example/grievance-redressal',
+    ['ExtWebViewScreen', {params: {url: 'https://www.pravix.example/grievance-redressal'}}],
+  ],
+  // Another site may carry the same words, or our name as a part of its own.
+  ['https://pravix.example.evil.example/webstories/ab', 'https://pravix.example.evil.example/webstories/ab'],
+  ['https://evil.example/?grievance-redressal', 'https://evil.example/?grievance-redressal'],
+  ['https://pravix.example@evil.example/webstories/ab', 'https://pravix.example@evil.example/webstories/ab'],
+])('%s needs no answer of the backend', async (link, target) => {
+  expect(await follow(link)).toEqual(target)
+  expect(identify).not.toHaveBeenCalled()
+})

@@ -1,0 +1,115 @@
+import {createBottomTabNavigator} from '@react-navigation/bottom-tabs'
+import {NavigationContainer, type ParamListBase, useNavigation, useRoute} from '@react-navigation/native'
+import {act, render} from '@testing-library/react-native'
+import {createStack} from './createStack'
+import {navigationRef, navToScreen} from './navToScreen'
+import {APP_SCREENS, NAV_ACTION, type NavAction, type Navigation, type RouteName} from './routes'
+
+const S = APP_SCREENS
+const {NAVIGATE, REPLACE, POP, POP_TO_TOP, RESET} = NAV_ACTION
+
+/** The handle of each screen, by its route's name. */
+const screens: Record<string, Navigation> = {}
+function Page() {
+  const {name} = useRoute()
+  screens[name] = useNavigation()
+  return null
+}
+
+const Tab = createBottomTabNavigator()
+const Tabs = () => (
+  <Tab.Navigator>
+    <Tab.Screen name={S.USER_DISCOVERY_SCREEN} component={Page} />
+    <Tab.Screen name={S.USER_PROFILE} component={Page} />
+  </Tab.Navigator>
+)
+const Home = createStack(S.USER_DASHBOARD_STACK, {
+  [S.USER_DASHBOARD_STACK]: Tabs,
+  [S.COLLEGES_STACK]: createStack(S.COLLEGE_LISTING, {
+    [S.COLLEGE_LISTING]: Page,
+    [S.COLLEGE_WEB_VIEW_SCREEN]: Page,
+  }),
+})
+const Root = createStack(S.MOBILE_INPUT_SCREEN, {
+  [S.MOBILE_INPUT_SCREEN]: Page,
+  [S.USER_PROFILE]: createStack(S.USER_DETAILS, {[S.USER_DETAILS]: Page}),
+  [S.HOME_STACK]: Home,
+})
+
+type State = {routes: {name: string; params?: object; state?: State}[]; index?: number}
+/** Every open screen, the one in front last: "MobileInputScreen | HomeStack > UserDashboardStack". */
+const picture = ({routes, index = routes.length - 1}: State): string =>
+  routes
+    .slice(0, index + 1)
+    .slice(routes.some(({name}) => name === S.USER_DISCOVERY_SCREEN) ? index : 0)
+    .map(({name, state}) => (state ? `${name} > (${picture(state)})` : name))
+    .join(' | ')
+const open = () => picture(navigationRef.getRootState() as State)
+const front = () => navigationRef.getCurrentRoute()
+
+const move = (from: string, name: RouteName, action: NavAction, params?: object) =>
+  act(() => navToScreen(screens[from], name, action, params))
+
+beforeEach(() => {
+  render(
+    <NavigationContainer<ParamListBase> ref={navigationRef}>
+      <Root />
+    </NavigationContainer>,
+  )
+})
+const goHome = () => move(S.MOBILE_INPUT_SCREEN, S.HOME_STACK, RESET)
+const TABS = 'HomeStack > (UserDashboardStack > (UserDiscoveryScreen)'
+
+test('a screen that is open already comes back with the new parameters, and without a copy', () => {
+  goHome()
+  const list = (stream: number) => ({screen: S.COLLEGE_LISTING, params: {stream}})
+  move(S.USER_DISCOVERY_SCREEN, S.COLLEGES_STACK, NAVIGATE, list(1))
+  move(S.COLLEGE_LISTING, S.COLLEGE_WEB_VIEW_SCREEN, NAVIGATE)
+  expect(front()).toMatchObject({name: S.COLLEGE_WEB_VIEW_SCREEN, params: {}})
+  move(S.COLLEGE_WEB_VIEW_SCREEN, S.COLLEGES_STACK, NAVIGATE, list(2))
+  expect(open()).toBe(`${TABS} | CollegesStack > (CollegeListing))`)
+  expect(front()?.params).toEqual({stream: 2})
+})
+
+test('"UserProfile" is the sign-up before the login, and a tab after it', () => {
+  move(S.MOBILE_INPUT_SCREEN, S.USER_PROFILE, NAVIGATE)
+  expect(open()).toBe('MobileInputScreen | UserProfile > (UserDetails)')
+  move(S.USER_DETAILS, S.HOME_STACK, RESET)
+  move(S.USER_DISCOVERY_SCREEN, S.COLLEGES_STACK, NAVIGATE)
+  move(S.COLLEGE_LISTING, S.USER_PROFILE, NAVIGATE, {openRatingPopup: true})
+  expect(open()).toBe('HomeStack > (UserDashboardStack > (UserProfile))')
+  expect(front()?.params).toEqual({openRatingPopup: true})
+})
+
+test('a reset leaves one screen in the navigator that holds it, wherever it comes from', () => {
+  goHome()
+  expect(open()).toBe(`${TABS})`)
+  move(S.USER_DISCOVERY_SCREEN, S.COLLEGES_STACK, NAVIGATE)
+  move(S.COLLEGE_LISTING, S.MOBILE_INPUT_SCREEN, RESET)
+  expect(open()).toBe('MobileInputScreen')
+  goHome()
+  act(() => navToScreen(navigationRef, S.MOBILE_INPUT_SCREEN, RESET))
+  expect(open()).toBe('MobileInputScreen')
+})
+
+test('replace and pop reach the nearest stack, from a tab as well', () => {
+  move(S.MOBILE_INPUT_SCREEN, S.USER_PROFILE, NAVIGATE)
+  move(S.USER_DETAILS, S.HOME_STACK, REPLACE)
+  expect(open()).toBe(`MobileInputScreen | ${TABS})`)
+  move(S.USER_DISCOVERY_SCREEN, S.COLLEGES_STACK, NAVIGATE)
+  move(S.COLLEGE_LISTING, S.COLLEGE_WEB_VIEW_SCREEN, NAVIGATE)
+  move(S.COLLEGE_WEB_VIEW_SCREEN, S.COLLEGE_LISTING, POP_TO_TOP)
+  expect(front()?.name).toBe(S.COLLEGE_LISTING)
+  move(S.COLLEGE_LISTING, S.COLLEGE_LISTING, POP)
+  expect(open()).toBe(`MobileInputScreen | ${TABS})`)
+  move(S.USER_DISCOVERY_SCREEN, S.USER_DISCOVERY_SCREEN, POP)
+  expect(open()).toBe('MobileInputScreen')
+})
+
+test('a move without a name or a verb changes nothing', () => {
+  move(S.MOBILE_INPUT_SCREEN, S.USER_PROFILE, NAVIGATE)
+  // What links and records name may be missing.
+  move(S.USER_DETAILS, '' as RouteName, POP)
+  move(S.USER_DETAILS, S.HOME_STACK, undefined as unknown as NavAction)
+  expect(open()).toBe('MobileInputScreen | UserProfile > (UserDetails)')
+})
