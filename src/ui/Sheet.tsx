@@ -14,6 +14,8 @@ import {
 } from 'react-native'
 import {nativeDriver} from '#/platform/animation'
 import {onBack} from '#/platform/back'
+import {useFocusReturn} from '#/platform/focus'
+import {useWindowTurn, WindowContent} from '#/platform/windowTurn'
 import {CloseIcon} from './icons'
 import {useInsets} from './insets'
 import {PressableFade} from './PressableFade'
@@ -66,6 +68,8 @@ export function Sheet({
   if (visible && !present) setPresent(true)
   // Taken back before it was ever seen.
   if (!visible && present && !measured) setPresent(false)
+  const isMyTurn = useWindowTurn(present)
+  useFocusReturn(isMyTurn)
 
   useEffect(() => {
     if (!measured) return
@@ -116,7 +120,7 @@ export function Sheet({
     onPanResponderTerminate: settle,
   })
 
-  if (!present) return null
+  if (!isMyTurn) return null
 
   const Body = height === undefined ? ScrollView : View
   return (
@@ -182,7 +186,9 @@ export function Sheet({
             style={[height === undefined ? styles.shrinking : styles.fill, bodyStyle]}
             keyboardShouldPersistTaps="handled"
           >
-            <Kept while={!visible}>{children}</Kept>
+            <WindowContent>
+              <Kept while={!visible}>{children}</Kept>
+            </WindowContent>
           </Body>
           <Kept while={!visible}>{footer}</Kept>
         </Animated.View>
@@ -196,6 +202,9 @@ const Kept = memo(
   ({children}: {while: boolean; children: ReactNode}) => children,
   (_, next) => next.while,
 )
+
+/** Else a browser would select the texts that a mouse drags, and take a finger's way down for its own "reload". */
+const draggable = {userSelect: 'none', touchAction: 'none'} as const
 
 const styles = StyleSheet.create({
   fill: {flex: 1},
@@ -211,11 +220,10 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  // Else a mouse that drags the sheet selects its texts.
-  head: {userSelect: 'none', alignItems: 'center', paddingTop: 10, paddingBottom: 8},
+  head: {...draggable, alignItems: 'center', paddingTop: 10, paddingBottom: 8},
   grip: {width: 40, height: 4, borderRadius: 2, backgroundColor: THEME_COLORS.PURPLE_2},
   titleRow: {
-    userSelect: 'none',
+    ...draggable,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -1,0 +1,2 @@
+/** Phones give the focus back themselves when a window closes. */
+export const useFocusReturn = (_isOpen: boolean) => {}
