@@ -129,7 +129,7 @@ const config: ExpoConfig = {
     : {enabled: false},
   plugins: [
     ['expo-font', {android: {fonts: faces}, ios: {fonts: faces.map(face => face.fontDefinitions[0]?.path)}}],
-    ['expo-splash-screen', {image: './assets/splash.png', backgroundColor: PURPLE}],
+    ['expo-splash-screen', {image: './assets/splash.png', imageWidth: 180, backgroundColor: PURPLE}],
     ['expo-secure-store', {faceIDPermission: false}],
     // The sandbox speaks plain HTTP.
     [

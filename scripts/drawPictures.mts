@@ -18,7 +18,7 @@ const PICTURES = [
   ['icon.svg', 'icon.png', 1024],
   ['adaptive-icon.svg', 'adaptive-icon.png', 1024],
   ['white-icon.svg', 'adaptive-icon-monochrome.png', 1024],
-  ['white-icon.svg', 'notification-icon.png', 96],
+  ['notification-icon.svg', 'notification-icon.png', 96],
   ['splash.svg', 'splash.png', 512],
   ['favicon.svg', 'favicon.png', 64],
 ] as const
