@@ -17,6 +17,7 @@ export function ActionButton({label, isActive = false, onClick, style, textStyle
     <PressableFade
       disabled={!isActive}
       onPress={() => onClick?.()}
+      hitSlop={4}
       style={[styles.button, style, {opacity: isActive ? 1 : 0.6}]}
     >
       <Text style={[styles.label, textStyle]}>{label || 'Action Cta'}</Text>

@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {Text} from './Text'
-import {COLORS, THEME_COLORS} from './theme'
+import {COLORS, FONTS, THEME_COLORS} from './theme'
 
 interface CustomToastProps {
   message?: string
@@ -42,6 +42,13 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingVertical: 10,
     zIndex: 1000,
+    // Most of what it lies over is white, too.
+    boxShadow: '0 2px 12px rgba(47, 45, 78, 0.25)',
   },
-  message: {color: THEME_COLORS.DARK_MAIN, fontSize: 16, textAlign: 'center'},
+  message: {
+    fontFamily: FONTS.POPPINS_REGULAR,
+    color: THEME_COLORS.DARK_MAIN,
+    fontSize: 16,
+    textAlign: 'center',
+  },
 })

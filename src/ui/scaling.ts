@@ -8,6 +8,7 @@ const screen = Dimensions.get('screen')
 export const SCREEN = {WIDTH: width, HEIGHT: height}
 export const SCREEN_WIDTH = screen.width
 export const SCREEN_HEIGHT = screen.height
+export const isScreenHeight770 = () => height > 770
 
 const horizontal = width / 375
 const vertical = height / 812
