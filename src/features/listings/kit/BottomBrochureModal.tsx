@@ -1,9 +1,7 @@
 import type {ReactNode} from 'react'
-import {StyleSheet, View} from 'react-native'
 import {clearShortlistData} from '#/store/exam'
 import {useAppDispatch} from '#/store/hooks'
-import {CustomText} from '#/ui/Text'
-import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {THEME_COLORS} from '#/ui/theme'
 import {Notice} from './Notice'
 
 interface BottomBrochureModalProps {
@@ -29,32 +27,13 @@ export function BottomBrochureModal({
   }
 
   return (
-    <Notice visible={brochurePopUp} onHide={hide} lasts={3000}>
-      <View style={styles.card}>
-        {icon}
-        <CustomText style={styles.message}>{message || 'Brochure downloaded successfully'}</CustomText>
-      </View>
-    </Notice>
+    <Notice
+      visible={brochurePopUp}
+      text={message || 'Brochure downloaded successfully'}
+      icon={icon}
+      onHide={hide}
+      lasts={3000}
+      style={{backgroundColor: THEME_COLORS.GREEN_3}}
+    />
   )
 }
-
-const styles = StyleSheet.create({
-  card: {
-    minHeight: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingRight: 16,
-    borderRadius: 12,
-    overflow: 'hidden',
-    backgroundColor: THEME_COLORS.GREEN_3,
-  },
-  message: {
-    flex: 1,
-    marginHorizontal: 5,
-    paddingVertical: 12,
-    fontSize: 14,
-    lineHeight: 20,
-    fontFamily: FONTS.POPPINS_MEDIUM,
-    color: COLORS.WHITE_COLOR,
-  },
-})

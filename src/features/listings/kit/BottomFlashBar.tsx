@@ -1,6 +1,4 @@
-import {StyleSheet, View} from 'react-native'
-import {CustomText} from '#/ui/Text'
-import {COLORS, THEME_COLORS} from '#/ui/theme'
+import {THEME_COLORS} from '#/ui/theme'
 import {Notice} from './Notice'
 
 interface BottomFlashBarProps {
@@ -9,22 +7,13 @@ interface BottomFlashBarProps {
   text: string
 }
 
-/** Says why something can't be done now. */
+/** Says why something can't be done. */
 export const BottomFlashBar = ({bottomFlashBar, setBottomFlashBar, text}: BottomFlashBarProps) => (
-  <Notice visible={bottomFlashBar} onHide={() => setBottomFlashBar(false)} lasts={5000}>
-    <View style={styles.bar}>
-      <CustomText color={COLORS.WHITE_COLOR} fontSize={14} lineHeight={20}>
-        {text}
-      </CustomText>
-    </View>
-  </Notice>
+  <Notice
+    visible={bottomFlashBar}
+    text={text}
+    onHide={() => setBottomFlashBar(false)}
+    lasts={5000}
+    style={{backgroundColor: THEME_COLORS.DARK_MAIN}}
+  />
 )
-
-const styles = StyleSheet.create({
-  bar: {
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-    borderRadius: 12,
-    backgroundColor: THEME_COLORS.DARK_MAIN,
-  },
-})

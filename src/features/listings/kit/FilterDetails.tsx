@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import type {FilterItem} from '#/services/ListingServices'
 import {List} from '#/ui/List'
 import {CustomText} from '#/ui/Text'
+import {THEME_COLORS} from '#/ui/theme'
 import {FilterOption} from './FilterOption'
 import {
   type FilterSelection,
@@ -72,7 +73,7 @@ export function FilterDetails({data: {key, label, data: options}, pageType, onSu
 const styles = StyleSheet.create({
   page: {flex: 1},
   search: {marginHorizontal: 24, marginBottom: 8},
-  list: {flex: 1},
+  list: {flex: 1, borderBottomWidth: 1, borderBottomColor: THEME_COLORS.PURPLE_10},
   rows: {paddingHorizontal: 24, paddingBottom: 12},
   nothing: {paddingVertical: 24, fontSize: 14, lineHeight: 20, textAlign: 'center'},
 })

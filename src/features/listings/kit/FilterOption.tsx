@@ -6,6 +6,7 @@ import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
 export const OPTION_HEIGHT = 44
+const UNCHOSEN = COLORS.COLOR_LIGHT_GREY_19
 
 interface FilterOptionProps {
   option: FilterItem
@@ -25,7 +26,13 @@ export const FilterOption = ({option, isSelected, isSingle, isUpdating, onPress}
     aria-checked={isSelected}
     style={styles.row}
   >
-    {isSingle ? <Radio isSelected={isSelected} /> : isSelected ? <CheckboxFilledSVG /> : <CheckboxUnfilled />}
+    {isSingle ? (
+      <Radio isSelected={isSelected} />
+    ) : isSelected ? (
+      <CheckboxFilledSVG />
+    ) : (
+      <CheckboxUnfilled stroke={UNCHOSEN} />
+    )}
     <CustomText style={[styles.label, isSelected && styles.selected]}>
       {option.value || option.label}
       {!!option.total_count && (
@@ -56,7 +63,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 8,
     borderWidth: 1.25,
-    borderColor: COLORS.COLOR_LIGHT_GREY_19,
+    borderColor: UNCHOSEN,
   },
   dot: {width: 8, height: 8, borderRadius: 4, backgroundColor: THEME_COLORS.PURPLE_6},
 })

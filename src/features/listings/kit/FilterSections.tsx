@@ -2,9 +2,10 @@ import {useRef, useState} from 'react'
 import {type LayoutChangeEvent, ScrollView, StyleSheet} from 'react-native'
 import type {FilterGroup, FilterId} from '#/services/ListingServices'
 import {CustomText} from '#/ui/Text'
+import {THEME_COLORS} from '#/ui/theme'
 import {FilterGroupSheet} from './FilterGroupSheet'
 import {FilterSection} from './FilterSection'
-import {type FilterSelection, type PageType, SORT, selectedIds} from './filterVocabulary'
+import {chosenFilters, type FilterSelection, type PageType, SORT, selectedIds} from './filterVocabulary'
 import {SelectedFilterContainer} from './SelectedFilterContainer'
 
 interface FilterSectionsProps {
@@ -20,14 +21,12 @@ interface FilterSectionsProps {
 export function FilterSections({groups, pageType, firstKey, isUpdating, onChoose}: FilterSectionsProps) {
   const [openGroup, setOpenGroup] = useState<FilterGroup>()
   // A section that comes back from its full list begins with what was chosen there.
-  const [applied, setApplied] = useState(0)
+  const [applied, setApplied] = useState<string[]>([])
   const scroller = useRef<ScrollView>(null)
   const hasScrolled = useRef(false)
 
   const shown = groups.filter(({type}) => type !== SORT)
-  const chosen = shown.flatMap(({type, data}) =>
-    data.filter(({is_selected}) => is_selected).map(({id, label}) => ({key: type, id, label})),
-  )
+  const chosen = chosenFilters(groups)
 
   const remove = (key: string, id: FilterId) => {
     const group = groups.find(({type}) => type === key)
@@ -38,7 +37,7 @@ export function FilterSections({groups, pageType, firstKey, isUpdating, onChoose
   }
   const apply = (selection: FilterSelection, key: string) => {
     setOpenGroup(undefined)
-    setApplied(applied + 1)
+    setApplied([...applied, key])
     onChoose(key, selection[key] ?? [])
   }
   const scrollTo = ({nativeEvent}: LayoutChangeEvent) => {
@@ -49,13 +48,10 @@ export function FilterSections({groups, pageType, firstKey, isUpdating, onChoose
 
   return (
     <>
-      {chosen.length > 0 && (
-        <SelectedFilterContainer filters={chosen} onRemove={({key, id}) => remove(key, id)} />
-      )}
       <ScrollView ref={scroller} style={styles.sections}>
         {shown.map(group => (
           <FilterSection
-            key={`${group.type} ${applied}`}
+            key={`${group.type} ${applied.filter(key => key === group.type).length}`}
             group={group}
             pageType={pageType}
             isUpdating={isUpdating}
@@ -66,6 +62,10 @@ export function FilterSections({groups, pageType, firstKey, isUpdating, onChoose
         ))}
         {shown.length === 0 && <CustomText style={styles.nothing}>There is nothing to filter by.</CustomText>}
       </ScrollView>
+      {/* Below the options, which would else move away under the finger that makes the first choice. */}
+      {chosen.length > 0 && (
+        <SelectedFilterContainer filters={chosen} onRemove={({key, id}) => remove(key, id)} />
+      )}
       <FilterGroupSheet
         group={openGroup && {...openGroup, key: openGroup.type}}
         pageType={pageType}
@@ -77,6 +77,6 @@ export function FilterSections({groups, pageType, firstKey, isUpdating, onChoose
 }
 
 const styles = StyleSheet.create({
-  sections: {flex: 1},
+  sections: {flex: 1, borderBottomWidth: 1, borderBottomColor: THEME_COLORS.PURPLE_10},
   nothing: {padding: 24, fontSize: 14, lineHeight: 20, textAlign: 'center'},
 })

@@ -6,7 +6,13 @@ import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {AllFilterSkeleton} from './AllFilterSkeleton'
 import {FilterSections} from './FilterSections'
-import {type FilterSelection, getCtaLabel, type PageType, SORT, selectionOf} from './filterVocabulary'
+import {
+  chosenFilters,
+  type FilterSelection,
+  getCtaLabel,
+  type PageType,
+  selectionOf,
+} from './filterVocabulary'
 import {SheetButtons} from './SheetButtons'
 import {type FilterSource, useFilterDraft} from './useFilterDraft'
 
@@ -37,7 +43,6 @@ export function FilterSheet({
     pageType,
     request: preSelected,
   })
-  const {[SORT]: _, ...filters} = selectionOf(groups ?? [])
 
   const close = () => {
     restore()
@@ -73,7 +78,7 @@ export function FilterSheet({
       )}
       {groups && (
         <SheetButtons
-          isClearable={Object.keys(filters).length > 0}
+          isClearable={chosenFilters(groups).length > 0}
           onClear={clear}
           submitLabel={`Show ${getCtaLabel(pageType)}`}
           onSubmit={submit}

@@ -59,6 +59,7 @@ export function SearchFieldWithIcon({
       )}
       <TextInput
         placeholder={hint}
+        placeholderTextColor={THEME_COLORS.DARK_4}
         accessibilityLabel={hint}
         onChangeText={onTextChange}
         onPress={onClick}

@@ -1,18 +1,13 @@
 import {ScrollView, StyleSheet} from 'react-native'
-import type {FilterId} from '#/services/ListingServices'
 import {CloseIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
+import type {ChosenFilter} from './filterVocabulary'
 
-export interface SelectedFilter {
-  key: string
-  id: FilterId
-  label: string
-}
 interface SelectedFilterContainerProps {
-  filters: SelectedFilter[]
-  onRemove: (filter: SelectedFilter) => void
+  filters: ChosenFilter[]
+  onRemove: (filter: ChosenFilter) => void
 }
 
 /** What is chosen in all groups. A press takes it back. */
@@ -39,8 +34,8 @@ export const SelectedFilterContainer = ({filters, onRemove}: SelectedFilterConta
 )
 
 const styles = StyleSheet.create({
-  bar: {flexGrow: 0, borderBottomWidth: 1, borderBottomColor: THEME_COLORS.PURPLE_10},
-  chips: {gap: 10, paddingHorizontal: 24, paddingTop: 4, paddingBottom: 12},
+  bar: {flexGrow: 0},
+  chips: {gap: 10, paddingHorizontal: 24, paddingTop: 12},
   chip: {
     height: 34,
     flexDirection: 'row',

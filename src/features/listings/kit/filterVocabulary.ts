@@ -202,14 +202,29 @@ export const ExcludeStickyFilters = [
   'utm_campaign',
 ]
 
-/** These streams stand for all of them. */
+/** These streams stand for all of them, and so narrow nothing. */
 const ALL_STREAMS = ['16', '18']
+const isEveryStream = (key: string, value: unknown) => key === 'stream' && ALL_STREAMS.includes(String(value))
 
 /** How many options of a chip's group are in force; the chip of all filters counts every group. */
 export function countInForce(request: ListingRequest | null | undefined, key: string) {
-  const {stream, ...others} = request ?? {}
-  const counted: ListingRequest = ALL_STREAMS.includes(String(stream)) ? others : {...others, stream}
-  const keys =
-    key === ALL_FILTERS ? Object.keys(counted).filter(name => !ExcludeStickyFilters.includes(name)) : [key]
-  return keys.flatMap(name => counted[name] ?? []).length
+  const counted = Object.entries(request ?? {}).filter(
+    ([name, value]) =>
+      !isEveryStream(name, value) &&
+      (key === ALL_FILTERS ? !ExcludeStickyFilters.includes(name) : name === key),
+  )
+  return counted.flatMap(([, value]) => value ?? []).length
 }
+
+export interface ChosenFilter {
+  key: string
+  id: FilterId
+  label: string
+}
+/** What narrows a listing, group by group. */
+export const chosenFilters = (groups: FilterGroup[]): ChosenFilter[] =>
+  groups.flatMap(({type, data}) =>
+    data
+      .filter(({id, is_selected}) => is_selected && type !== SORT && !isEveryStream(type, id))
+      .map(({id, label}) => ({key: type, id, label})),
+  )
