@@ -4,16 +4,26 @@ import {actuatedNormalizeVertical} from '#/ui/scaling'
 import {BottomNavigationView} from './BottomNavigationView'
 import {NO_PARAMS} from './createStack'
 import {CalendarNavigator, MyProductsNavigator} from './featureStacks'
+import type {LazyScreen} from './lazyScreen'
 import {DiscoverPlaceholder, PlaceholderScreen} from './PlaceholderScreen'
 import {APP_SCREENS, type RouteName} from './routes'
 
-const TABS: {label: string; name: RouteName; screen: ComponentType<object>}[] = [
+interface DashboardTab {
+  label: string
+  name: RouteName
+  screen: ComponentType<object> & Partial<LazyScreen>
+}
+
+const TABS: DashboardTab[] = [
   {label: 'Discover', name: APP_SCREENS.USER_DISCOVERY_SCREEN, screen: DiscoverPlaceholder},
   {label: 'eLibrary', name: APP_SCREENS.E_LIBRARY_HOME, screen: PlaceholderScreen},
   {label: 'Products', name: APP_SCREENS.PRODUCTS_STACK, screen: MyProductsNavigator},
   {label: 'Calendar', name: APP_SCREENS.CALENDAR_SCREEN, screen: CalendarNavigator},
   {label: 'Profile', name: APP_SCREENS.USER_PROFILE, screen: PlaceholderScreen},
 ]
+
+// These tabs load while the splash screen shows; the code of the first one should come along.
+TABS[0]?.screen.preload?.()
 
 const Tab = createBottomTabNavigator()
 

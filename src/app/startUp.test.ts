@@ -1,0 +1,34 @@
+import type {AxiosError} from 'axios'
+import {http} from '#/core/http'
+import {recorded} from '#/platform/recorder'
+import * as requestTiming from '#/platform/requestTiming'
+import {recordingServer} from '#/services/recordingServer'
+import {startUp} from './startUp'
+
+const server = recordingServer()
+beforeAll(startUp)
+
+const timings = () => recorded.splice(0).flatMap(({call, args}) => (call === 'requestTiming' ? args : []))
+
+test('every answered request is timed, and each caller gets its own answer or error', async () => {
+  const ask = (path: string) =>
+    http.get(`https://pravix.example${path}`).then(
+      ({status}) => status,
+      ({response}: AxiosError) => response?.status ?? 'no answer',
+    )
+  timings()
+  expect(await ask('/colleges')).toBe(200)
+  server.answer = {status: 401, body: {}}
+  expect(await ask('/exams')).toBe(401)
+  server.answer = 'none'
+  expect(await ask('/news')).toBe('no answer')
+  expect(timings()).toMatchObject([
+    {url: 'https://pravix.example/colleges', method: 'get', status: 200},
+    {url: 'https://pravix.example/exams', status: 401},
+  ])
+
+  server.answer = {}
+  jest.spyOn(requestTiming, 'startTiming').mockReturnValueOnce(undefined)
+  expect(await ask('/colleges')).toBe(200)
+  expect(timings()).toEqual([])
+})
