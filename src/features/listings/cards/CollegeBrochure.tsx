@@ -1,5 +1,4 @@
 import {useState} from 'react'
-import {PLATFORM} from '#/core/flags'
 import {BottomBrochureModal} from '#/features/listings/kit/BottomBrochureModal'
 import {DownloadBrochureIcon} from '#/features/listings/kit/DownloadBrochureIcon'
 import {useAppDispatch} from '#/store/hooks'
@@ -29,7 +28,7 @@ export function CollegeBrochure({college, onSent}: CollegeBrochureProps) {
   const confirm = () => {
     setOpen(false)
     onSent?.()
-    setTimeout(() => setNoticed(true), SHEET_LEAVES)
+    setNoticed(true)
   }
 
   return (
@@ -57,6 +56,3 @@ export function CollegeBrochure({college, onSent}: CollegeBrochureProps) {
     </>
   )
 }
-
-// An iPhone refuses to show one sheet while another is still leaving.
-const SHEET_LEAVES = PLATFORM === 'ios' ? 800 : 0

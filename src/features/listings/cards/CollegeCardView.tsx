@@ -75,10 +75,10 @@ export const CollegeCardView = memo(function CollegeCardView({
               pageType={pageType}
               sorting={sorting?.data.find(({is_selected}) => is_selected)}
             />
+            <Pressable accessibilityRole="link" accessibilityLabel={name} onPress={() => openPage()}>
+              <TitleText text={name} numberOfLines={2} />
+            </Pressable>
           </View>
-          <Pressable accessibilityRole="link" accessibilityLabel={name} onPress={() => openPage()}>
-            <TitleText text={name} numberOfLines={2} />
-          </Pressable>
           {place !== '' && (
             <View style={styles.place}>
               <LoactionUnfilled />
@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
     backgroundColor: THEME_COLORS.WALKTHROUGH_BACKGROUND_COLOR,
   },
   details: {padding: 10, gap: 4, backgroundColor: THEME_COLORS.PURPLE_1},
-  besideBookmark: {marginEnd: 28},
+  besideBookmark: {gap: 4, marginEnd: 28},
   place: {flexDirection: 'row', alignItems: 'center', gap: 4},
   shrinking: {flexShrink: 1},
   courses: {

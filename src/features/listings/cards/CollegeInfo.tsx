@@ -21,7 +21,7 @@ export function CollegeInfo({college, pageType, sorting}: CollegeInfoProps) {
   const facts: Record<string, ReactNode> = {
     rating: rating && <Ratings rating={rating} />,
     rank: rank && (
-      <CustomText>
+      <CustomText numberOfLines={1} style={styles.whole}>
         {rank}
         <CustomText color={THEME_COLORS.DARK_4}>{detail}</CustomText>
       </CustomText>
@@ -36,22 +36,24 @@ export function CollegeInfo({college, pageType, sorting}: CollegeInfoProps) {
     ),
   }
 
+  const known = Object.entries(facts).filter(([, fact]) => fact)
+  if (!known.length) return null
+
   return (
     <View style={styles.line}>
-      {Object.entries(facts)
-        .filter(([, fact]) => fact)
-        .map(([name, fact], index) => (
-          <Fragment key={name}>
-            {index > 0 && <View style={styles.rule} />}
-            {fact}
-          </Fragment>
-        ))}
+      {known.map(([name, fact], index) => (
+        <Fragment key={name}>
+          {index > 0 && <View style={styles.rule} />}
+          {fact}
+        </Fragment>
+      ))}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  line: {flexDirection: 'row', alignItems: 'center', minHeight: 18, overflow: 'hidden'},
+  line: {flexDirection: 'row', alignItems: 'center', overflow: 'hidden'},
+  whole: {flexShrink: 0},
   shrinking: {flexShrink: 1},
   rule: {width: 1, height: 15, marginHorizontal: 6, backgroundColor: THEME_COLORS.DARK_2},
 })

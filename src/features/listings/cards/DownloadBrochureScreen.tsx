@@ -1,5 +1,5 @@
-import {useState} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {memo, useState} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {UserAuthService} from '#/core/loginStore'
 import {handleCollegeCTA} from '#/features/listings/cta/handleCollegeCTA'
@@ -13,7 +13,6 @@ import {
 } from '#/store/collegeCommon'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {ActionButton} from '#/ui/ActionButton'
-import {List} from '#/ui/List'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
@@ -40,7 +39,7 @@ export function DownloadBrochureScreen({college, onSubmit}: DownloadBrochureScre
   const dispatch = useAppDispatch()
   const isLoading = useAppSelector(state => state.commonCollegeServiceReducer.downloadBrochureListLoading)
   const groups = useAppSelector(state => state.commonCollegeServiceReducer.downloadBrochureListData?.data)
-  const [search, setSearch] = useState('')
+  const [text, setText] = useState('')
   const [course, setCourse] = useState<Course>()
   const [progress, setProgress] = useState<'sending' | 'failed'>()
 
@@ -83,25 +82,18 @@ export function DownloadBrochureScreen({college, onSubmit}: DownloadBrochureScre
       </View>
     )
 
+  const found = search(groups, text)
   return (
     <View style={styles.page}>
-      <SearchFieldWithIcon placeholder="course" onTextChange={setSearch} />
-      <List
-        data={rowsOf(groups, search)}
-        // A course may stand in several groups.
-        keyExtractor={(_, index) => String(index)}
+      <SearchFieldWithIcon placeholder="course" onTextChange={setText} />
+      {/* Not a virtual list: a browser refuses to scroll one that was opened from a row of another. */}
+      <ScrollView
         style={styles.courses}
         showsVerticalScrollIndicator={false}
-        ListEmptyComponent={
-          <View style={styles.message}>
-            <CustomText fontSize={14}>
-              {groups.length ? 'No course with this name' : 'This college has no brochures yet'}
-            </CustomText>
-          </View>
-        }
-        extraData={course}
-        renderItem={({item: row}) =>
-          'label' in row ? (
+        keyboardShouldPersistTaps="handled"
+      >
+        {found.map(({label, options}) => (
+          <View key={label}>
             <CustomText
               fontSize={16}
               lineHeight={22}
@@ -110,13 +102,24 @@ export function DownloadBrochureScreen({college, onSubmit}: DownloadBrochureScre
               style={styles.heading}
               role="heading"
             >
-              {row.label}
+              {label}
             </CustomText>
-          ) : (
-            <CourseRow course={row} isChosen={row.id === course?.id} onChoose={() => setCourse(row)} />
-          )
-        }
-      />
+            {options.map(option => (
+              <CourseRow
+                key={option.id}
+                course={option}
+                isChosen={option.id === course?.id}
+                onChoose={setCourse}
+              />
+            ))}
+          </View>
+        ))}
+        {!found.length && (
+          <CustomText fontSize={14} style={styles.nothing}>
+            {groups.length ? 'No course with this name' : 'This college has no brochures yet'}
+          </CustomText>
+        )}
+      </ScrollView>
       {progress === 'failed' && (
         <CustomText color={COLORS.COLOR_RED_21} style={styles.failure}>
           Something went wrong. Please try again.
@@ -131,27 +134,27 @@ export function DownloadBrochureScreen({college, onSubmit}: DownloadBrochureScre
   )
 }
 
-/** The groups as one list, each under its heading. A group in which any course fits the search is shown whole. */
-function rowsOf(groups: BrochureGroup[], search: string) {
-  const sought = search.toLowerCase()
-  const fits = ({course_name}: Course) => course_name.toLowerCase().includes(sought)
-  return groups
-    .filter(({options}) => sought.length < 2 || options.some(fits))
-    .flatMap(({label, options}) => [{label}, ...options])
+/** A group in which any course fits the search is shown whole. */
+function search(groups: BrochureGroup[], text: string) {
+  if (text.length < 2) return groups
+  const sought = text.toLowerCase()
+  return groups.filter(({options}) =>
+    options.some(({course_name}) => course_name.toLowerCase().includes(sought)),
+  )
 }
 
 interface CourseRowProps {
   course: Course
   isChosen: boolean
-  onChoose: () => void
+  onChoose: (course: Course) => void
 }
 
-const CourseRow = ({course, isChosen, onChoose}: CourseRowProps) => (
+const CourseRow = memo(({course, isChosen, onChoose}: CourseRowProps) => (
   <PressableFade
     accessibilityRole="radio"
     accessibilityState={{checked: isChosen}}
     aria-checked={isChosen}
-    onPress={onChoose}
+    onPress={() => onChoose(course)}
     style={styles.course}
   >
     <View style={[styles.radio, isChosen && styles.radioChosen]} />
@@ -159,11 +162,12 @@ const CourseRow = ({course, isChosen, onChoose}: CourseRowProps) => (
       {course.course_name}
     </CustomText>
   </PressableFade>
-)
+))
 
 const styles = StyleSheet.create({
-  page: {flex: 1, paddingHorizontal: 16},
-  message: {alignItems: 'center', gap: 16, paddingVertical: 48, paddingHorizontal: 16},
+  page: {flex: 1, paddingHorizontal: 24},
+  message: {alignItems: 'center', gap: 16, paddingVertical: 48, paddingHorizontal: 24},
+  nothing: {paddingVertical: 48, textAlign: 'center'},
   retry: {paddingHorizontal: 24, backgroundColor: THEME_COLORS.PURPLE_MAIN},
   courses: {flex: 1, marginTop: 10},
   heading: {paddingTop: 12, paddingBottom: 4},

@@ -1,8 +1,6 @@
 import {useState} from 'react'
 import {ActivityIndicator, Pressable, StyleSheet, View} from 'react-native'
-import {BottomBrochureModal} from '#/features/listings/kit/BottomBrochureModal'
-import {BottomFlashBar} from '#/features/listings/kit/BottomFlashBar'
-import {DownloadBrochureIcon} from '#/features/listings/kit/DownloadBrochureIcon'
+import {ShortlistNotice} from '#/features/listings/ShortlistNotice'
 import type {FilterItem} from '#/services/ListingServices'
 import {useAppDispatch} from '#/store/hooks'
 import {Picture} from '#/ui/Picture'
@@ -28,29 +26,31 @@ export interface ExamCardProps {
 export function ExamCard({exams: exam, sorting, goToExams, hitShortlistingCallback}: ExamCardProps) {
   const dispatch = useAppDispatch()
   const [isSaved, setSaved] = useSaved(exam)
-  const [pending, setPending] = useState<'bookmark' | 'brochure'>()
-  const [notice, setNotice] = useState<{message: string; isShown: boolean}>()
+  const [isSaving, setSaving] = useState(false)
+  const [isSending, setSending] = useState(false)
+  const [notice, setNotice] = useState<{message: string; isGood: boolean; isShown: boolean}>()
   const {exam_name, short_name} = exam
   const name = short_name ? `${short_name} - ${exam_name}` : exam_name
 
+  const tell = (isGood: boolean, message: string) =>
+    setNotice({message: isGood ? message : 'Something went wrong', isGood, isShown: true})
+
   const toggle = async () => {
     if (!exam.myActivity) {
-      setPending('bookmark')
+      setSaving(true)
       const isDone = await dispatch(saveExam(exam, !isSaved))
-      setPending(undefined)
+      setSaving(false)
       if (isDone) setSaved(!isSaved)
-      const message = isSaved ? REMOVED : SHORTLISTED
-      setNotice({message: isDone ? message : FAILED, isShown: true})
+      tell(isDone, isSaved ? 'Exam removed from shortlist' : 'Exam Shortlisted! Find it in My Activity')
     }
     hitShortlistingCallback?.(exam)
   }
   const sendBrochure = async () => {
-    setPending('brochure')
+    setSending(true)
     const isDone = await dispatch(mailExamGuide(exam))
-    setPending(undefined)
-    setNotice({message: isDone ? BROCHURE_SENT : FAILED, isShown: true})
+    setSending(false)
+    tell(isDone, BROCHURE_SENT)
   }
-  const showNotice = (isShown: boolean) => notice && setNotice({...notice, isShown})
 
   return (
     <View style={styles.card}>
@@ -75,12 +75,12 @@ export function ExamCard({exams: exam, sorting, goToExams, hitShortlistingCallba
           </Pressable>
           <PressableFade
             onPress={toggle}
-            disabled={pending === 'bookmark'}
+            disabled={isSaving}
             accessibilityLabel={isSaved ? `Remove ${name} from shortlist` : `Shortlist ${name}`}
             hitSlop={12}
             style={styles.bookmark}
           >
-            {pending === 'bookmark' ? (
+            {isSaving ? (
               <ActivityIndicator size="small" color={THEME_COLORS.PURPLE_MAIN} />
             ) : isSaved ? (
               <SavedSVGIcon />
@@ -100,29 +100,13 @@ export function ExamCard({exams: exam, sorting, goToExams, hitShortlistingCallba
         </View>
       </Pressable>
 
-      <DownloadBrochureCta
-        onClick={sendBrochure}
-        isActive={pending !== 'brochure'}
-        containerStyle={styles.brochure}
-      />
-      {notice?.message === FAILED && (
-        <BottomFlashBar text={FAILED} bottomFlashBar={notice.isShown} setBottomFlashBar={showNotice} />
-      )}
-      {notice && notice.message !== FAILED && (
-        <BottomBrochureModal
-          message={notice.message}
-          icon={<DownloadBrochureIcon />}
-          brochurePopUp={notice.isShown}
-          setBrochurePopUp={showNotice}
-        />
+      <DownloadBrochureCta onClick={sendBrochure} isActive={!isSending} containerStyle={styles.brochure} />
+      {notice && (
+        <ShortlistNotice notice={notice} hideNotice={() => setNotice({...notice, isShown: false})} />
       )}
     </View>
   )
 }
-
-const SHORTLISTED = 'Exam Shortlisted! Find it in My Activity'
-const REMOVED = 'Exam removed from shortlist'
-const FAILED = 'Something went wrong'
 
 /**
  * What the server has confirmed since a record was read. A row that scrolls far away and comes back starts from here,

@@ -33,7 +33,7 @@ export function ExamLinks({exams, onMore}: ExamLinksProps) {
             accessibilityRole="link"
             onPress={() => openExam(exam_slug)}
             hitSlop={TOUCH}
-            style={styles.shrinking}
+            style={index === 0 ? styles.first : styles.second}
           >
             <CustomText color={THEME_COLORS.DARK_4} numberOfLines={1}>
               {exam_short_name || exam_name}
@@ -55,7 +55,10 @@ export function ExamLinks({exams, onMore}: ExamLinksProps) {
 const TOUCH = {top: 14, bottom: 10, left: 2, right: 2}
 
 const styles = StyleSheet.create({
-  column: {flexGrow: 1, flexShrink: 1, minWidth: '50%'},
+  // On a narrow phone the next column goes below.
+  column: {flexGrow: 1, flexShrink: 1, flexBasis: 160},
   names: {flexDirection: 'row', gap: 4},
-  shrinking: {flexShrink: 1},
+  // The second name gives way before the first does.
+  first: {flexShrink: 1},
+  second: {flexShrink: 1000},
 })
