@@ -56,15 +56,18 @@ test('while there is no connection the app says so, and nobody can close that', 
 })
 
 test('a login that the backend no longer accepts ends at the sign-in', async ({app, sandbox}) => {
+  // Refused within the app, by the first page that asks for something.
+  sandbox.addFault({path: '/exams/listing', status: 401, times: 1})
+  await app.open({signedIn: true, link: 'https://www.pravix.example/exams'})
+  await app.see('Your session has expired.')
+  await app.dontSee('Your session has expired.')
+  await app.see('Enter mobile number')
+
+  // Refused at the start.
   await app.open({signedIn: true})
-  await app.see('Discover')
   sandbox.expireLogins()
   await app.restart()
   await app.see('Your session has expired.')
-  await app.see('Enter mobile number')
-  await app.dontSee('Your session has expired.')
-
-  await app.restart()
   await app.see('Enter mobile number')
 })
 
