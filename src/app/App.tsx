@@ -4,6 +4,7 @@ import {PLATFORM} from '#/core/flags'
 import {Navigators} from '#/navigation/Navigators'
 import {startFirebase} from '#/platform/firebase'
 import {appStore} from '#/store/appStore'
+import {ScreenLayers} from '#/ui/OverScreen'
 import {BaseConfig} from './BaseConfig'
 
 const firebaseApp =
@@ -27,7 +28,9 @@ export function App() {
 
   return (
     <Provider store={appStore}>
-      <Navigators />
+      <ScreenLayers>
+        <Navigators />
+      </ScreenLayers>
     </Provider>
   )
 }

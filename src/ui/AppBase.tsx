@@ -6,7 +6,6 @@ import {isAndroid} from '#/core/flags'
 import {UserAuthService} from '#/core/loginStore'
 import {showStatusBar} from '#/platform/statusBar'
 import {useInsets} from './insets'
-import {ScreenLayers} from './OverScreen'
 import {COLORS, THEME_COLORS} from './theme'
 
 interface AppBaseProps {
@@ -53,21 +52,19 @@ export function AppBase({
   )
   return (
     <View style={[styles.fill, background]}>
-      <ScreenLayers>
-        {showTopStatusBar && <View style={{height: insets.top, backgroundColor: statusBgColor}} />}
-        {showBottomStatusBar ? (
-          <View
-            style={[
-              styles.fill,
-              {backgroundColor: bottomBarBgColor, paddingTop: showTopStatusBar ? 0 : insets.top},
-            ]}
-          >
-            {content}
-          </View>
-        ) : (
-          content
-        )}
-      </ScreenLayers>
+      {showTopStatusBar && <View style={{height: insets.top, backgroundColor: statusBgColor}} />}
+      {showBottomStatusBar ? (
+        <View
+          style={[
+            styles.fill,
+            {backgroundColor: bottomBarBgColor, paddingTop: showTopStatusBar ? 0 : insets.top},
+          ]}
+        >
+          {content}
+        </View>
+      ) : (
+        content
+      )}
     </View>
   )
 }

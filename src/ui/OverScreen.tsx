@@ -1,24 +1,22 @@
 import {createContext, type ReactNode, useContext, useEffect, useState} from 'react'
 import {Animated, StyleSheet} from 'react-native'
 import {nativeDriver} from '#/platform/animation'
-import {useInsets} from './insets'
 
 type Change = (now: ReactNode) => ReactNode
 const Layer = createContext<((change: Change) => void) | undefined>(undefined)
 
-/** A screen, and at its foot what its parts show over it. */
+/** Everything there is to see, and at its foot what single parts show over it. */
 export function ScreenLayers({children}: {children: ReactNode}) {
-  const insets = useInsets()
   const [shown, setShown] = useState<ReactNode>()
   return (
     <Layer value={setShown}>
       {children}
-      {!!shown && <Rising bottom={insets.bottom + 16}>{shown}</Rising>}
+      {!!shown && <Rising>{shown}</Rising>}
     </Layer>
   )
 }
 
-function Rising({bottom, children}: {bottom: number; children: ReactNode}) {
+function Rising({children}: {children: ReactNode}) {
   const [progress] = useState(() => new Animated.Value(0))
   useEffect(() => {
     Animated.timing(progress, {toValue: 1, duration: 200, useNativeDriver: nativeDriver}).start()
@@ -27,14 +25,14 @@ function Rising({bottom, children}: {bottom: number; children: ReactNode}) {
   return (
     <Animated.View
       pointerEvents="box-none"
-      style={[styles.foot, {bottom, opacity: progress, transform: [{translateY}]}]}
+      style={[styles.foot, {opacity: progress, transform: [{translateY}]}]}
     >
       {children}
     </Animated.View>
   )
 }
 
-/** Shows its children over the whole screen, however deep in it they stand. The screen can still be used. */
+/** Shows its children at the foot of the screen, however deep in it they stand. The rest can still be used. */
 export function OverScreen({children}: {children: ReactNode}) {
   const show = useContext(Layer)
   useEffect(() => {
@@ -45,4 +43,4 @@ export function OverScreen({children}: {children: ReactNode}) {
   return show ? null : children
 }
 
-const styles = StyleSheet.create({foot: {position: 'absolute', start: 12, end: 12}})
+const styles = StyleSheet.create({foot: {position: 'absolute', bottom: 0, start: 0, end: 0}})

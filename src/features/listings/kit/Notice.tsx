@@ -1,5 +1,6 @@
 import {type ReactNode, useEffect, useEffectEvent} from 'react'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {useInsets} from '#/ui/insets'
 import {OverScreen} from '#/ui/OverScreen'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
@@ -17,6 +18,7 @@ interface NoticeProps {
 
 /** A short message at the foot of the screen, whatever part of the screen it belongs to. */
 export function Notice({visible, text, icon, onHide, lasts, style}: NoticeProps) {
+  const insets = useInsets()
   const hide = useEffectEvent(onHide)
   // Another text is another message, with its own time.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
@@ -29,7 +31,11 @@ export function Notice({visible, text, icon, onHide, lasts, style}: NoticeProps)
   return (
     <OverScreen>
       {visible && (
-        <PressableFade onPress={onHide} accessibilityRole="alert" style={[styles.card, style]}>
+        <PressableFade
+          onPress={onHide}
+          accessibilityRole="alert"
+          style={[styles.card, {marginBottom: insets.bottom + 16}, style]}
+        >
           {icon}
           <CustomText style={styles.text}>{text}</CustomText>
         </PressableFade>
@@ -43,6 +49,7 @@ const styles = StyleSheet.create({
     minHeight: 56,
     flexDirection: 'row',
     alignItems: 'center',
+    marginHorizontal: 12,
     paddingRight: 16,
     borderRadius: 12,
     overflow: 'hidden',

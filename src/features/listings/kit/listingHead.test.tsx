@@ -7,7 +7,7 @@ import {navToScreen} from '#/navigation/navToScreen'
 import type {FilterItem} from '#/services/ListingServices'
 import {recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
-import {AppBase} from '#/ui/AppBase'
+import {ScreenLayers} from '#/ui/OverScreen'
 import {BottomBrochureModal} from './BottomBrochureModal'
 import {CollegeHamburger} from './CollegeHamburger'
 import {StickyHeaderFilters} from './StickyHeaderFilters'
@@ -52,9 +52,9 @@ test.each([
 function NoticePage({message}: {message: string}) {
   const [isShown, setShown] = useState(true)
   return (
-    <AppBase>
+    <ScreenLayers>
       <BottomBrochureModal message={message} brochurePopUp={isShown} setBrochurePopUp={setShown} />
-    </AppBase>
+    </ScreenLayers>
   )
 }
 
