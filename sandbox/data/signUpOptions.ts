@@ -17,15 +17,24 @@ const LEVELS: FieldOptionGroup[] = [
   {label: 'School', values: [...classes, {id: 13, value: 'Passed class 12'}]},
   {
     label: 'Studying for a bachelor’s degree',
-    values: numbered(['First year', 'Second year', 'Third year', 'Fourth year', 'Fifth year'], 17),
+    values: numbered(
+      ['first', 'second', 'third', 'fourth', 'fifth'].map(year => `Bachelor’s, ${year} year`),
+      17,
+    ),
   },
   {
     label: 'Bachelor’s degree completed',
-    values: numbered(['This year', 'Last year', 'Two years ago', 'Longer ago'], 22),
+    values: numbered(
+      ['Graduated this year', 'Graduated last year', 'Graduated two years ago', 'Graduated earlier'],
+      22,
+    ),
   },
   {
     label: 'Studying for a master’s degree',
-    values: numbered(['Master’s, first year', 'Master’s, second year', 'Master’s, third year'], 26),
+    values: numbered(
+      ['first', 'second', 'third'].map(year => `Master’s, ${year} year`),
+      26,
+    ),
   },
   {label: 'Master’s degree completed', values: [{id: 29, value: 'Master’s completed'}]},
 ]

@@ -88,7 +88,7 @@ export function MultiSelectOptionSheet(props: OptionSheetProps) {
 }
 
 const styles = StyleSheet.create({
-  sheet: {flex: 1, paddingHorizontal: 16, gap: 12},
+  sheet: {flex: 1, paddingHorizontal: 24, gap: 12},
   list: {flex: 1},
   buttons: {flexDirection: 'row', gap: 16, paddingBottom: 16},
   button: {flex: 1, height: 40},

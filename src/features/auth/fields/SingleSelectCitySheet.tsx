@@ -18,7 +18,8 @@ export function SingleSelectCitySheet({
   onItemSelect,
   onBackPress,
 }: OptionSheetProps) {
-  const {text, setText, nearby, groups, loadingPage, lost, retry, loadMore} = useCities(prefilledData)
+  const {text, setText, nearby, groups, foundText, loadingPage, lost, retry, loadMore} =
+    useCities(prefilledData)
   const answer = selectedFields?.find(given => given.field === field.name)
   const tryAgain = lost && <TryAgain message={lost.message} onPress={retry} style={styles.lost} />
   const spinner = <ActivityIndicator accessibilityLabel="Loading" color={THEME_COLORS.PRIMARY} />
@@ -35,6 +36,8 @@ export function SingleSelectCitySheet({
       {lost?.page === 1 && tryAgain}
 
       <ChoiceList
+        // Other cities are read from the top.
+        key={foundText}
         groups={groups ?? []}
         text={city => city.city_name}
         isChosen={city => city.id === answer?.id}

@@ -68,8 +68,8 @@ export function SingleSelectSectionList(props: OptionSheetProps) {
 }
 
 const styles = StyleSheet.create({
-  searched: {flex: 1, paddingHorizontal: 16, gap: 8},
+  searched: {flex: 1, paddingHorizontal: 24, gap: 8},
   search: {fontSize: 14},
   end: {paddingBottom: 16},
-  short: {paddingHorizontal: 16, paddingBottom: 24},
+  short: {paddingHorizontal: 24, paddingBottom: 24},
 })

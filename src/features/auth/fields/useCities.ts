@@ -21,7 +21,7 @@ export function useCities({current_url, user_uuid, user_id}: KnownValues = {}) {
   const isSearch = settled.length >= 2
 
   const [nearby, setNearby] = useState<CityEntry[]>()
-  const [found, setFound] = useState<{groups: Groups; page: number; pages: number}>()
+  const [found, setFound] = useState<{text: string; groups: Groups; page: number; pages: number}>()
   const [loadingPage, setLoadingPage] = useState<number>()
   const [lost, setLost] = useState<{page: number; message: string}>()
   // Not a state: a list may report its end twice before anything is drawn anew.
@@ -50,6 +50,7 @@ export function useCities({current_url, user_uuid, user_id}: KnownValues = {}) {
     const cities = answer.data.data?.values ?? {}
     setNearby(known => known ?? cities.default_location)
     setFound(before => ({
+      text: settled,
       page,
       pages: cities.total_pages ?? before?.pages ?? 1,
       groups: page > 1 && before ? continued(before.groups, groupsOf(cities)) : firstGroups(cities, isSearch),
@@ -67,6 +68,8 @@ export function useCities({current_url, user_uuid, user_id}: KnownValues = {}) {
     setText,
     nearby,
     groups: found?.groups,
+    /** What the groups were found by. */
+    foundText: found?.text,
     loadingPage,
     lost,
     retry: () => load(lost?.page ?? 1),
