@@ -181,6 +181,19 @@ export const customerAuth = service('auth', app => {
     },
   )
 
+  // What analytics is told of a student who has just signed up.
+  app.post<{Body: Answers}>('/api/1/cus/clevertap/user-profile', async ({body}) => {
+    const account = accounts[`${body.user_id}`] ?? accountOf(`${body.mobile_number}`)
+    return {
+      msg: {
+        brevant_user_id: account?.id,
+        current_education_level: body.education_level,
+        current_level_passing_year: body.passing_year,
+        college_admission_target_year: body.target_year,
+      },
+    }
+  })
+
   app.get<{Querystring: {user_id?: string}}>('/api/1/cus/user-detail', async ({query}) => {
     const account = accounts[query.user_id ?? '']
     if (!account) throw new Refusal(404, 'There is no such user.')

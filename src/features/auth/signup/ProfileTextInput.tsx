@@ -10,7 +10,6 @@ interface Props {
   placeholder?: string
   value: string
   onChangeText: (text: string) => void
-  onSubmitEditing?: () => void
   disabled?: boolean
 }
 

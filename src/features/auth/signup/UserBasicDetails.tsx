@@ -10,7 +10,6 @@ import {postSignUpData} from '#/store/signUpFields'
 import {postUpdateProfile} from '#/store/updateProfile'
 import {getUserDomains, postClevertapUserProperties} from '#/store/userAuthCommon'
 import {currentLocation} from '../fields/currentLocation'
-import {actionDispatch} from '../fields/fieldValues'
 import type {SelectedField} from '../fields/profileFields'
 import {UserDomainSelect} from '../fields/UserDomainSelect'
 import {whatWentWrong} from '../signin/failures'
@@ -59,7 +58,6 @@ export function UserBasicDetails({
   }
   const open = useEffectEvent(() => {
     loadDomains()
-    actionDispatch('location', {field: 'location', current_location, page_size: 16, page_number: 1}, dispatch)
   })
   useEffect(() => open(), [])
 

@@ -1,21 +1,27 @@
-import {useEffect, useEffectEvent} from 'react'
+import {useEffect, useEffectEvent, useRef} from 'react'
 import {useAppDispatch} from '#/store/hooks'
 import {actionDispatch, clearFieldResponseData, getInputFieldsParams} from '../fields/fieldValues'
 import type {ProfileFieldDef, SelectedField} from '../fields/profileFields'
 
-/** Fetches what the fields of a form offer, again whenever that depends on something else, and forgets it afterwards. */
+/** Fetches what each field of a form offers, again when that depends on something else, and forgets it afterwards. */
 export function useFieldOptions(fields: ProfileFieldDef[], known: object, answers: SelectedField[]) {
   const dispatch = useAppDispatch()
   const queries = fields.map(field => getInputFieldsParams(field, known, answers))
+  const sent = useRef<string[]>([])
+
   const load = useEffectEvent(() => {
-    for (const [index, {name}] of fields.entries()) actionDispatch(name, queries[index], dispatch)
+    const wanted = queries.map(query => JSON.stringify(query))
+    for (const [index, query] of queries.entries())
+      if (!sent.current.includes(wanted[index] ?? '')) actionDispatch(query.field, query, dispatch)
+    sent.current = wanted
+  })
+  const forget = useEffectEvent(() => {
+    sent.current = []
+    clearFieldResponseData(dispatch, fields)
   })
 
-  // As a text, so that only another query asks again, not every change of the form.
-  const wanted = JSON.stringify(queries)
+  const asked = JSON.stringify(queries)
   // biome-ignore lint/correctness/useExhaustiveDependencies: `load` sends the queries
-  useEffect(() => {
-    load()
-    return () => clearFieldResponseData(dispatch, fields)
-  }, [wanted, dispatch])
+  useEffect(() => load(), [asked])
+  useEffect(() => () => forget(), [])
 }

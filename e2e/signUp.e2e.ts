@@ -1,0 +1,112 @@
+import assert from 'node:assert/strict'
+import {signInCases} from '../sandbox/signInCases'
+import {test} from './harness'
+import type {StudentApp} from './StudentApp'
+
+const NEW_NUMBER = '9123456780'
+
+/** The listed number that plays this. */
+function numberWith(part: string) {
+  const found = signInCases.find(({plays}) => plays.includes(part))
+  assert.ok(found, `No number plays "${part}"`)
+  return found.mobile
+}
+
+async function proveNumber(app: StudentApp, mobile: string) {
+  await app.open({onboarded: true})
+  await app.type('Enter mobile number', mobile)
+  await app.tap('Request OTP')
+  await app.type('Digit 1 of 4', '1234')
+}
+async function pick(app: StudentApp, field: string, option: string) {
+  await app.tap(`${field}: Select`)
+  await app.tap(option)
+  await app.find(`${field}: ${option}`).waitFor()
+}
+async function fillBasicDetails(app: StudentApp) {
+  await app.type('Enter your full name', 'Nila Rao')
+  await pick(app, 'Select city you live in', 'Jaipur')
+  await app.tap('Indian colleges')
+}
+const seeHome = (app: StudentApp) => app.find('Discover').waitFor()
+
+test('a new student answers three pages, goes back and forth, and is in', async ({app, sandbox}) => {
+  const posted = () => sandbox.requests('/cus/signup').filter(({method}) => method === 'POST')
+  await proveNumber(app, NEW_NUMBER)
+  await fillBasicDetails(app)
+  sandbox.addFault({path: '/cus/signup', method: 'POST', status: 503, times: 1})
+  await app.tap('Next')
+  await app.tap('Try again')
+
+  await app.see('Hi Nila Rao!')
+  await pick(app, 'What are you currently studying?', 'Class 12')
+  await app.back()
+  await app.see('Let’s get to know you better')
+  assert.equal(await app.page.getByLabel('Enter your full name').inputValue(), 'Nila Rao')
+  await app.tap('Next')
+  await app.find('What are you currently studying?: Class 12').waitFor()
+  await app.tap('Next')
+
+  await app.see('Now let’s set your goal')
+  await pick(app, 'Course interest for College', 'Law')
+  await app.tap('I agree')
+  assert.equal(await app.find('Submit').isEnabled(), false)
+  await app.tap('I agree')
+  await app.tap('Submit')
+  await seeHome(app)
+  await app.restart()
+  await seeHome(app)
+  assert.deepEqual(
+    posted().map(({status}) => status),
+    [503, 200, 200, 200, 201],
+  )
+})
+
+test('for a younger student two pages are enough', async ({app}) => {
+  await proveNumber(app, NEW_NUMBER)
+  await fillBasicDetails(app)
+  await app.tap('Next')
+  await pick(app, 'What are you currently studying?', 'Class 7')
+  await app.tap('Submit')
+  await seeHome(app)
+})
+
+test('what a profile lacks is asked on one page, or on two', async ({app, sandbox}) => {
+  await proveNumber(app, numberWith('one page'))
+  await app.see('Tell us a little more')
+  await pick(app, '12th Passing Year', `${new Date().getFullYear()}`)
+  await pick(app, 'Course interest for College', 'Law')
+  await app.tap('Studying abroad')
+  await app.tap('Submit')
+  await seeHome(app)
+
+  await proveNumber(app, numberWith('two pages'))
+  await pick(app, 'Course interest for College', 'Law')
+  await pick(app, 'College Admissions Target Year', `${new Date().getFullYear() + 1}`)
+  await pick(app, 'UG Degree Completed', 'B.Com')
+  await app.tap('Submit')
+  await app.find('Work Experience: Select').waitFor()
+  await app.back()
+  await app.find('Course interest for College: Law').waitFor()
+  await app.tap('Submit')
+  await pick(app, 'Work Experience', '1 to 3 years')
+  sandbox.addFault({path: '/update-profile', status: 503, times: 1})
+  await app.tap('Submit')
+  await app.tap('Try again')
+  await seeHome(app)
+  await app.restart()
+  await seeHome(app)
+})
+
+test('a known student adds name and city, and may start over before that', async ({app}) => {
+  const mobile = numberWith('name and the city')
+  await proveNumber(app, mobile)
+  await app.type('Enter your full name', 'Nila Rao')
+  await app.back()
+  await app.see('Login/Signup')
+  await proveNumber(app, mobile)
+  await app.type('Enter your full name', 'Nila Rao')
+  await pick(app, 'Select city you live in', 'Jaipur')
+  await app.tap('Next')
+  await seeHome(app)
+})
