@@ -83,6 +83,7 @@ const LOCAL_PAGES: [part: string, target: (link: string) => Target][] = [
 /** The app's own links name the same pages as the site's. */
 const toWebAddress = (link: string) => link.replace('qlr://', 'https://')
 
+/** None for a path alone: that is how the sandbox names its services, and the pages on them. */
 function hostOf(link: string) {
   try {
     return new URL(toWebAddress(link)).host.replace(/^www\./, '')

@@ -3,6 +3,7 @@ import {ActivityIndicator, StyleSheet, View} from 'react-native'
 import {PressableFade} from '#/ui/PressableFade'
 import {Text} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {useNetworkStatus} from './useNetworkStatus'
 
 /** Most screens load in an instant: a loader that flashed up each time would make the app feel slower. */
 const QUIET_MS = 400
@@ -20,6 +21,8 @@ export function ScreenLoading() {
 
 /** In a browser a screen's code comes over the network, which may fail. */
 export function ScreenNotLoaded({onRetry}: {onRetry: () => void}) {
+  useNetworkStatus(onRetry)
+
   return (
     <View style={styles.screen}>
       <Text style={styles.message}>This page could not be loaded. Please check your connection.</Text>
