@@ -96,14 +96,16 @@ export const CollegeCardView = memo(function CollegeCardView({
 
         <View style={styles.courses}>
           {exams.length > 0 && <ExamLinks exams={exams} onMore={() => openPage('#exams')} />}
-          <View>
-            <CustomText color={THEME_COLORS.PURPLE_7}>Degrees & courses</CustomText>
-            <View style={styles.counts}>
-              <CustomText color={THEME_COLORS.DARK_4}>{counted(college.degree_count, 'degree')}</CustomText>
-              <View style={styles.rule} />
-              <CustomText color={THEME_COLORS.DARK_4}>{counted(college.course_count, 'course')}</CustomText>
+          {college.degree_count !== undefined && (
+            <View>
+              <CustomText color={THEME_COLORS.PURPLE_7}>Degrees & courses</CustomText>
+              <View style={styles.counts}>
+                <CustomText color={THEME_COLORS.DARK_4}>{counted(college.degree_count, 'degree')}</CustomText>
+                <View style={styles.rule} />
+                <CustomText color={THEME_COLORS.DARK_4}>{counted(college.course_count, 'course')}</CustomText>
+              </View>
             </View>
-          </View>
+          )}
         </View>
       </Pressable>
       {/* Outside, since a browser would take a tap in the brochure's sheet for one on the card. */}

@@ -106,9 +106,11 @@ function CampaignCard({campaign, onApplied}: {campaign: FeaturedCampaign; onAppl
         </CustomText>
       </View>
       <View style={styles.divider} />
-      <CustomText numberOfLines={3}>{campaign.caption}</CustomText>
-      {progress === 'failed' && (
+      {/* In the caption's place, so that the rows below don't jump. */}
+      {progress === 'failed' ? (
         <CustomText color={COLORS.COLOR_RED_21}>Something went wrong. Please try again.</CustomText>
+      ) : (
+        <CustomText numberOfLines={3}>{campaign.caption}</CustomText>
       )}
       <PressableFade
         onPress={campaign.external ? openCampaign : sendLead}

@@ -98,9 +98,9 @@ describe('a college card', () => {
     expect(screen.queryByText('Image not available')).toBeNull()
 
     showNext(card({college_id: 6, college_image: '', exams: [{...exam('NEET'), exam_short_name: ''}]}))
-    for (const text of ['College', 'NEET in full', 'Image not available', '0 degree', '0 course'])
+    for (const text of ['College', 'NEET in full', 'Image not available'])
       expect(screen.getByText(text)).toBeTruthy()
-    expect(screen.queryByText(/more$|undefined|null/)).toBeNull()
+    expect(screen.queryByText(/more$|degree|undefined|null/i)).toBeNull()
   })
 
   test('leads to the page of the college and of its exams', () => {
