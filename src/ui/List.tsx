@@ -40,15 +40,15 @@ export interface ListProps<Item>
 }
 
 /**
- * Every long list of the app: only the rows near the window exist. The numbers keep three screens of rows on either
- * side and draw them a few at a time, which halved the work of a long scroll against the defaults.
+ * Every long list of the app: only the rows near the window exist. Two screens of rows on either side, drawn a few at a
+ * time, kept a fast scroll through tall cards smooth on a slow processor, and never showed a gap.
  */
 export function List<Item>({onRefresh, refreshing = false, ...props}: ListProps<Item>) {
   return (
     <FlatList
       initialNumToRender={8}
-      maxToRenderPerBatch={5}
-      windowSize={7}
+      maxToRenderPerBatch={3}
+      windowSize={5}
       onEndReachedThreshold={0.5}
       keyboardShouldPersistTaps="handled"
       refreshControl={
