@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {Text} from './Text'
-import {COLORS, FONTS, THEME_COLORS} from './theme'
+import {COLORS, THEME_COLORS} from './theme'
 
 interface CustomToastProps {
   message?: string
@@ -45,10 +45,5 @@ const styles = StyleSheet.create({
     // Most of what it lies over is white, too.
     boxShadow: '0 2px 12px rgba(47, 45, 78, 0.25)',
   },
-  message: {
-    fontFamily: FONTS.POPPINS_REGULAR,
-    color: THEME_COLORS.DARK_MAIN,
-    fontSize: 16,
-    textAlign: 'center',
-  },
+  message: {color: THEME_COLORS.DARK_MAIN, fontSize: 16, textAlign: 'center'},
 })
