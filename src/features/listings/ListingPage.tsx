@@ -124,7 +124,7 @@ export function ListingPage<Row>({
                 <CustomText>{`Showing ${total} results`}</CustomText>
               </View>
             }
-            ListEmptyComponent={<NothingFound things={things} onClear={() => listing.show({})} />}
+            ListEmptyComponent={<NothingFound things={things} onClear={listing.showAll} />}
             ListFooterComponent={
               paging === 'failed' ? (
                 <PageFailed onRetry={listing.more} />

@@ -46,7 +46,7 @@ export function useListing<Row, Page extends Listing<Row>>({
   const [user, setUser] = useState<UserDetailsRecord>()
   const [state, setState] = useState<State<Row, Page>>(LOADING)
   const lastOpening = useRef(0)
-  const pagingOf = useRef<ListingRequest>(undefined)
+  const lastPage = useRef<{of: ListingRequest; number: number}>(undefined)
 
   const {request, pagination, filters} = state
   const chips = source.chips(filters, state.first)
@@ -102,11 +102,14 @@ export function useListing<Row, Page extends Listing<Row>>({
   }
 
   async function more() {
-    if (!request || !pagination?.next_page || state.status !== 'ready' || pagingOf.current === request) return
-    pagingOf.current = request
+    if (!request || !pagination?.next_page || state.status !== 'ready') return
+    const number = pagination.current_page + 1
+    // The list may ask again before it has drawn the page that has just come.
+    if (lastPage.current?.of === request && lastPage.current.number === number) return
+    lastPage.current = {of: request, number}
     settle(request, () => ({paging: 'loading'}))
-    const page = await askPage({...current, page: pagination.current_page + 1})
-    if (pagingOf.current === request) pagingOf.current = undefined
+    const page = await askPage({...current, page: number})
+    if (!page && lastPage.current.of === request) lastPage.current = undefined
     settle(request, ({rows}) =>
       page
         ? {
@@ -150,6 +153,8 @@ export function useListing<Row, Page extends Listing<Row>>({
     retry,
     refresh: () => open(true),
     show,
+    /** Everything there is, whatever the screen was opened with. */
+    showAll: () => user && load(source.opening({}, user)),
     /** From one chip: everything else stays as it is. */
     refine(selection: FilterSelection, key: string) {
       onFilter?.(selection, filters)

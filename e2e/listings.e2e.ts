@@ -1,0 +1,223 @@
+import assert from 'node:assert/strict'
+import type {controls} from '../sandbox/controls'
+import {colleges} from '../sandbox/data/colleges'
+import {test} from './harness'
+import type {StudentApp} from './StudentApp'
+
+type Sandbox = typeof controls
+type Name = string | RegExp
+
+const SITE = 'https://www.pravix.example'
+const HEADINGS = {
+  colleges: 'Best Indian Colleges',
+  'study-abroad': 'Best Study Abroad Colleges',
+  exams: 'Top Exams in India',
+}
+
+async function openListing(app: StudentApp, page: keyof typeof HEADINGS, query = '') {
+  await app.open({signedIn: true, link: `${SITE}/${page}${query}`})
+  await app.see(HEADINGS[page])
+}
+
+const button = (app: StudentApp, name: Name) => app.page.getByRole('button', {name}).filter({visible: true})
+const inSheet = (app: StudentApp) => app.page.getByTestId('sheet')
+const applyChip = (app: StudentApp) =>
+  inSheet(app)
+    .getByRole('button', {name: /^Apply/})
+    .tap()
+const nameOf = async (app: StudentApp, button: ReturnType<typeof app.find>) =>
+  `${await button.getAttribute('aria-label')}`
+
+/** Chooses the first option of a chip's sheet, and answers how many rows it promised. */
+async function choose(app: StudentApp, chip: Name, option: Name) {
+  await button(app, chip).first().tap()
+  const choice = inSheet(app).getByText(option).first()
+  const promised = (await choice.textContent())?.match(/\((\d+)\)/)?.[1]
+  await choice.tap()
+  return promised
+}
+
+/** The queries that the listing was asked with. */
+const queries = (sandbox: Sandbox, path = '/listing?') =>
+  sandbox.requests(path).map(({address}) => Object.fromEntries(new URLSearchParams(address.split('?')[1])))
+
+async function scrollUntil(app: StudentApp, isThere: () => Promise<boolean> | boolean) {
+  for (let turns = 0; turns < 200; turns++) {
+    if (await isThere()) return
+    await app.scroll(1500)
+    await app.page.waitForTimeout(60)
+  }
+  assert.fail('Scrolled to no end')
+}
+
+test('colleges are filtered by a chip, a strip and the sheet, and sorted', async ({app, sandbox}) => {
+  await openListing(app, 'colleges')
+
+  const inState = await choose(app, 'State', /^Maharashtra/)
+  await applyChip(app)
+  await app.see(`Showing ${inState} results`)
+  await app.see('State (1)')
+
+  await choose(app, /^Sort/, 'Popularity')
+  await app.see(`Showing ${inState} results`)
+  assert.deepEqual(
+    queries(sandbox, 'institution/listing').map(({state, sort_by}) => [Boolean(state), sort_by]),
+    [
+      [false, '3'],
+      [true, '3'],
+      [true, '4'],
+    ],
+  )
+
+  // The strip knows what is in force, and takes it back.
+  const taken = button(app, 'Remove Maharashtra')
+  await scrollUntil(app, () => taken.isVisible())
+  await taken.tap()
+  await app.see(HEADINGS.colleges)
+  await app.dontSee('State (1)')
+
+  await app.tap('All Filters')
+  const sheet = inSheet(app)
+  await sheet
+    .getByText(/^Gujarat/)
+    .first()
+    .tap()
+  await sheet.getByRole('button', {name: /^Show Colleges/}).tap()
+  await app.see('State (1)')
+  await app.see(/Gujarat$/)
+
+  // What is only tried in the sheet changes nothing.
+  const asked = queries(sandbox, 'institution/listing').length
+  await button(app, /^All Filters/).tap()
+  await sheet
+    .getByText(/^Rajasthan/)
+    .first()
+    .tap()
+  await app.tap('Close')
+  await sheet.waitFor({state: 'hidden'})
+  await app.see('State (1)')
+  assert.equal(queries(sandbox, 'institution/listing').length, asked)
+})
+
+test('colleges abroad and exams are filtered alike, and end where they end', async ({app, sandbox}) => {
+  await openListing(app, 'study-abroad')
+  const inCountry = await choose(app, 'Country', /^Canada/)
+  await applyChip(app)
+  await app.see(`Showing ${inCountry} results`)
+  await choose(app, 'Fee', 'Above 10 lakh')
+  await app.see('Fee (1)')
+  assert.equal(queries(sandbox, 'study-abroad/listing').at(-1)?.feeFlag, '1')
+
+  await openListing(app, 'exams')
+  const total = Number((await app.page.getByText(/^Showing \d+ results$/).textContent())?.match(/\d+/)?.[0])
+  const pages = Math.ceil(total / 15)
+  sandbox.forgetRequests()
+  await scrollUntil(app, () => queries(sandbox, 'exams/listing').length === pages - 1)
+  await app.scroll(20_000)
+  await app.page.getByLabel('Loading more').waitFor({state: 'detached'})
+  await app.scroll(20_000)
+  assert.deepEqual(
+    queries(sandbox, 'exams/listing').map(({page}) => Number(page)),
+    Array.from({length: pages - 1}, (_, index) => index + 2),
+  )
+
+  await app.tap('Back to top')
+  await app.see(HEADINGS.exams)
+  const strip = button(app, 'State Level')
+  await scrollUntil(app, () => strip.isVisible())
+  await strip.tap()
+  await app.see('Exam Type (1)')
+})
+
+test('what a student saves stays saved, until they take it back', async ({app, sandbox}) => {
+  for (const page of ['colleges', 'study-abroad', 'exams'] as const) {
+    await openListing(app, page)
+    const save = await nameOf(app, button(app, /^Shortlist /).first())
+    const remove = `${save.replace('Shortlist', 'Remove')} from shortlist`
+    await app.tap(save)
+    await app.see(/hortlisted! Find it in My Activit/)
+
+    await app.restart()
+    await app.see(HEADINGS[page])
+    await app.tap(remove)
+    await app.see(/removed from shortlist$/)
+    await app.find(save).waitFor()
+    assert.deepEqual(
+      sandbox.requests('entity/shortlist').flatMap(({body}) => (body as {status?: string})?.status ?? []),
+      ['1', '0'],
+    )
+    sandbox.forgetRequests()
+  }
+})
+
+test('a student has a brochure sent, and applies to a featured college', async ({app, sandbox}) => {
+  await openListing(app, 'colleges')
+  await button(app, 'Download brochure').first().tap()
+  const sheet = inSheet(app)
+  await sheet.getByRole('radio').first().tap()
+  await sheet.getByRole('button', {name: 'Download brochure'}).tap()
+  await app.see('Brochure Downloaded and sent to the registered Email ID')
+  assert.equal(sandbox.requests('download-brochure-mailer').length, 1)
+  await app.dontSee('Brochure Downloaded and sent to the registered Email ID')
+
+  const apply = button(app, /^Apply: /).first()
+  await scrollUntil(app, () => apply.isVisible())
+  const campaign = (await nameOf(app, apply)).replace('Apply: ', '')
+  await apply.tap()
+  await app.find(`Applied: ${campaign}`).waitFor()
+  assert.equal(sandbox.requests('tallimo-leads').length, 1)
+})
+
+test('a page that comes late never joins the rows of newer filters', async ({app, sandbox}) => {
+  sandbox.addFault({path: 'page=2', delay: 2500, times: 1})
+  await openListing(app, 'colleges')
+  await scrollUntil(
+    app,
+    () => queries(sandbox, 'page=2').length > 0 || app.page.getByLabel('Loading more').isVisible(),
+  )
+  const inState = await choose(app, 'State', /^Kerala/)
+  await applyChip(app)
+  await app.see(`Showing ${inState} results`)
+  await app.page.waitForTimeout(3000)
+
+  const shown = new Set<string>()
+  await scrollUntil(app, async () => {
+    for (const bookmark of await button(app, /^Shortlist /).all())
+      shown.add((await nameOf(app, bookmark)).replace('Shortlist ', ''))
+    return queries(sandbox, 'page=2').length > 1
+  })
+  const inKerala = colleges.filter(({row}) => row.state === 'Kerala').map(({row}) => row.displayName)
+  assert.ok(shown.size > 5)
+  assert.deepEqual(
+    [...shown].filter(name => !inKerala.includes(name)),
+    [],
+  )
+})
+
+test('when the backend fails, the listing says so, and comes back', async ({app, sandbox}) => {
+  sandbox.addFault({path: 'institution/listing', status: 500})
+  await app.open({signedIn: true, link: `${SITE}/colleges`})
+  await app.see('Something went wrong')
+  await app.tap('Try again')
+  await app.see('Something went wrong')
+
+  // By itself, with the connection.
+  await app.loseConnection()
+  sandbox.clearFaults()
+  await app.regainConnection()
+  await app.see(HEADINGS.colleges)
+
+  sandbox.addFault({path: 'page=2', status: 500})
+  await scrollUntil(app, () => app.find('The next results could not be loaded.').isVisible())
+  sandbox.clearFaults()
+  await app.tap('Try again')
+  await app.dontSee('The next results could not be loaded.')
+  await app.tap('Back to top')
+  await app.see(HEADINGS.colleges)
+
+  sandbox.addFault({path: 'entity/shortlist', method: 'POST', status: 500})
+  const save = await nameOf(app, button(app, /^Shortlist /).first())
+  await app.tap(save)
+  await app.see('Something went wrong')
+  await app.find(save).waitFor()
+})
