@@ -42,9 +42,15 @@ export const CalendarNavigator = createStack(APP_SCREENS.CALENDAR_SCREEN, {
 })
 
 export const CollegesNavigator = createStack(APP_SCREENS.COLLEGE_LISTING, {
-  [APP_SCREENS.COLLEGE_LISTING]: PlaceholderScreen,
+  [APP_SCREENS.COLLEGE_LISTING]: lazyScreen(
+    () => import('#/features/listings/CollegeListingScreen'),
+    'CollegeListingScreen',
+  ),
   [APP_SCREENS.COLLEGE_WEB_VIEW_SCREEN]: PlaceholderScreen,
-  [APP_SCREENS.STUDY_ABROAD_LISTING]: PlaceholderScreen,
+  [APP_SCREENS.STUDY_ABROAD_LISTING]: lazyScreen(
+    () => import('#/features/listings/StudyAbroadListingScreen'),
+    'StudyAbroadListingScreen',
+  ),
 })
 
 export const ArticlesNavigator = createStack(APP_SCREENS.ARTICLE_LISTING, {
@@ -100,7 +106,10 @@ export const EditProfileNavigator = createStack(APP_SCREENS.USER_PROFILE_OVERVIE
 })
 
 export const ExamsNavigator = createStack(APP_SCREENS.EXAM_LISTING, {
-  [APP_SCREENS.EXAM_LISTING]: PlaceholderScreen,
+  [APP_SCREENS.EXAM_LISTING]: lazyScreen(
+    () => import('#/features/listings/ExamListingScreen'),
+    'ExamListingScreen',
+  ),
   [APP_SCREENS.EXAM_DETAIL_WEB_VIEW_SCREEN]: PlaceholderScreen,
 })
 
