@@ -3,8 +3,8 @@ import {memo} from 'react'
 import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
-import {CustomText} from '#/ui/Text'
-import {THEME_COLORS} from '#/ui/theme'
+import {Text} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {CollegeBrochure} from './CollegeBrochure'
 import {CollegeInfo} from './CollegeInfo'
 import {collegePageUrl, counted} from './cardText'
@@ -14,6 +14,7 @@ import {ImageSwiperHorizontal} from './ImageSwiperHorizontal'
 import type {CollegePageType, CollegeTuple, SortGroup} from './records'
 import {SaveCollegeBlock} from './SaveCollegeBlock'
 import {TitleText} from './TitleText'
+import {textStyles} from './textStyles'
 
 export interface CollegeCardViewProps {
   college: CollegeTuple
@@ -62,9 +63,7 @@ export const CollegeCardView = memo(function CollegeCardView({
         />
         {college.featured_college_status && (
           <View style={styles.badge}>
-            <CustomText fontSize={10} lineHeight={14} color={THEME_COLORS.WHITE_COLOR}>
-              sponsored
-            </CustomText>
+            <Text style={styles.badgeText}>sponsored</Text>
           </View>
         )}
 
@@ -75,16 +74,14 @@ export const CollegeCardView = memo(function CollegeCardView({
               pageType={pageType}
               sorting={sorting?.data.find(({is_selected}) => is_selected)}
             />
-            <Pressable accessibilityRole="link" accessibilityLabel={name} onPress={() => openPage()}>
-              <TitleText text={name} numberOfLines={2} />
-            </Pressable>
+            <TitleText text={name} numberOfLines={2} onPress={() => openPage()} />
           </View>
           {place !== '' && (
             <View style={styles.place}>
               <LoactionUnfilled />
-              <CustomText color={THEME_COLORS.DARK_4} numberOfLines={1} style={styles.shrinking}>
+              <Text style={[textStyles.detail, textStyles.shrinking]} numberOfLines={1}>
                 {place}
-              </CustomText>
+              </Text>
             </View>
           )}
           <SaveCollegeBlock
@@ -98,11 +95,11 @@ export const CollegeCardView = memo(function CollegeCardView({
           {exams.length > 0 && <ExamLinks exams={exams} onMore={() => openPage('#exams')} />}
           {college.degree_count !== undefined && (
             <View>
-              <CustomText color={THEME_COLORS.PURPLE_7}>Degrees & courses</CustomText>
+              <Text style={textStyles.label}>Degrees & courses</Text>
               <View style={styles.counts}>
-                <CustomText color={THEME_COLORS.DARK_4}>{counted(college.degree_count, 'degree')}</CustomText>
+                <Text style={textStyles.detail}>{counted(college.degree_count, 'degree')}</Text>
                 <View style={styles.rule} />
-                <CustomText color={THEME_COLORS.DARK_4}>{counted(college.course_count, 'course')}</CustomText>
+                <Text style={textStyles.detail}>{counted(college.course_count, 'course')}</Text>
               </View>
             </View>
           )}
@@ -141,10 +138,15 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: THEME_COLORS.WALKTHROUGH_BACKGROUND_COLOR,
   },
+  badgeText: {
+    fontSize: 10,
+    lineHeight: 14,
+    fontFamily: FONTS.POPPINS_REGULAR,
+    color: THEME_COLORS.WHITE_COLOR,
+  },
   details: {padding: 10, gap: 4, backgroundColor: THEME_COLORS.PURPLE_1},
   besideBookmark: {gap: 4, marginEnd: 28},
   place: {flexDirection: 'row', alignItems: 'center', gap: 4},
-  shrinking: {flexShrink: 1},
   courses: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -1,11 +1,12 @@
 import {Fragment, type ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {FilterItem} from '#/services/ListingServices'
-import {CustomText} from '#/ui/Text'
+import {Text} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {rankOf} from './cardText'
 import {Ratings} from './Ratings'
 import type {CollegePageType, CollegeTuple} from './records'
+import {textStyles} from './textStyles'
 
 interface CollegeInfoProps {
   college: CollegeTuple
@@ -21,18 +22,18 @@ export function CollegeInfo({college, pageType, sorting}: CollegeInfoProps) {
   const facts: Record<string, ReactNode> = {
     rating: rating && <Ratings rating={rating} />,
     rank: rank && (
-      <CustomText numberOfLines={1} style={styles.whole}>
+      <Text style={[textStyles.fact, styles.whole]} numberOfLines={1}>
         {rank}
-        <CustomText color={THEME_COLORS.DARK_4}>{detail}</CustomText>
-      </CustomText>
+        <Text style={textStyles.detail}>{detail}</Text>
+      </Text>
     ),
     ownership: ownership && (
-      <CustomText numberOfLines={1} style={styles.shrinking}>
+      <Text style={[textStyles.fact, textStyles.shrinking]} numberOfLines={1}>
         {ownership}
-      </CustomText>
+      </Text>
     ),
     year: pageType === 'studyAbroadListing' && establishment_year && (
-      <CustomText>Est. {establishment_year}</CustomText>
+      <Text style={textStyles.fact}>Est. {establishment_year}</Text>
     ),
   }
 
@@ -54,6 +55,5 @@ export function CollegeInfo({college, pageType, sorting}: CollegeInfoProps) {
 const styles = StyleSheet.create({
   line: {flexDirection: 'row', alignItems: 'center', overflow: 'hidden'},
   whole: {flexShrink: 0},
-  shrinking: {flexShrink: 1},
   rule: {width: 1, height: 15, marginHorizontal: 6, backgroundColor: THEME_COLORS.DARK_2},
 })

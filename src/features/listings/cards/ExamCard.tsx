@@ -5,14 +5,16 @@ import type {FilterItem} from '#/services/ListingServices'
 import {useAppDispatch} from '#/store/hooks'
 import {Picture} from '#/ui/Picture'
 import {PressableFade} from '#/ui/PressableFade'
-import {CustomText} from '#/ui/Text'
-import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {Text} from '#/ui/Text'
+import {THEME_COLORS} from '#/ui/theme'
 import {BROCHURE_SENT} from './CollegeBrochure'
 import {DownloadBrochureCta} from './DownloadBrochureCta'
 import {DefaultExamSVGIcon, SavedSVGIcon, UnsaveSVGIcon} from './drawings'
 import {mailExamGuide, saveExam} from './examActions'
 import {factsOf} from './examFacts'
 import type {ExamTuple} from './records'
+import {TitleText} from './TitleText'
+import {textStyles} from './textStyles'
 
 export interface ExamCardProps {
   exams: ExamTuple
@@ -57,22 +59,12 @@ export function ExamCard({exams: exam, sorting, goToExams, hitShortlistingCallba
       <Pressable accessible={false} tabIndex={-1} onPress={() => goToExams(exam.url)} style={styles.page}>
         <View style={styles.header}>
           <Picture uri={exam.logo} style={styles.logo} fallback={<DefaultExamSVGIcon />} />
-          <Pressable
-            accessibilityRole="link"
-            accessibilityLabel={name}
+          <TitleText
+            text={name}
+            numberOfLines={3}
+            textStyle={styles.name}
             onPress={() => goToExams(exam.url)}
-            style={styles.name}
-          >
-            <CustomText
-              fontSize={14}
-              lineHeight={20}
-              fontFamily={FONTS.POPPINS_SEMI_BOLD}
-              color={THEME_COLORS.PURPLE_6}
-              numberOfLines={3}
-            >
-              {name}
-            </CustomText>
-          </Pressable>
+          />
           <PressableFade
             onPress={toggle}
             disabled={isSaving}
@@ -93,8 +85,10 @@ export function ExamCard({exams: exam, sorting, goToExams, hitShortlistingCallba
         <View style={styles.facts}>
           {factsOf(exam, sorting).map(({label, value}) => (
             <View key={label} style={styles.fact}>
-              <CustomText color={THEME_COLORS.PURPLE_7}>{label}</CustomText>
-              <CustomText numberOfLines={2}>{value}</CustomText>
+              <Text style={textStyles.label}>{label}</Text>
+              <Text style={textStyles.fact} numberOfLines={2}>
+                {value}
+              </Text>
             </View>
           ))}
         </View>

@@ -3,9 +3,8 @@ import {StyleSheet, View} from 'react-native'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {College} from '#/services/ListingServices'
-import {PressableFade} from '#/ui/PressableFade'
-import {CustomText} from '#/ui/Text'
-import {THEME_COLORS} from '#/ui/theme'
+import {Text} from '#/ui/Text'
+import {textStyles} from './textStyles'
 
 interface ExamLinksProps {
   exams: NonNullable<College['exams']>
@@ -25,34 +24,29 @@ export function ExamLinks({exams, onMore}: ExamLinksProps) {
 
   return (
     <View style={styles.column}>
-      <CustomText color={THEME_COLORS.PURPLE_7}>Exams</CustomText>
+      <Text style={textStyles.label}>Exams</Text>
       <View style={styles.names}>
         {exams.slice(0, SHOWN).map(({exam_short_name, exam_name, exam_slug}, index) => (
-          <PressableFade
+          <Text
             key={exam_slug}
             accessibilityRole="link"
             onPress={() => openExam(exam_slug)}
-            hitSlop={TOUCH}
-            style={index === 0 ? styles.first : styles.second}
+            numberOfLines={1}
+            style={[textStyles.detail, textStyles.tappable, index === 0 ? styles.first : styles.second]}
           >
-            <CustomText color={THEME_COLORS.DARK_4} numberOfLines={1}>
-              {exam_short_name || exam_name}
-              {index === 0 && exams.length > 1 && ','}
-            </CustomText>
-          </PressableFade>
+            {exam_short_name || exam_name}
+            {index === 0 && exams.length > 1 && ','}
+          </Text>
         ))}
         {exams.length > SHOWN && (
-          <PressableFade accessibilityRole="link" onPress={onMore} hitSlop={TOUCH}>
-            <CustomText color={THEME_COLORS.PURPLE_MAIN}>+{exams.length - SHOWN} more</CustomText>
-          </PressableFade>
+          <Text accessibilityRole="link" onPress={onMore} style={[textStyles.more, textStyles.tappable]}>
+            +{exams.length - SHOWN} more
+          </Text>
         )}
       </View>
     </View>
   )
 }
-
-// Upwards there is only the heading, sideways the next name.
-const TOUCH = {top: 14, bottom: 10, left: 2, right: 2}
 
 const styles = StyleSheet.create({
   // On a narrow phone the next column goes below.

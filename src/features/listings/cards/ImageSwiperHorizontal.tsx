@@ -39,13 +39,20 @@ export function ImageSwiperHorizontal({listOfImages = [], onClickImage}: ImageSw
           setPage(Math.abs(Math.round(nativeEvent.contentOffset.x / width)))
         }}
       >
-        {images.map((uri, index) => (
-          <Pressable key={uri} accessible={false} tabIndex={-1} onPress={onClickImage} style={{width}}>
-            {(index === 0 || isSwiped) && (
-              <Picture uri={uri} style={[styles.picture, {width}]} fallback={<NoImage />} />
-            )}
-          </Pressable>
-        ))}
+        <Pressable accessible={false} tabIndex={-1} onPress={onClickImage} style={styles.pictures}>
+          {images.map((uri, index) =>
+            index === 0 || isSwiped ? (
+              <Picture
+                key={uri}
+                uri={uri}
+                style={{width, height: HEIGHT}}
+                fallback={<NoImage width={width} />}
+              />
+            ) : (
+              <View key={uri} style={{width}} />
+            ),
+          )}
+        </Pressable>
       </ScrollView>
       <View style={styles.dots} pointerEvents="none">
         {images.map((uri, index) => (
@@ -56,8 +63,8 @@ export function ImageSwiperHorizontal({listOfImages = [], onClickImage}: ImageSw
   )
 }
 
-const NoImage = () => (
-  <View style={styles.missing}>
+const NoImage = ({width}: {width?: number}) => (
+  <View style={[styles.missing, {width}]}>
     <CollegeDefaultSVG height={96} opacity={0.5} />
     <CustomText color={THEME_COLORS.DARK_4}>Image not available</CustomText>
   </View>
@@ -69,7 +76,7 @@ const HEIGHT = 150
 const styles = StyleSheet.create({
   strip: {height: HEIGHT, backgroundColor: THEME_COLORS.PURPLE_10},
   single: {width: '100%', height: HEIGHT},
-  picture: {height: HEIGHT},
+  pictures: {flexDirection: 'row'},
   missing: {
     height: HEIGHT,
     alignItems: 'center',

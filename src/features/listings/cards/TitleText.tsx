@@ -6,10 +6,18 @@ interface TitleTextProps {
   text?: string
   textStyle?: StyleProp<TextStyle>
   numberOfLines?: number
+  /** Makes it the link to what it names. */
+  onPress?: () => void
 }
 
-export const TitleText = ({text, textStyle, numberOfLines}: TitleTextProps) => (
-  <Text style={[styles.title, textStyle]} numberOfLines={numberOfLines} ellipsizeMode="tail">
+export const TitleText = ({text, textStyle, numberOfLines, onPress}: TitleTextProps) => (
+  <Text
+    style={[styles.title, textStyle]}
+    numberOfLines={numberOfLines}
+    ellipsizeMode="tail"
+    onPress={onPress}
+    accessibilityRole={onPress && 'link'}
+  >
     {text}
   </Text>
 )
