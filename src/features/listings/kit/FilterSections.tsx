@@ -5,7 +5,14 @@ import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {FilterGroupSheet} from './FilterGroupSheet'
 import {FilterSection} from './FilterSection'
-import {chosenFilters, type FilterSelection, type PageType, SORT, selectedIds} from './filterVocabulary'
+import {
+  chosenFilters,
+  type FilterSelection,
+  type PageType,
+  SORT,
+  type StickyFilterGroup,
+  selectedIds,
+} from './filterVocabulary'
 import {SelectedFilterContainer} from './SelectedFilterContainer'
 
 interface FilterSectionsProps {
@@ -19,7 +26,7 @@ interface FilterSectionsProps {
 }
 
 export function FilterSections({groups, pageType, firstKey, isUpdating, onChoose}: FilterSectionsProps) {
-  const [openGroup, setOpenGroup] = useState<FilterGroup>()
+  const [openGroup, setOpenGroup] = useState<StickyFilterGroup>()
   // A section that comes back from its full list begins with what was chosen there.
   const [applied, setApplied] = useState<string[]>([])
   const scroller = useRef<ScrollView>(null)
@@ -56,7 +63,7 @@ export function FilterSections({groups, pageType, firstKey, isUpdating, onChoose
             pageType={pageType}
             isUpdating={isUpdating}
             onChoose={ids => onChoose(group.type, ids)}
-            onShowAll={() => setOpenGroup(group)}
+            onShowAll={() => setOpenGroup({key: group.type, label: group.label, data: group.data})}
             onLayout={group.type === firstKey ? scrollTo : undefined}
           />
         ))}
@@ -67,7 +74,7 @@ export function FilterSections({groups, pageType, firstKey, isUpdating, onChoose
         <SelectedFilterContainer filters={chosen} onRemove={({key, id}) => remove(key, id)} />
       )}
       <FilterGroupSheet
-        group={openGroup && {...openGroup, key: openGroup.type}}
+        group={openGroup}
         pageType={pageType}
         onClose={() => setOpenGroup(undefined)}
         onSubmit={apply}

@@ -64,17 +64,16 @@ export function FilterSheet({
           onChoose={choose}
         />
       ) : (
-        <View style={styles.fill}>{status !== 'failed' && <AllFilterSkeleton />}</View>
-      )}
-      {status === 'failed' && (
-        <View style={styles.failure} accessibilityRole="alert">
-          <CustomText style={styles.message}>
-            {groups ? 'The numbers couldn’t be updated.' : 'The filters couldn’t be loaded.'}
-          </CustomText>
-          <PressableFade onPress={retry} hitSlop={12}>
-            <CustomText style={styles.retry}>Try again</CustomText>
-          </PressableFade>
+        <View style={styles.fill}>
+          {status === 'failed' ? (
+            <Failure message="The filters couldn’t be loaded." onRetry={retry} />
+          ) : (
+            <AllFilterSkeleton />
+          )}
         </View>
+      )}
+      {groups && status === 'failed' && (
+        <Failure message="The numbers couldn’t be updated." onRetry={retry} />
       )}
       {groups && (
         <SheetButtons
@@ -88,6 +87,15 @@ export function FilterSheet({
   )
 }
 
+const Failure = ({message, onRetry}: {message: string; onRetry: () => void}) => (
+  <View style={styles.failure} accessibilityRole="alert">
+    <CustomText style={styles.message}>{message}</CustomText>
+    <PressableFade onPress={onRetry} hitSlop={12}>
+      <CustomText style={styles.retry}>Try again</CustomText>
+    </PressableFade>
+  </View>
+)
+
 const styles = StyleSheet.create({
   fill: {flex: 1},
   failure: {
@@ -95,6 +103,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 16,
+    marginTop: 12,
     paddingHorizontal: 24,
     paddingVertical: 12,
     backgroundColor: THEME_COLORS.SECONDARY_BUTTON_BACKGROUND,
