@@ -1,7 +1,7 @@
 import {openOutside} from '#/platform/links'
 import * as services from '#/services/AppCommonServices'
 import {DeepLinkHandler} from './DeepLinkHandler'
-import {navToScreen} from './navToScreen'
+import {isReachable, navToScreen} from './navToScreen'
 import type {Navigation} from './routes'
 
 jest.mock('#/core/serviceUrls', () => ({
@@ -9,7 +9,7 @@ jest.mock('#/core/serviceUrls', () => ({
   BREVANT_BASE_URL: 'https://www.pravix.example',
 }))
 jest.mock('#/platform/links', () => ({openOutside: jest.fn()}))
-jest.mock('./navToScreen', () => ({navToScreen: jest.fn()}))
+jest.mock('./navToScreen', () => ({navToScreen: jest.fn(), isReachable: jest.fn(() => true)}))
 
 const identify = jest.spyOn(services, 'getDeepLinkResult')
 const navigation = {} as Navigation
@@ -75,6 +75,11 @@ test.each([
   [null, undefined, undefined],
 ])('the backend names %s', async (screen, params, target) => {
   expect(await follow(page_url, {screen, params} as services.DeepLinkResult['data'])).toEqual(target)
+})
+
+test('someone who is signed out gets the page in the browser', async () => {
+  jest.mocked(isReachable).mockReturnValueOnce(false)
+  expect(await follow(page_url, {screen: 'DefaultWebview', params: {page_url}})).toBe(page_url)
 })
 
 test('a link that the backend does not know opens nothing', async () => {

@@ -1,7 +1,7 @@
 import * as services from '#/core/serviceUrls'
 import {openOutside} from '#/platform/links'
 import {type DeepLinkParams, getDeepLinkResult} from '#/services/AppCommonServices'
-import {navToScreen} from './navToScreen'
+import {isReachable, navToScreen} from './navToScreen'
 import {APP_SCREENS, NAV_ACTION, type Navigation, type RouteName} from './routes'
 
 type Params = DeepLinkParams | undefined
@@ -123,9 +123,15 @@ function openInBrowser(address: string | undefined): undefined {
 }
 
 export const DeepLinkHandler = {
-  /** Opens the screen that a link stands for. A link that leads nowhere does nothing; this never fails. */
+  /**
+   * Opens the screen that a link stands for, or its page in the system's browser while that screen is out of reach.
+   * A link that leads nowhere does nothing; this never fails.
+   */
   async HandleInitialUrl(link: string | undefined, navigation: Navigation) {
     const target = await findTarget(link)
-    if (target) navToScreen(navigation, target[0], NAV_ACTION.NAVIGATE, target[1])
+    if (!target) return
+    const [name, params] = target
+    if (isReachable(navigation, name)) navToScreen(navigation, name, NAV_ACTION.NAVIGATE, params)
+    else openInBrowser(link)
   },
 }

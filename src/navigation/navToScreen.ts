@@ -30,6 +30,10 @@ function findNavigator(navigation: Navigation, fits: (routeNames: readonly strin
   }
 }
 
+/** Most screens are there only once somebody has signed in. */
+export const isReachable = (navigation: Navigation, name: RouteName) =>
+  !!findNavigator(navigation, names => names.includes(name))
+
 /** Without `pop` an open screen would get a second copy on top of it, in the inner navigators too. */
 function returning(params: Params): Params {
   if (typeof params.screen !== 'string') return params
