@@ -35,7 +35,12 @@ export function LoginErrorBS({error, onClick}: LoginErrorBSProps) {
     <Sheet visible={!!error && error !== answered} locked style={styles.sheet}>
       <View style={styles.content}>
         <Heading2 text={error?.heading} textStyle={styles.heading} />
-        <Heading3 text={error?.message} style={styles.message} textStyle={styles.messageText} />
+        {/* A blank after a line break would push its line in. */}
+        <Heading3
+          text={error?.message.replace(/ *\n */g, '\n')}
+          style={styles.message}
+          textStyle={styles.messageText}
+        />
         <ActionButton label={error?.btnText} isActive onClick={leave} style={styles.button} />
       </View>
     </Sheet>
@@ -49,5 +54,10 @@ const styles = StyleSheet.create({
   heading: {fontSize: 24},
   message: {marginTop: 10, marginBottom: 16},
   messageText: {fontSize: 16, color: THEME_COLORS.DARK_5},
-  button: {marginTop: 'auto', marginHorizontal: 10, backgroundColor: THEME_COLORS.PURPLE_MAIN},
+  button: {
+    marginTop: 'auto',
+    marginHorizontal: 10,
+    paddingVertical: 14,
+    backgroundColor: THEME_COLORS.PURPLE_MAIN,
+  },
 })

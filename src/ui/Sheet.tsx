@@ -133,7 +133,11 @@ export function Sheet({
       onRequestClose={close}
       accessibilityLabel={title}
     >
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      {/* On its way out it takes no second press of the button that closed it. */}
+      <KeyboardAvoidingView
+        behavior="padding"
+        style={[styles.fill, {pointerEvents: visible ? 'auto' : 'none'}]}
+      >
         <Animated.View
           style={[
             StyleSheet.absoluteFill,
