@@ -71,7 +71,10 @@ test('a missing e-mail address is proved by a code of its own', async ({app}) =>
 test('a blocked number meets the reason and, where there is one, the way to help', async ({app}) => {
   await enterNumber(app, numberWith('with a link'))
   await app.see('This number is blocked')
-  await app.see('Contact support')
+  const help = app.context.waitForEvent('page')
+  await app.tap('Contact support')
+  assert.match((await help).url(), /contact-us$/)
+  await app.page.bringToFront()
   await app.tap('Close')
   await app.dontSee('This number is blocked')
   await app.type('Enter mobile number', numberWith('without a link'))
@@ -87,6 +90,18 @@ test('a refused code may be asked for again when the time has passed', async ({a
   await app.dontSee('Please try again to resend OTP after')
   await app.tap('Retry')
   await app.see('Retry in 00:2')
+  await enterCode(app)
+  await seeHome(app)
+})
+
+test('a sign-in that cannot go on starts over, with the number in its place', async ({app, sandbox}) => {
+  const unknown = {result: true, data: {otp_response: true, required_field: ['passport']}}
+  sandbox.addFault({path: '/cus/login', body: unknown, times: 1})
+  await askForCode(app, numberWith('whole profile'))
+  await enterCode(app)
+  await app.see('Mobile verification faild!')
+  await app.tap('Login')
+  await app.tap('Request OTP')
   await enterCode(app)
   await seeHome(app)
 })

@@ -8,23 +8,23 @@ import {Sheet} from '#/ui/Sheet'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {ContactSupportBGsvg} from './artwork'
+import type {Refusal} from './failures'
 
 interface Props {
-  visible: boolean
-  text?: string
-  /** The text changes every second, which nobody wants read out each time. */
-  isCounting?: boolean
-  /** The page where help is to be found, if there is one. */
-  url?: string
+  /** Shown while there is one. */
+  refusal?: Refusal
+  /** How long the user has to wait. It stands in for the reason, and changes every second. */
+  countdown?: string
   navigation: Navigation
   onClose: () => void
 }
 
 /** Tells why a sign-in can't go on, and where to find help. */
-export function BrevantSupport({visible, text, isCounting, url, navigation, onClose}: Props) {
+export function BrevantSupport({refusal, countdown, navigation, onClose}: Props) {
+  const url = refusal?.contact_support_url
   return (
     <Sheet
-      visible={visible}
+      visible={!!refusal}
       onClose={onClose}
       closeOnBackdrop={false}
       backdropOpacity={0.2}
@@ -38,8 +38,9 @@ export function BrevantSupport({visible, text, isCounting, url, navigation, onCl
           <RoundCrossIconGray />
         </PressableFade>
         <Logo />
-        <View role={isCounting ? undefined : 'alert'}>
-          <CustomText style={styles.message}>{text}</CustomText>
+        {/* Nobody wants to have every second read out. */}
+        <View role={countdown ? undefined : 'alert'}>
+          <CustomText style={styles.message}>{countdown ?? refusal?.message}</CustomText>
         </View>
         <PressableFade
           onPress={() => (url ? DeepLinkHandler.HandleInitialUrl(url, navigation) : onClose())}
@@ -54,7 +55,7 @@ export function BrevantSupport({visible, text, isCounting, url, navigation, onCl
 
 const styles = StyleSheet.create({
   sheet: {borderTopLeftRadius: 12, borderTopRightRadius: 12},
-  card: {alignItems: 'center', paddingTop: 24, paddingBottom: 32, paddingHorizontal: 24},
+  card: {alignItems: 'center', paddingTop: 32, paddingBottom: 32, paddingHorizontal: 24},
   drawing: {position: 'absolute', left: 0, top: 0},
   close: {position: 'absolute', right: 16, top: 0},
   message: {

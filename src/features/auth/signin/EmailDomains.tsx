@@ -15,7 +15,12 @@ export function EmailDomains({emailEntered, onEmailSelect}: Props) {
 
   const [name] = emailEntered.split('@')
   return (
-    <ScrollView style={styles.list} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="always">
+    <ScrollView
+      nestedScrollEnabled
+      style={styles.list}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="always"
+    >
       {domains.map(({value}) => {
         const email = `${name}@${value}`
         return (

@@ -16,8 +16,8 @@ import {EMAIL_VALIDATE_REGEXT, validateEmailText} from '../fields/patterns'
 import {BrevantSupport} from './BrevantSupport'
 import {EmailConfirmBS} from './EmailConfirmBS'
 import {EmailDomains} from './EmailDomains'
-import {isRefused, whatWentWrong} from './failures'
-import {type SignInParams, type SignInWork, signIn} from './signIn'
+import {type Refusal, refusalOf, whatWentWrong} from './failures'
+import {type SignInParams, signIn} from './signIn'
 import {TryAgain} from './TryAgain'
 import {useSignIn} from './useSignIn'
 
@@ -27,16 +27,27 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
 
   const dispatch = useAppDispatch()
   const isChecking = useAppSelector(state => !!state.userAuthCommonReducer.blockUserLoading)
-  const refusal = useAppSelector(state => state.userAuthCommonReducer.blockUserFailure?.data)
 
   const [email, setEmail] = useState('')
   const settledEmail = useDebounced(email, 400)
   const [isInvalid, setInvalid] = useState(false)
   const [isAllowed, setAllowed] = useState(false)
-  const [lost, setLost] = useState<{message: string; again: () => void}>()
-  const [isSupportShown, setSupportShown] = useState(false)
+  const [refusal, setRefusal] = useState<Refusal>()
   const [isConfirming, setConfirming] = useState(false)
-  const {run, isBusy, error} = useSignIn({navigation, pages: 1})
+  const {run, isBusy, error, lost, setLost} = useSignIn({
+    navigation,
+    pages: 1,
+    questions: {
+      confirmEmail: () => setConfirming(true),
+      proveEmail: () =>
+        navToScreen(navigation, APP_SCREENS.OTP_MOBILE_EMAIL_SCREEN, NAV_ACTION.NAVIGATE, {
+          otpOn: 'email',
+          email,
+          mobile_number,
+          country_code,
+        }),
+    },
+  })
 
   useEffect(() => {
     dispatch(getEmailDomainsFields({field: 'email_domain'}))
@@ -65,7 +76,8 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
     if (answer.done) return setAllowed(answer.data.data?.authorization === true)
     if (answer.dropped) return
     setAllowed(false)
-    if (isRefused(answer)) setSupportShown(true)
+    const refused = refusalOf(answer)
+    if (refused) setRefusal(refused)
     else setLost({message: whatWentWrong(answer), again: () => check(address)})
   }
   const checkSettled = useEffectEvent(check)
@@ -75,7 +87,7 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
 
   const canSubmit = isAllowed && !isBusy
   const submit = (isConfirmed = false) =>
-    attempt(
+    run(
       signIn(
         'emailAddress',
         {
@@ -89,24 +101,6 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
         {...route.params, email},
       ),
     )
-
-  async function attempt(work: SignInWork) {
-    setLost(undefined)
-    const left = await run(work)
-    switch (left?.do) {
-      case 'retry':
-        return setLost({message: left.message, again: () => attempt(left.again)})
-      case 'confirmEmail':
-        return setConfirming(true)
-      case 'proveEmail':
-        return navToScreen(navigation, APP_SCREENS.OTP_MOBILE_EMAIL_SCREEN, NAV_ACTION.NAVIGATE, {
-          otpOn: 'email',
-          email,
-          mobile_number,
-          country_code,
-        })
-    }
-  }
 
   return (
     <AuthPage
@@ -138,13 +132,7 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
           if (isYes) submit(true)
         }}
       />
-      <BrevantSupport
-        visible={isSupportShown}
-        text={refusal?.message}
-        url={refusal?.contact_support_url}
-        navigation={navigation}
-        onClose={() => setSupportShown(false)}
-      />
+      <BrevantSupport refusal={refusal} navigation={navigation} onClose={() => setRefusal(undefined)} />
       <LoginErrorBS
         error={error}
         onClick={() =>

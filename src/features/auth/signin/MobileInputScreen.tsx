@@ -18,7 +18,7 @@ import {currentLocation} from '../fields/currentLocation'
 import {MOBILE_VALIDATE_REGEX} from '../fields/patterns'
 import {ImageBackground1, ImageBackground2} from './artwork'
 import {BrevantSupport} from './BrevantSupport'
-import {isRefused, whatWentWrong} from './failures'
+import {type Refusal, refusalOf, whatWentWrong} from './failures'
 import {findLocation} from './findLocation'
 import {COUNTRY_CODE, MOBILE_LENGTH, MobileWithCountryCode} from './MobileWithCountryCode'
 import {StudentArt} from './StudentArt'
@@ -32,14 +32,13 @@ export function MobileInputScreen({
   const dispatch = useAppDispatch()
   const insets = useInsets()
   const isChecking = useAppSelector(state => !!state.userAuthCommonReducer.blockUserLoading)
-  const refusal = useAppSelector(state => state.userAuthCommonReducer.blockUserFailure?.data)
   const location = useAppSelector(state => currentLocation(state.userSignUpFields.ipinfoLocation))
 
   const [mobile, setMobile] = useState(route.params.mobile_number ?? '')
   const [error, setError] = useState<string>()
   const [lostCheck, setLostCheck] = useState<string>()
   const [isAllowed, setAllowed] = useState(false)
-  const [isSupportShown, setSupportShown] = useState(false)
+  const [refusal, setRefusal] = useState<Refusal>()
   const [isExpanded, setExpanded] = useState(false)
   const [growth] = useState(() => new Animated.Value(0))
   const [studentOpacity] = useState(() => new Animated.Value(1))
@@ -70,8 +69,9 @@ export function MobileInputScreen({
     const answer = await dispatch(getBlockUser({mobile_number: number}))
     if (answer.done) return setAllowed(answer.data.data?.authorization === true)
     if (answer.dropped) return
-    if (!isRefused(answer)) setLostCheck(whatWentWrong(answer))
-    else if (navigation.isFocused()) setSupportShown(true)
+    const refused = refusalOf(answer)
+    if (!refused) setLostCheck(whatWentWrong(answer))
+    else if (navigation.isFocused()) setRefusal(refused)
   }
 
   const requestOtp = () => {
@@ -136,13 +136,7 @@ export function MobileInputScreen({
         </Animated.View>
       </KeyboardAvoidingView>
 
-      <BrevantSupport
-        visible={isSupportShown}
-        text={refusal?.message}
-        url={refusal?.contact_support_url}
-        navigation={navigation}
-        onClose={() => setSupportShown(false)}
-      />
+      <BrevantSupport refusal={refusal} navigation={navigation} onClose={() => setRefusal(undefined)} />
     </AppBase>
   )
 }

@@ -6,7 +6,7 @@ import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {useBackButton} from '#/navigation/useBackButton'
 import {listenForSmsCode} from '#/platform/smsCode'
-import {useAppDispatch, useAppSelector} from '#/store/hooks'
+import {useAppDispatch} from '#/store/hooks'
 import {callValidateOtp, callVerifyOtp, clearOtpData, clearUserOtpVerifyData} from '#/store/otp'
 import {LoginErrorBS} from '#/ui/LoginErrorBS'
 import {PressableFade} from '#/ui/PressableFade'
@@ -17,11 +17,11 @@ import {AuthPage} from '../AuthPage'
 import {FieldError} from '../fields/FieldError'
 import {maskEmail, maskMobile} from '../fields/patterns'
 import {BrevantSupport} from './BrevantSupport'
-import {isRefused, whatWentWrong} from './failures'
+import {type Refusal, refusalOf, whatWentWrong} from './failures'
 import {OtpInputField} from './OtpInputField'
 import {OtpInputIOS} from './OtpInputIOS'
 import {isWholeCode} from './otpCells'
-import {type SignInParams, type SignInWork, signIn} from './signIn'
+import {type SignInParams, signIn} from './signIn'
 import {TryAgain} from './TryAgain'
 import {useCountdown} from './useCountdown'
 import {useSignIn} from './useSignIn'
@@ -34,6 +34,8 @@ export interface OtpScreenParams extends SignInParams {
 }
 
 const RESEND_AFTER = 30
+/** A refusal may name the seconds until the next code. */
+const mustWait = (refusal?: Refusal) => Number(refusal?.available_in) > 0
 const OtpInput = PLATFORM === 'ios' ? OtpInputIOS : OtpInputField
 
 /** Sends a code to a mobile number or an e-mail address, and goes on as soon as it is entered. */
@@ -45,25 +47,32 @@ export function OtpMobileEmailScreen({
   const isMobile = otpOn === 'mobile'
 
   const dispatch = useAppDispatch()
-  const refusal = useAppSelector(state => state.userOtpReducer.userOtpError?.data)
 
   const [code, setCode] = useState('')
   const [isWrong, setWrong] = useState(false)
   const [isVerifying, setVerifying] = useState(false)
-  const [lost, setLost] = useState<{message: string; again: () => void}>()
-  const [isSupportShown, setSupportShown] = useState(false)
+  const [refusal, setRefusal] = useState<Refusal>()
   const [seconds, setSeconds] = useCountdown(RESEND_AFTER)
-  const signingIn = useSignIn({
+  const {lost, setLost, ...signingIn} = useSignIn({
     navigation,
     // The e-mail page and the number's page below it have done their part too.
     pages: isMobile ? 1 : 3,
+    questions: {
+      wrongCode: () => setWrong(true),
+      askEmail: () =>
+        navToScreen(navigation, APP_SCREENS.EMAIL_VERIFY_SCREEN, NAV_ACTION.REPLACE, {
+          mobile_number,
+          country_code,
+          current_location,
+        }),
+    },
     onSignedIn: () =>
       pushEvent(ClevertapEvents.sign_in, {phone_number: mobile_number, ...(email && {email})}),
   })
 
   async function sendCode() {
     setLost(undefined)
-    setSupportShown(false)
+    setRefusal(undefined)
     setSeconds(RESEND_AFTER)
     const sent = await dispatch(
       callValidateOtp(
@@ -73,16 +82,12 @@ export function OtpMobileEmailScreen({
       ),
     )
     if (sent.done || sent.dropped) return
-    if (!isRefused(sent)) return setLost({message: whatWentWrong(sent), again: sendCode})
+    const refused = refusalOf(sent)
+    if (!refused) return setLost({message: whatWentWrong(sent), again: sendCode})
     Keyboard.dismiss()
-    setSupportShown(true)
+    setRefusal(refused)
+    if (mustWait(refused)) setSeconds(Number(refused.available_in))
   }
-
-  // A refusal may name the seconds until the next code: until then there is nothing to do but wait.
-  const wait = Number(refusal?.available_in) || 0
-  useEffect(() => {
-    if (wait) setSeconds(wait)
-  }, [wait, setSeconds])
 
   const enter = (entered: string) => {
     if (entered === code) return
@@ -102,24 +107,7 @@ export function OtpMobileEmailScreen({
       current_location,
     }
     if (pageSource === 'EmailVerifyOtp') verifyForProfile(form)
-    else attempt(signIn(isMobile ? 'mobileCode' : 'emailCode', form, route.params))
-  }
-
-  async function attempt(work: SignInWork) {
-    setLost(undefined)
-    const left = await signingIn.run(work)
-    switch (left?.do) {
-      case 'wrongCode':
-        return setWrong(true)
-      case 'retry':
-        return setLost({message: left.message, again: () => attempt(left.again)})
-      case 'askEmail':
-        return navToScreen(navigation, APP_SCREENS.EMAIL_VERIFY_SCREEN, NAV_ACTION.REPLACE, {
-          mobile_number,
-          country_code,
-          current_location,
-        })
-    }
+    else signingIn.run(signIn(isMobile ? 'mobileCode' : 'emailCode', form, route.params))
   }
 
   async function verifyForProfile(form: object) {
@@ -150,6 +138,7 @@ export function OtpMobileEmailScreen({
   }, [dispatch])
 
   const isBusy = signingIn.isBusy || isVerifying
+  const isWaiting = mustWait(refusal)
   const goBack = () => navigation.goBack()
   useBackButton(goBack)
 
@@ -180,12 +169,10 @@ export function OtpMobileEmailScreen({
       )}
 
       <BrevantSupport
-        visible={isSupportShown && !(wait && seconds === 0)}
-        text={wait ? `Please try again to resend OTP after\n00:${seconds} seconds` : refusal?.message}
-        isCounting={wait > 0}
-        url={refusal?.contact_support_url}
+        refusal={isWaiting && seconds === 0 ? undefined : refusal}
+        countdown={isWaiting ? `Please try again to resend OTP after\n00:${seconds} seconds` : undefined}
         navigation={navigation}
-        onClose={() => setSupportShown(false)}
+        onClose={() => setRefusal(undefined)}
       />
       <LoginErrorBS
         error={signingIn.error}

@@ -8,10 +8,8 @@ import {getGeoLocationExt} from '#/store/userAuthCommon'
  */
 export const findLocation = () => async (dispatch: AppDispatch) => {
   const address = await dispatch(getGeoLocationExt())
-  if (address.done) {
-    const location = await dispatch(getipinfoLocation({ip: address.data.IPv4}))
-    if (location.done) return
-  }
+  const location = await dispatch(getipinfoLocation(address.done ? {ip: address.data.IPv4} : {}))
+  if (address.done && location.done) return
   dispatch(getCountryCodeFieldData({field: 'country_code'}))
-  await dispatch(getipinfoLocation({}))
+  if (!location.done) await dispatch(getipinfoLocation({}))
 }

@@ -15,7 +15,7 @@ test.each([
   ['a letter behind a digit', '4   ', 0, '4a', undefined],
   ['a digit typed before the focus moved', '4   ', 0, '48', '48  |2'],
   ['more digits than cells are left', '482 ', 3, '11', undefined],
-  ['another digit behind a filled cell of a whole code', '4821', 1, '87', undefined],
+  ['a new code typed behind a wrong one', '4821', 1, '87', '7   |1'],
   ['a pasted code', '    ', 0, '4821', '4821|3'],
   ['a pasted code with blanks', '    ', 2, ' 48 21 ', '4821|3'],
   ['a code pasted over a wrong one', '1111', 3, '11234', '1234|3'],

@@ -28,6 +28,9 @@ export function typeInto(cells: Cells, index: number, text: string): Change | un
     return {cells: put(EMPTY_CELLS, 0, code), focus: CODE_LENGTH - 1}
   }
   const typed = isBehindOld ? digits.slice(1) : digits
+  // Whoever types on in a full row has seen that the code is wrong, and begins again.
+  if (isBehindOld && cells.every(Boolean)) return {cells: put(EMPTY_CELLS, 0, typed), focus: typed.length}
+
   const start = isBehindOld ? index + 1 : index
   const isTaken = typed.length + start > CODE_LENGTH || (isBehindOld && cells[start] !== '')
   if (!typed || typed === old || isTaken) return undefined

@@ -16,12 +16,13 @@ export const SESSION_NOT_SAVED = {
  *   else setError(SESSION_NOT_SAVED)
  *
  * The user's record is stored first: a stored login counts as signed in, and every screen then reads the record.
+ * Whoever lets users leave meanwhile tells by `isWanted` whether they are still there.
  */
-export async function saveLoginSession(data: LoginAnswer['data']): Promise<boolean> {
+export async function saveLoginSession(data: LoginAnswer['data'], isWanted = () => true): Promise<boolean> {
   const token = data?.cookies?.qlr_jwt_access
   const session = data?.user_session_data
   if (!data || !token || !session?.session) return false
 
   const isUserStored = await getUserAuthData({}, {qlr_jwt_access: token, sid: session.sid})
-  return isUserStored && (await UserAuthService.saveUserLoginData(data)).result
+  return isUserStored && isWanted() && (await UserAuthService.saveUserLoginData(data)).result
 }

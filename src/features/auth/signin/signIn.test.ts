@@ -2,6 +2,7 @@ import {USER_AUTH_ASYNC_HEADER} from '#/core/headers'
 import {type SessionRecord, UserAuthService} from '#/core/loginStore'
 import {type Answer, recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
+import {clearLogindata} from '#/store/login'
 import {saveLoginSession} from './saveLoginSession'
 import {type Ending, signIn} from './signIn'
 
@@ -52,6 +53,17 @@ test.each<[string, {user_session_data?: SessionRecord; cookies?: SessionRecord},
 ])('an answer %s signs nobody in', async (_, data, answer) => {
   server.answer = answer
   expect(await saveLoginSession(data)).toBe(false)
+  expect((await UserAuthService.checkUserLogin()).result).toBe(false)
+})
+
+test('whoever goes back while the session is saved is not signed in', async () => {
+  const {dispatch} = createAppStore()
+  server.answer = ({address}) => {
+    if (!address.includes('auth/user')) return {body: {result: true, data: {otp_response: true, ...session}}}
+    dispatch(clearLogindata())
+    return {body: {data: asha}}
+  }
+  expect(await dispatch(signIn('mobileCode', {otp: 1234}, {}))).toBeUndefined()
   expect((await UserAuthService.checkUserLogin()).result).toBe(false)
 })
 

@@ -1,5 +1,5 @@
 import {APP_SCREENS, type RouteName} from '#/navigation/routes'
-import type {AppDispatch} from '#/store/appStore'
+import type {AppDispatch, RootState} from '#/store/appStore'
 import {postUserLogin} from '#/store/login'
 import type {Outcome} from '#/store/requests'
 import {postUpdateProfile} from '#/store/updateProfile'
@@ -17,16 +17,19 @@ export interface SignInParams {
   email: string
 }
 
+/** What only the user can answer. */
+export type Question = 'wrongCode' | 'askEmail' | 'confirmEmail' | 'proveEmail'
+
 /** What a screen has to do next. */
 export type Ending =
-  | {do: 'wrongCode' | 'askEmail' | 'confirmEmail' | 'proveEmail' | 'goHome'}
+  | {do: Question | 'goHome'}
   | {do: 'open'; page: RouteName; params: object}
   | {do: 'giveUp'; error: LoginErrorInfo}
   /** A request was lost on the way. `again` goes on from there: what is proved stays proved. */
   | {do: 'retry'; message: string; again: SignInWork}
 
 /** Answers nothing when the user has left, or has sent something newer. */
-export type SignInWork = (dispatch: AppDispatch) => Promise<Ending | undefined>
+export type SignInWork = (dispatch: AppDispatch, getState: () => RootState) => Promise<Ending | undefined>
 
 /** Signs in with what the user has proved, and goes as far as it gets without asking the user. */
 export const signIn =
@@ -41,7 +44,7 @@ export const signIn =
     if (!data) return {do: 'wrongCode'}
     switch (step) {
       case 'saveSession':
-        return save(data)
+        return dispatch(save(data))
       case 'checkProfile':
         return dispatch(checkProfile(proof, data))
       case 'signUp':
@@ -72,7 +75,7 @@ const checkProfile =
 
     const {data} = verdict.data
     const step = nextProfileStep(proof, login, data)
-    if (step === 'saveSession') return save(data)
+    if (step === 'saveSession') return dispatch(save(data))
 
     const {name, location} = details.data.data ?? {}
     const params = {
@@ -93,9 +96,15 @@ const checkProfile =
       : open(APP_SCREENS.UPDATE_PROFILE_STACK, APP_SCREENS.UPDATE_PROFILE_FIRST, params)
   }
 
-async function save(data: LoginData): Promise<Ending> {
-  return (await saveLoginSession(data)) ? {do: 'goHome'} : {do: 'giveUp', error: SESSION_NOT_SAVED}
-}
+const save =
+  (data: LoginData): SignInWork =>
+  async (_, getState) => {
+    // Leaving clears the answer that let the user in.
+    const isWanted = () => getState().userLoginReducer.userLoginData !== null
+    const isSaved = await saveLoginSession(data, isWanted)
+    if (!isWanted()) return undefined
+    return isSaved ? {do: 'goHome'} : {do: 'giveUp', error: SESSION_NOT_SAVED}
+  }
 
 /** What sign-up starts with. */
 const signUpSeed = (

@@ -7,19 +7,28 @@ import {clearUpdateProfileData} from '#/store/updateProfile'
 import {clearUserDetailsData} from '#/store/userAuthCommon'
 import type {LoginErrorInfo} from '#/ui/LoginErrorBS'
 import {replaceLast} from './replaceLast'
-import type {SignInWork} from './signIn'
+import type {Question, SignInWork} from './signIn'
 
 interface Options {
   navigation: ScreenProps<RouteName>['navigation']
   /** How many pages of the sign-in give way to the one that follows. */
   pages: number
+  /** What the page itself does about the server's questions. */
+  questions: Partial<Record<Question, () => void>>
   onSignedIn?: () => void
 }
 
+/** A request that never arrived, and the way to send it again. */
+export interface Lost {
+  message: string
+  again: () => void
+}
+
 /** Runs the steps of a sign-in for one of its pages, and opens whatever page they lead to. */
-export function useSignIn({navigation, pages, onSignedIn}: Options) {
+export function useSignIn({navigation, pages, questions, onSignedIn}: Options) {
   const dispatch = useAppDispatch()
   const [isBusy, setBusy] = useState(false)
+  const [lost, setLost] = useState<Lost>()
   const [error, setError] = useState<LoginErrorInfo>()
 
   // Whoever goes back starts afresh: an answer that is still on its way must not sign anyone in.
@@ -30,8 +39,8 @@ export function useSignIn({navigation, pages, onSignedIn}: Options) {
     [dispatch],
   )
 
-  /** Answers what is left for the page itself to do. */
   async function run(work: SignInWork) {
+    setLost(undefined)
     setBusy(true)
     const ending = await dispatch(work)
     // Without an ending, something newer is under way.
@@ -42,18 +51,17 @@ export function useSignIn({navigation, pages, onSignedIn}: Options) {
     switch (ending.do) {
       case 'goHome':
         onSignedIn?.()
-        navToScreen(navigation, APP_SCREENS.HOME_STACK, NAV_ACTION.RESET)
-        return
+        return navToScreen(navigation, APP_SCREENS.HOME_STACK, NAV_ACTION.RESET)
       case 'open':
-        replaceLast(navigation, pages, ending.page, ending.params)
-        return
+        return replaceLast(navigation, pages, ending.page, ending.params)
       case 'giveUp':
-        setError(ending.error)
-        return
+        return setError(ending.error)
+      case 'retry':
+        return setLost({message: ending.message, again: () => run(ending.again)})
       default:
-        return ending
+        questions[ending.do]?.()
     }
   }
 
-  return {run, isBusy, error}
+  return {run, isBusy, error, lost, setLost}
 }
