@@ -1,5 +1,5 @@
-import type {Ref} from 'react'
-import {FlatList, type FlatListProps} from 'react-native'
+import {memo, type ReactNode, type Ref} from 'react'
+import {FlatList, type FlatListProps, type ListRenderItem, type ListRenderItemInfo} from 'react-native'
 import {RefreshControl} from '#/platform/RefreshControl'
 import {THEME_COLORS} from './theme'
 
@@ -43,11 +43,12 @@ export interface ListProps<Item>
  * Every long list of the app: only the rows near the window exist. Two screens of rows on either side, drawn a few at a
  * time, kept a fast scroll through tall cards smooth on a slow processor, and never showed a gap.
  */
-export function List<Item>({onRefresh, refreshing = false, ...props}: ListProps<Item>) {
+export function List<Item>({onRefresh, refreshing = false, renderItem, ...props}: ListProps<Item>) {
+  const {extraData} = props
   return (
     <FlatList
       initialNumToRender={8}
-      maxToRenderPerBatch={3}
+      maxToRenderPerBatch={2}
       windowSize={5}
       onEndReachedThreshold={0.5}
       keyboardShouldPersistTaps="handled"
@@ -62,6 +63,17 @@ export function List<Item>({onRefresh, refreshing = false, ...props}: ListProps<
         )
       }
       {...props}
+      renderItem={renderItem && (row => <Row {...row} render={renderItem} extraData={extraData} />)}
     />
   )
 }
+
+interface RowProps<Item> extends ListRenderItemInfo<Item> {
+  render: ListRenderItem<Item>
+  extraData?: unknown
+}
+
+/** Whenever other rows come near, the list asks for all of them again. Those that are the same needn't be drawn anew. */
+const Row = memo(function Row({render, extraData: _, ...row}: RowProps<unknown>) {
+  return render(row)
+}) as <Item>(props: RowProps<Item>) => ReactNode

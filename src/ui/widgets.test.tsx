@@ -5,7 +5,9 @@ import {BottomButtons} from './BottomButtons'
 import {CustomToast} from './CustomToast'
 import {ErrorSomethingWentWrong} from './ErrorSomethingWentWrong'
 import {HDotIndicator} from './HDotIndicator'
+import {List} from './List'
 import {SignUpCta} from './SignUpCta'
+import {Text} from './Text'
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', {name}))
 
@@ -91,4 +93,24 @@ test('a screen that failed to load leads back where somebody listens', () => {
   screen.rerender(<ErrorSomethingWentWrong onBackPress={back} />)
   press('Back')
   expect(back).toHaveBeenCalledTimes(1)
+})
+
+test('a list draws a row again only for what can change it', () => {
+  const saved = new Set<string>()
+  const drawn: string[] = []
+  const renderItem = ({item}: {item: string}) => {
+    drawn.push(item)
+    return <Text>{saved.has(item) ? `${item}, saved` : item}</Text>
+  }
+  const list = (data: string[]) => (
+    <List data={data} renderItem={renderItem} extraData={saved.size} keyExtractor={item => item} />
+  )
+  render(list(['Pune', 'Delhi']))
+  drawn.length = 0
+  screen.rerender(list(['Pune', 'Delhi', 'Kochi']))
+  expect(drawn).toEqual(['Kochi'])
+
+  saved.add('Delhi')
+  screen.rerender(list(['Pune', 'Delhi', 'Kochi']))
+  expect(screen.getByText('Delhi, saved')).toBeTruthy()
 })
