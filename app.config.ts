@@ -96,7 +96,7 @@ const withFirebasePods: ConfigPlugin = config =>
 
 const config: ExpoConfig = {
   name: settings.APP_NAME,
-  slug: 'pravix',
+  slug: 'quillora',
   version: '1.0.0',
   scheme: 'qlr',
   platforms: ['android', 'ios', 'web'],

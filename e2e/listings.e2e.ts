@@ -7,7 +7,7 @@ import type {StudentApp} from './StudentApp'
 type Sandbox = typeof controls
 type Name = string | RegExp
 
-const SITE = 'https://www.pravix.example'
+const SITE = 'https://www.quillora.example'
 const HEADINGS = {
   colleges: 'Best Indian Colleges',
   'study-abroad': 'Best Study Abroad Colleges',

@@ -58,7 +58,7 @@ test('while there is no connection the app says so, and nobody can close that', 
 test('a login that the backend no longer accepts ends at the sign-in', async ({app, sandbox}) => {
   // Refused within the app, by the first page that asks for something.
   sandbox.addFault({path: '/exams/listing', status: 401, times: 1})
-  await app.open({signedIn: true, link: 'https://www.pravix.example/exams'})
+  await app.open({signedIn: true, link: 'https://www.quillora.example/exams'})
   await app.see('Your session has expired.')
   await app.dontSee('Your session has expired.')
   await app.see('Enter mobile number')
@@ -72,7 +72,7 @@ test('a login that the backend no longer accepts ends at the sign-in', async ({a
 })
 
 test('a link opens the page that it stands for, and back leads to Discover', async ({app, sandbox}) => {
-  const link = 'https://www.pravix.example/exams?stream=18'
+  const link = 'https://www.quillora.example/exams?stream=18'
   await app.open({signedIn: true, link})
   await app.see('Discover')
   await app.page.getByRole('button', {name: 'Discover'}).waitFor({state: 'hidden'})

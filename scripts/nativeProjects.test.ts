@@ -30,7 +30,7 @@ function generate(settings: Record<string, string> = {}) {
     gradle: read('android/app/build.gradle'),
   }
 }
-const appId = ({APP_ID = 'com.example.pravix'}) => APP_ID.split('.')
+const appId = ({APP_ID = 'com.example.quillora'}) => APP_ID.split('.')
 
 test('a phone build for the sandbox needs no settings', () => {
   const {android, start, gradle} = generate()

@@ -38,8 +38,8 @@ const address = (sandbox: string, role: string) => ({form: 'address', sandbox, r
 
 /** What the app itself knows: `BaseConfig` has them all. */
 export const SETTINGS = {
-  APP_NAME: {form: 'text', sandbox: 'Pravix', otherwise: 'Pravix', role: 'The name under the app’s icon'},
-  APP_ID: {form: 'appId', sandbox: 'com.example.pravix', role: 'The app’s id in Google Play and on iPhones'},
+  APP_NAME: {form: 'text', sandbox: 'Quillora', otherwise: 'Quillora', role: 'The name under the app’s icon'},
+  APP_ID: {form: 'appId', sandbox: 'com.example.quillora', role: 'The app’s id in Google Play and on iPhones'},
   APP_BUILD: {form: 'build', sandbox: 'release', otherwise: 'release', role: '"release" or "debug"'},
   URL_DOMAIN_EXTENSION: {
     form: 'extension',

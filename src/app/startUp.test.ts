@@ -12,7 +12,7 @@ const timings = () => recorded.splice(0).flatMap(({call, args}) => (call === 're
 
 test('every answered request is timed, and each caller gets its own answer or error', async () => {
   const ask = (path: string) =>
-    http.get(`https://pravix.example${path}`).then(
+    http.get(`https://quillora.example${path}`).then(
       ({status}) => status,
       ({response}: AxiosError) => response?.status ?? 'no answer',
     )
@@ -23,8 +23,8 @@ test('every answered request is timed, and each caller gets its own answer or er
   server.answer = 'none'
   expect(await ask('/news')).toBe('no answer')
   expect(timings()).toMatchObject([
-    {url: 'https://pravix.example/colleges', method: 'get', status: 200},
-    {url: 'https://pravix.example/exams', status: 401},
+    {url: 'https://quillora.example/colleges', method: 'get', status: 200},
+    {url: 'https://quillora.example/exams', status: 401},
   ])
 
   server.answer = {}

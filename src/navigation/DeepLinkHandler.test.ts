@@ -6,7 +6,7 @@ import type {Navigation} from './routes'
 
 jest.mock('#/core/serviceUrls', () => ({
   ...jest.requireActual('#/core/serviceUrls'),
-  BREVANT_BASE_URL: 'https://www.pravix.example',
+  BREVANT_BASE_URL: 'https://www.quillora.example',
 }))
 jest.mock('#/platform/links', () => ({openOutside: jest.fn()}))
 jest.mock('./navToScreen', () => ({navToScreen: jest.fn(), isReachable: jest.fn(() => true)}))
@@ -23,7 +23,7 @@ async function follow(link: string | undefined, data?: services.DeepLinkResult['
 }
 beforeEach(() => jest.clearAllMocks())
 
-const page_url = 'https://www.pravix.example/page'
+const page_url = 'https://www.quillora.example/page'
 
 test.each([
   [
@@ -92,18 +92,24 @@ const stories = ['userWebStoriesStack', {screen: 'userWebStoriesListing'}]
 const story = (url: string) => ['CommonWebviewStack', {screen: 'CommonWebview', params: {url}}]
 
 test.each([
-  ['https://www.pravix.example/webstories', stories],
-  ['https://pravix.example/webstories/a', stories],
-  ['https://www.pravix.example/webstories/ab', story('https://www.pravix.example/webstories/ab')],
-  ['qlr://www.pravix.example/webstories/ab', story('https://www.pravix.example/webstories/ab')],
+  ['https://www.quillora.example/webstories', stories],
+  ['https://quillora.example/webstories/a', stories],
+  ['https://www.quillora.example/webstories/ab', story('https://www.quillora.example/webstories/ab')],
+  ['qlr://www.quillora.example/webstories/ab', story('https://www.quillora.example/webstories/ab')],
   [
-    'https://www.pravix.example/grievance-redressal',
-    ['ExtWebViewScreen', {params: {url: 'https://www.pravix.example/grievance-redressal'}}],
+    'https://www.quillora.example/grievance-redressal',
+    ['ExtWebViewScreen', {params: {url: 'https://www.quillora.example/grievance-redressal'}}],
   ],
   // Another site may carry the same words, or our name as a part of its own.
-  ['https://pravix.example.evil.example/webstories/ab', 'https://pravix.example.evil.example/webstories/ab'],
+  [
+    'https://quillora.example.evil.example/webstories/ab',
+    'https://quillora.example.evil.example/webstories/ab',
+  ],
   ['https://evil.example/?grievance-redressal', 'https://evil.example/?grievance-redressal'],
-  ['https://pravix.example@evil.example/webstories/ab', 'https://pravix.example@evil.example/webstories/ab'],
+  [
+    'https://quillora.example@evil.example/webstories/ab',
+    'https://quillora.example@evil.example/webstories/ab',
+  ],
 ])('%s needs no answer of the backend', async (link, target) => {
   expect(await follow(link)).toEqual(target)
   expect(identify).not.toHaveBeenCalled()

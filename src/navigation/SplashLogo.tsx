@@ -40,7 +40,7 @@ export function SplashLogo() {
     <View style={styles.block}>
       <View style={styles.stage}>
         <Animated.View style={{transform: [{translateY}]}}>
-          <Logo white height={56} />
+          <Logo white height={44} />
         </Animated.View>
       </View>
       <View style={styles.line}>

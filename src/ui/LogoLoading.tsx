@@ -22,8 +22,8 @@ export function LogoLoading({size = 100}: {size?: number}) {
       </Looping>
       <View>
         <LogoMark height={mark} star={false} />
-        <Looping motion="twinkle" style={[styles.star, {top: mark * 0.256, left: mark * 0.35}]}>
-          <LogoStar height={mark} />
+        <Looping motion="twinkle" style={[styles.star, {top: mark * 0.325, left: mark * 0.307}]}>
+          <LogoStar size={mark * 0.349} />
         </Looping>
       </View>
     </View>
