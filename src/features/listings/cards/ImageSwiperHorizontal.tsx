@@ -15,7 +15,7 @@ export interface ImageSwiperHorizontalProps {
 export function ImageSwiperHorizontal({listOfImages = [], onClickImage}: ImageSwiperHorizontalProps) {
   const images = [...new Set([listOfImages].flat().filter(Boolean))]
   // Right for a listing's cards, which then needn't be drawn again once they are measured.
-  const [width, setWidth] = useState(SCREEN.WIDTH - 2 * LISTING_MARGIN)
+  const [width, setWidth] = useState(SCREEN.WIDTH - 2 * BESIDE_CARD)
   const [page, setPage] = useState(0)
   // Most cards are only scrolled past: the further pictures are fetched when the first one moves.
   const [isSwiped, setSwiped] = useState(false)
@@ -39,20 +39,15 @@ export function ImageSwiperHorizontal({listOfImages = [], onClickImage}: ImageSw
           setPage(Math.abs(Math.round(nativeEvent.contentOffset.x / width)))
         }}
       >
-        <Pressable accessible={false} tabIndex={-1} onPress={onClickImage} style={styles.pictures}>
-          {images.map((uri, index) =>
-            index === 0 || isSwiped ? (
-              <Picture
-                key={uri}
-                uri={uri}
-                style={{width, height: HEIGHT}}
-                fallback={<NoImage width={width} />}
-              />
-            ) : (
-              <View key={uri} style={{width}} />
-            ),
-          )}
-        </Pressable>
+        {images.map((uri, index) =>
+          index === 0 || isSwiped ? (
+            <Pressable key={uri} accessible={false} tabIndex={-1} onPress={onClickImage}>
+              <Picture uri={uri} style={{width, height: HEIGHT}} fallback={<NoImage width={width} />} />
+            </Pressable>
+          ) : (
+            <View key={uri} style={{width}} />
+          ),
+        )}
       </ScrollView>
       <View style={styles.dots} pointerEvents="none">
         {images.map((uri, index) => (
@@ -70,13 +65,13 @@ const NoImage = ({width}: {width?: number}) => (
   </View>
 )
 
-const LISTING_MARGIN = 16
+/** A listing's margin and a card's border. */
+const BESIDE_CARD = 17
 const HEIGHT = 150
 
 const styles = StyleSheet.create({
   strip: {height: HEIGHT, backgroundColor: THEME_COLORS.PURPLE_10},
   single: {width: '100%', height: HEIGHT},
-  pictures: {flexDirection: 'row'},
   missing: {
     height: HEIGHT,
     alignItems: 'center',
