@@ -16,6 +16,8 @@ export type HttpAnswer<Body = unknown> = Pick<AxiosResponse<Body>, 'status' | 'd
  * fails, so that no loader turns for ever.
  */
 export const http = axios.create({withCredentials: false, timeout: 30_000})
+/** A big picture on a weak connection takes longer, but not for ever: ten minutes. */
+export const UPLOAD_TIMEOUT = 600_000
 
 const SECRET_HEADERS = ['Authorization', 'x-api-key', 'x-auth-key', 'cookie', 'sid']
 

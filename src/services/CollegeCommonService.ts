@@ -2,6 +2,7 @@ import axios from 'axios'
 import {backend} from '#/core/backend'
 import {APP_URLS} from '#/core/endpoints'
 import {API_HEADER_ASYNC} from '#/core/headers'
+import {UPLOAD_TIMEOUT} from '#/core/http'
 import {BASE_URL_COLLEGE_SERVICE} from '#/core/serviceUrls'
 import type {PickedFile} from '#/platform/fileForm'
 
@@ -36,11 +37,8 @@ export const CollegeCommonService = {
    * `fetch` can't send a file that is named by its address.)
    */
   postImageUploadAWSRepo: ({url, body}: {url: string; body: FormData}) =>
-    axios.post(url, body, {timeout: TEN_MINUTES}),
+    axios.post(url, body, {timeout: UPLOAD_TIMEOUT}),
 }
-
-// A big picture on a weak connection takes its time, but not for ever.
-const TEN_MINUTES = 600_000
 
 /** my.photo.jpg, a JPEG, is asked for as "my,photo/jpeg". */
 function mediaPath({name, type}: PickedFile) {

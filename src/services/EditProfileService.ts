@@ -1,6 +1,7 @@
 import {backend} from '#/core/backend'
 import {APP_URLS} from '#/core/endpoints'
 import {API_HEADER_ASYNC, API_HEADER_MULTIPART} from '#/core/headers'
+import {UPLOAD_TIMEOUT} from '#/core/http'
 import type {UserDetailsRecord} from '#/core/loginStore'
 import {BASE_URL_USER_DASHBOARD} from '#/core/serviceUrls'
 
@@ -254,7 +255,10 @@ export const EditProfileService = {
     dashboard.get<Reply<ProfileOverview>>(APP_URLS.GET_USER_DETAIL_OVERVIEW, query),
   postUserDetailUpdateRepo: save<UserDetailUpdate>(APP_URLS.POST_USER_DETAIL_UPDATE),
   postUserProfilePictureRepo: (form: FormData) =>
-    dashboard.post<object>(APP_URLS.POST_USER_PROFILE_PICTURE, form, {headers: API_HEADER_MULTIPART}),
+    dashboard.post<object>(APP_URLS.POST_USER_PROFILE_PICTURE, form, {
+      headers: API_HEADER_MULTIPART,
+      timeout: UPLOAD_TIMEOUT,
+    }),
   getUserDetailFieldsRepo: (query: LocationQuery) =>
     dashboard.get<FieldReply<LocationOptions>>(APP_URLS.GET_USER_DETAIL_FIELDS, query),
 
