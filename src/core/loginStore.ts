@@ -43,7 +43,7 @@ export interface UserDetailsRecord {
   user_domain?: number
   domain_id?: number
   domain_name?: string
-  domain_details?: {name?: string; old_domain_name?: string}
+  domain_details?: {domain_id?: number; name?: string; old_domain_name?: string}
   location?: {
     loc_string?: string
     city_id?: number

@@ -22,6 +22,10 @@
  * so is an answer that a newer request of its group has replaced. The requests of a `sideBySide` group don't replace
  * each other, and requests that name a `topic` replace only those on the same topic. A change that the server has
  * made is real even so: what it means elsewhere is done `always`.
+ *
+ * A screen that opens gets the focus before the one under it is told that it has lost it. Where both use a group, the
+ * one under it must not clear the group then: that would drop what the new screen has just asked for. Its own next
+ * request starts afresh anyway.
  */
 import {isAxiosError} from 'axios'
 import type {HttpAnswer} from '#/core/http'
