@@ -14,6 +14,8 @@ const slice = requestSlice(
       ...group('downloadBrochureMailer'),
       error: 'downloadBrochureMailerFailure',
       shape: lean,
+      // Each of them is mailed, also when the next college's is asked for meanwhile.
+      sideBySide: true,
     },
     brochures: {
       ...group('downloadBrochureList'),

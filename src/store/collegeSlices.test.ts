@@ -138,6 +138,14 @@ const REVIEW = {
   referral_code: '',
 }
 
+test('a brochure counts as mailed although the next one was asked for meanwhile', async () => {
+  const {dispatch} = createAppStore()
+  const mails = [1, 2].map(college_id =>
+    dispatch(college.getdownloadBrochureMailerData({college_id, course_id: 4, user_id: 7})),
+  )
+  expect(await Promise.all(mails)).toMatchObject([{done: true}, {done: true}])
+})
+
 /* ---- Uploads ---- */
 
 beforeAll(() => {
