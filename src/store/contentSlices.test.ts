@@ -14,6 +14,12 @@ const server = recordingServer()
 
 const rows: Ways = {start: {}, keeps: {city: [{id: 1, name: 'Pune'}]}, stays: true}
 const unseen: Ways = {odd: null, refused: null, lost: null}
+/** Screens read the server's words in what is kept of a failure, so it is always an answer. */
+const answers: Ways = {
+  odd: {status: 204, data: {}},
+  refused: {status: 500, data: BODY},
+  lost: {status: 0, data: {}},
+}
 
 const SLICES: Slice[] = [
   [
@@ -30,18 +36,10 @@ const SLICES: Slice[] = [
     'myQnaReducer',
     {idle: false, odd: SOME_TEXT},
     [
-      [
-        'postCareerQuestion',
-        qna.postCareerQuestion,
-        {refused: expect.objectContaining({status: 500, data: BODY}), lost: {status: 0, data: {}}},
-      ],
+      ['postCareerQuestion', qna.postCareerQuestion, answers],
       ['getCareerQuestions', qna.getCareerQuestion, {stays: true}],
       ['getQuestionDetail', qna.getQuestionDetail],
-      [
-        [undefined, 'postCommentData', 'postCommentError'],
-        qna.postBrevantComment,
-        {refused: expect.objectContaining({status: 500, data: BODY}), lost: {status: 0, data: {}}},
-      ],
+      [[undefined, 'postCommentData', 'postCommentError'], qna.postBrevantComment, answers],
       [['postUpvoteLoading', 'postUpVoteData', 'postUpVoteError'], qna.postBrevantUpvote, {stays: true}],
       ['getReport', qna.getReport, {keeps: BODY.data, stays: true}],
       ['postReport', qna.postReport, {keeps: BODY.data, stays: true, status: 201}],

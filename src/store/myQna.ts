@@ -1,3 +1,4 @@
+import type {HttpAnswer} from '#/core/http'
 import {MyQna, type QnaPage, type QnaReportReason} from '#/services/MyQna'
 import {
   actions,
@@ -19,7 +20,12 @@ export interface Refusal<Body> {
   status: number
   data: Partial<Body>
 }
-const refusal = (error: unknown) => serverAnswer(error) ?? {status: 0, data: {}}
+const refusal = (answer?: HttpAnswer) => ({status: answer?.status ?? 0, data: answer?.data || {}})
+const refusable = {
+  takes: body,
+  otherwise: refusal,
+  failed: (error: unknown) => refusal(serverAnswer(error)),
+}
 
 const slice = requestSlice(
   'myQnaReducer',
@@ -78,15 +84,13 @@ export const {clearPostData, clearListingData, clearQuestionDetailData, clearCom
 
 export const postCareerQuestion = slice.request('ask', {
   call: MyQna.postCareerAskQuestion,
-  takes: body,
-  failed: refusal,
+  ...refusable,
 })
 export const getCareerQuestion = slice.request('questions', {call: MyQna.getMyQnaQuestions, takes: body})
 export const getQuestionDetail = slice.request('question', {call: MyQna.getMyQnaQuestions, takes: body})
 export const postBrevantComment = slice.request('comment', {
   call: MyQna.postMyQnaComment,
-  takes: body,
-  failed: refusal,
+  ...refusable,
 })
 export const postBrevantUpvote = slice.request('upvote', {call: MyQna.postMyQnaUpVote, takes: body})
 export const getReport = slice.request('reasons', {call: MyQna.getMyQnaReport, takes: innerData})
