@@ -185,6 +185,14 @@ test('an exam card that takes its confirmation away leaves the other cards their
   expect(store.getState().ExamReducer.shortlistData).toEqual({entity_id: '2'})
 })
 
+test('a guide counts as mailed although the next one was asked for meanwhile', async () => {
+  const {dispatch} = createAppStore()
+  const mails = [1, 2].map(exam_id =>
+    dispatch(exam.getExamBrochureDownload({exam_id, user_id: 7, guide_type: 'exam'})),
+  )
+  expect(await Promise.all(mails)).toMatchObject([{done: true}, {done: true}])
+})
+
 test('the parts of a product arrive in any order, and one that fails is not forgotten over the others', async () => {
   const store = createAppStore()
   const load = () =>

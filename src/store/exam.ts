@@ -51,6 +51,8 @@ const slice = requestSlice(
       ...actions('getExamBrochureDownload'),
       clear: 'clearExamBrochureData',
       idle: false,
+      // Each of them is mailed, also when the next exam's is asked for meanwhile.
+      sideBySide: true,
     },
   },
   {rules: {ok: WRITE, otherwise: message}},

@@ -28,6 +28,8 @@ const slice = requestSlice('userAuthCommonReducer', 'UserAuthCommon', {
     ...fields('clevertapUserProps'),
     ...actions('postClevertapUserProp'),
     idle: false,
+    // Every record that the server takes is reported.
+    sideBySide: true,
   },
 })
 
