@@ -16,6 +16,7 @@ export interface ListProps<Item>
     | 'numColumns'
     | 'columnWrapperStyle'
     | 'initialNumToRender'
+    | 'maxToRenderPerBatch'
     | 'ItemSeparatorComponent'
     | 'ListHeaderComponent'
     | 'ListEmptyComponent'

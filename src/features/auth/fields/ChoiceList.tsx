@@ -27,6 +27,8 @@ export function ChoiceList<Option>({groups, text, isChosen, onPress, isOneOfMany
   return (
     <List
       initialNumToRender={20}
+      // They are low and quickly drawn: a screenful at once.
+      maxToRenderPerBatch={20}
       {...list}
       data={rows}
       renderItem={({item}) =>

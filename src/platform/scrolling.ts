@@ -1,0 +1,2 @@
+/** Phones fill their lists without help: see scrolling.web.ts. */
+export {}
