@@ -34,8 +34,10 @@ export function CollegeListingScreen({route}: ScreenProps<'CollegeListing', List
     onFilter: reportFilters,
   })
   const shortlist = useCollegeShortlist('indian_college', listing.user)
-  const {filters, first} = listing
+  // What the rows take must not change with every page that joins them.
+  const {filters, first, sort, user, show} = listing
 
+  const sorting = sort && {data: [sort]}
   const strips = STRIPS.flatMap(type => {
     const data = first?.inline_filters?.[type]
     return filters && data?.length ? [{type, label: type, data}] : []
@@ -45,16 +47,16 @@ export function CollegeListingScreen({route}: ScreenProps<'CollegeListing', List
     const selection = selectionOf(filterGroups(filters, 'CollegeListing'))
     if (is_selected) {
       const others = selection[group.type]?.filter(other => other !== id) ?? []
-      return listing.show({...selection, [group.type]: others})
+      return show({...selection, [group.type]: others})
     }
     pushEvent(ClevertapEvents.college_inline_filter, {
       filter_type: group.type,
       filter_value: value,
-      user_stream: listing.user?.education_stream_name,
+      user_stream: user?.education_stream_name,
       filter_position: position + 1,
       source: 'College listing screen',
     })
-    listing.show({...selection, [group.type]: id})
+    show({...selection, [group.type]: id})
   }
 
   return (
@@ -73,7 +75,7 @@ export function CollegeListingScreen({route}: ScreenProps<'CollegeListing', List
               isSaved={shortlist.has(college.college_id)}
               onSave={shortlist.toggle}
               pageType="indianCollegeListing"
-              sorting={listing.chips?.[0]}
+              sorting={sorting}
             />
             {index === FIFTH && featured.campaigns.length > 0 && (
               <FeaturedCollegeBlock listOfColleges={featured.campaigns} onApplied={featured.markApplied} />

@@ -29,7 +29,9 @@ export function ExamListingScreen({route, navigation}: ScreenProps<'ExamListing'
     },
   })
 
-  const groups = filterGroups(listing.filters, 'ExamListing')
+  // What the rows take must not change with every page that joins them.
+  const {filters, request, sort, user, show} = listing
+  const groups = filterGroups(filters, 'ExamListing')
   const strips = STRIPS.flatMap(type => {
     const group = groups.find(group => group.type === type)
     return group ? [{...group, data: chosenFirst(group.data).slice(0, STRIP_LENGTH)}] : []
@@ -42,9 +44,9 @@ export function ExamListingScreen({route, navigation}: ScreenProps<'ExamListing'
         filter_value: value,
         filter_position: position,
         source: 'Exam listing screen',
-        user_stream: listing.user?.education_stream_name,
+        user_stream: user?.education_stream_name,
       })
-    listing.show(removeEmptyKeys(toggledOption(listing.request, group.type, id)))
+    show(removeEmptyKeys(toggledOption(request, group.type, id)))
   }
 
   const openExam = (url?: string) => {
@@ -61,11 +63,7 @@ export function ExamListingScreen({route, navigation}: ScreenProps<'ExamListing'
       onStrip={applyStrip}
       renderRow={exam => (
         <View style={styles.card}>
-          <ExamCard
-            exams={exam}
-            sorting={listing.chips?.[0]?.data.find(({is_selected}) => is_selected)}
-            goToExams={openExam}
-          />
+          <ExamCard exams={exam} sorting={sort} goToExams={openExam} />
         </View>
       )}
     />

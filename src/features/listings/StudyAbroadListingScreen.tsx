@@ -31,6 +31,7 @@ export function StudyAbroadListingScreen({route}: ScreenProps<'StudyAbroadListin
       featured.ask(featuredQuery(user))
     },
   })
+  const sorting = listing.sort && {data: [listing.sort]}
   const shortlist = useCollegeShortlist('abroad_college', listing.user)
 
   return (
@@ -49,7 +50,7 @@ export function StudyAbroadListingScreen({route}: ScreenProps<'StudyAbroadListin
               isSaved={shortlist.has(college.college_id)}
               onSave={shortlist.toggle}
               pageType="studyAbroadListing"
-              sorting={listing.chips?.[0]}
+              sorting={sorting}
             />
             {index === FOURTH && featured.campaigns.length > 0 && (
               <FeaturedCollegeBlock listOfColleges={featured.campaigns} onApplied={featured.markApplied} />

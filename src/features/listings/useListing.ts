@@ -52,6 +52,11 @@ export function useListing<Row, Page extends Listing<Row>>({
   const chips = source.chips(filters, state.first)
   const current = understood(request ?? {}, chips)
 
+  // The same object until the order changes: each row shows what it is sorted by, and is drawn again with it.
+  const order = chips[0]?.data.find(({is_selected}) => is_selected)
+  const [sort, setSort] = useState(order)
+  if (order?.id !== sort?.id) setSort(order)
+
   /** Takes in an answer, if it belongs to the result on show. */
   const settle = (request: ListingRequest, change: (state: State<Row, Page>) => Partial<State<Row, Page>>) =>
     setState(state => (state.request === request ? {...state, ...change(state)} : state))
@@ -147,6 +152,7 @@ export function useListing<Row, Page extends Listing<Row>>({
     pageType: source.pageType,
     user,
     request: current,
+    sort,
     /** Missing until it is known what can be chosen. */
     chips: filters || !state.areFiltersLoading ? chips : undefined,
     more,
