@@ -1,4 +1,4 @@
-import {useNavigation} from '@react-navigation/native'
+import {useNavigation, useRoute} from '@react-navigation/native'
 import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {AppBase} from '#/ui/AppBase'
@@ -10,6 +10,8 @@ import {getCtaLabel} from './kit/filterVocabulary'
 import {StickyHeaderFilters} from './kit/StickyHeaderFilters'
 import {ListingRows, type RowsProps} from './ListingRows'
 import type {ListingOf} from './useListing'
+
+const NO_PARAMS = {}
 
 const AllFilter = onDemand(() => import('./kit/AllFilter'), 'AllFilter')
 
@@ -36,11 +38,13 @@ export function ListingPage<Row>({
   ...rows
 }: ListingPageProps<Row>) {
   const navigation = useNavigation()
-  const [sheet, setSheet] = useState<{isOpen: boolean; group?: string}>({isOpen: false})
+  const {params = NO_PARAMS} = useRoute()
+  // A link that opens the listing anew closes the sheet of the old one.
+  const [sheet, setSheet] = useState<{openFor?: object; group?: string}>({})
   const {pageType, status, chips, request, retry, refine, apply} = listing
 
-  const openSheet = (group?: string) => setSheet({isOpen: true, group})
-  const closeSheet = () => setSheet(({group}) => ({isOpen: false, group}))
+  const openSheet = (group?: string) => setSheet({openFor: params, group})
+  const closeSheet = () => setSheet(({group}) => ({group}))
 
   if (status === 'failed')
     return (
@@ -80,7 +84,7 @@ export function ListingPage<Row>({
         )}
       </View>
       <AllFilter
-        visible={sheet.isOpen}
+        visible={sheet.openFor === params}
         pageType={pageType}
         preSelected={request}
         selectedViewAllType={sheet.group}
