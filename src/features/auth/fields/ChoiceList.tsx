@@ -1,5 +1,6 @@
+import {StyleSheet} from 'react-native'
 import {List, type ListProps} from '#/ui/List'
-import {ChoiceRow, GroupTitle} from './ChoiceRow'
+import {CHOICE_INSET, ChoiceRow, GroupTitle} from './ChoiceRow'
 
 export interface Group<Option> {
   /** Absent when the options don't come in groups. */
@@ -18,7 +19,16 @@ interface Props<Option> extends Omit<ListProps<Row<Option>>, 'data' | 'renderIte
 type Row<Option> = {key: string; title: string} | {key: string; option: Option}
 
 /** Options by the hundred, under the titles of their groups. */
-export function ChoiceList<Option>({groups, text, isChosen, onPress, isOneOfMany, ...list}: Props<Option>) {
+export function ChoiceList<Option>({
+  groups,
+  text,
+  isChosen,
+  onPress,
+  isOneOfMany,
+  style,
+  contentContainerStyle,
+  ...list
+}: Props<Option>) {
   const rows = groups.flatMap(({title, options}, group): Row<Option>[] => [
     ...(title === undefined ? [] : [{key: `${group}`, title}]),
     ...options.map((option, index) => ({key: `${group}.${index}`, option})),
@@ -30,6 +40,8 @@ export function ChoiceList<Option>({groups, text, isChosen, onPress, isOneOfMany
       // They are low and quickly drawn: a screenful at once.
       maxToRenderPerBatch={20}
       {...list}
+      style={[styles.list, style]}
+      contentContainerStyle={[styles.content, contentContainerStyle]}
       data={rows}
       renderItem={({item}) =>
         'title' in item ? (
@@ -46,3 +58,9 @@ export function ChoiceList<Option>({groups, text, isChosen, onPress, isOneOfMany
     />
   )
 }
+
+// Room for the rows, which a list would else cut off.
+const styles = StyleSheet.create({
+  list: {marginHorizontal: -CHOICE_INSET},
+  content: {paddingHorizontal: CHOICE_INSET},
+})

@@ -13,6 +13,9 @@ interface Props {
   isOneOfMany?: boolean
 }
 
+/** How far a row reaches beyond the texts around it. */
+export const CHOICE_INSET = 8
+
 /** One option of a sheet. */
 export function ChoiceRow({text, isChosen, onPress, isOneOfMany}: Props) {
   const Tick = isChosen ? CheckboxFilledSVG : CheckboxUnfilled
@@ -48,8 +51,10 @@ const styles = StyleSheet.create({
     gap: 8,
     minHeight: 40,
     marginVertical: 2,
+    // The mark stands in line with the titles; the tint of the chosen row reaches beyond them.
+    marginHorizontal: -CHOICE_INSET,
     paddingVertical: 8,
-    paddingHorizontal: 8,
+    paddingHorizontal: CHOICE_INSET,
     borderRadius: 6,
   },
   chosen: {backgroundColor: COLORS.GRAY_LIGHT},

@@ -1,11 +1,11 @@
 import {type ComponentType, useState} from 'react'
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {ChevronDownIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {Sheet} from '#/ui/Sheet'
-import {ScaleSize} from '#/ui/scaling'
 import {CustomText, Heading4} from '#/ui/Text'
-import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {fieldBox} from './fieldBox'
 import {getFieldLabel} from './fieldValues'
 import {LocationSVGIcon} from './LocationSVGIcon'
 import {MultiSelectOptionSheet} from './MultiSelectOptionSheet'
@@ -33,7 +33,6 @@ interface Props {
   /** The form keeps what was picked. */
   onSelectItem?: OptionSheetProps['onItemSelect']
   disabled?: boolean
-  style?: StyleProp<ViewStyle>
 }
 
 /** A field that is answered by picking: it shows the answer, and opens a sheet with all there are. */
@@ -44,28 +43,27 @@ export function InputFieldBottomSheet({
   prefilledData,
   onSelectItem,
   disabled = false,
-  style,
 }: Props) {
   const [isOpen, setOpen] = useState(false)
   const close = () => setOpen(false)
 
   const heading = getFieldLabel(field, selectedFields, prefilledData)
   const answer = value?.find(given => given.field === field.name)
-  const shown = (field.name === 'location' ? answer?.city_name : answer?.value) || 'Select'
+  const chosen = field.name === 'location' ? answer?.city_name : answer?.value
   const Options = SHEETS[field.fieldType]
 
   return (
-    <View style={style}>
+    <View>
       <Heading4 text={heading} />
       <PressableFade
-        accessibilityLabel={`${heading}: ${shown}`}
+        accessibilityLabel={`${heading}: ${chosen || 'Select'}`}
         accessibilityState={{disabled, expanded: isOpen}}
         disabled={disabled}
         onPress={() => setOpen(true)}
         style={styles.box}
       >
-        <CustomText numberOfLines={1} style={styles.answer}>
-          {shown}
+        <CustomText numberOfLines={1} style={[styles.answer, !chosen && styles.open]}>
+          {chosen || 'Select'}
         </CustomText>
         {field.name === 'location' ? <LocationSVGIcon /> : <ChevronDownIcon />}
       </PressableFade>
@@ -103,17 +101,13 @@ export function InputFieldBottomSheet({
 
 const styles = StyleSheet.create({
   box: {
+    ...fieldBox,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    minHeight: 50,
+    minHeight: 52,
     marginTop: 8,
     paddingHorizontal: 14,
-    borderWidth: 1,
-    borderRadius: ScaleSize(8),
-    borderColor: THEME_COLORS.PURPLE_2_70,
-    backgroundColor: THEME_COLORS.WHITE_COLOR,
-    boxShadow: '1px 2px 5.9px rgba(242, 242, 248, 0.8)',
   },
   answer: {
     flex: 1,
@@ -122,5 +116,6 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.POPPINS_MEDIUM,
     color: THEME_COLORS.DARK_MAIN,
   },
+  open: {color: COLORS.COLOR_GREY_18},
   chips: {marginTop: 8},
 })

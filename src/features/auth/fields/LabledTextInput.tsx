@@ -1,10 +1,10 @@
 import {useState} from 'react'
 import {type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle} from 'react-native'
-import {ScaleSize} from '#/ui/scaling'
 import {Heading4} from '#/ui/Text'
 import {TextInput} from '#/ui/TextInput'
-import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {FieldError} from './FieldError'
+import {fieldBox} from './fieldBox'
 
 interface Props extends Omit<TextInputProps, 'style' | 'editable'> {
   style?: StyleProp<ViewStyle>
@@ -29,8 +29,6 @@ export function LabledTextInput({
       <Heading4 text={label} />
       <TextInput
         autoCapitalize="none"
-        placeholderTextColor="#B8B8B8"
-        underlineColorAndroid={COLORS.TRANSPARENT}
         accessibilityLabel={label}
         {...input}
         value={value}
@@ -46,14 +44,11 @@ export function LabledTextInput({
 
 const styles = StyleSheet.create({
   input: {
+    ...fieldBox,
+    minHeight: 52,
     marginTop: 8,
     paddingVertical: 13,
     paddingHorizontal: 14,
-    borderWidth: 1,
-    borderRadius: ScaleSize(8),
-    borderColor: 'rgba(217, 216, 233, 0.7)',
-    backgroundColor: THEME_COLORS.WHITE_COLOR,
-    boxShadow: '1px 2px 5.9px rgba(242, 242, 248, 0.8)',
     color: THEME_COLORS.DARK_MAIN,
     fontFamily: FONTS.POPPINS_MEDIUM,
     fontSize: 16,

@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import type {FieldOption} from '#/core/AppApi'
 import {ActionButton} from '#/ui/ActionButton'
 import {CustomToast} from '#/ui/CustomToast'
+import {Heading4} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {ChoiceList} from './ChoiceList'
 import {NothingFound} from './ChoiceRow'
@@ -44,7 +45,12 @@ export function MultiSelectOptionSheet(props: OptionSheetProps) {
   return (
     <View style={styles.sheet}>
       <SearchField value={text} onChangeText={setText} onBackPress={onBackPress} />
-      {chosen.length > 0 && <SelectedItemView items={chosen} onRemove={remove} />}
+      {/* In the same place, or the rows would move away under a quick second tap. */}
+      {chosen.length > 0 ? (
+        <SelectedItemView items={chosen} onRemove={remove} />
+      ) : (
+        <Heading4 text={`Choose up to ${MOST}`} style={styles.hint} />
+      )}
       {found ? (
         <ChoiceList
           groups={found}
@@ -89,6 +95,7 @@ export function MultiSelectOptionSheet(props: OptionSheetProps) {
 
 const styles = StyleSheet.create({
   sheet: {flex: 1, paddingHorizontal: 24, gap: 12},
+  hint: {height: 32, justifyContent: 'center'},
   list: {flex: 1},
   buttons: {flexDirection: 'row', gap: 16, paddingBottom: 16},
   button: {flex: 1, height: 40},

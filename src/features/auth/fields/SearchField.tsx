@@ -1,29 +1,19 @@
-import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {NavBackArrowSVG} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {TextInput} from '#/ui/TextInput'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 
 interface Props {
-  placeholder?: string
   value: string
   /** Told the text without blanks at its start or in a row. */
   onChangeText: (text: string) => void
   onBackPress?: () => void
-  style?: StyleProp<TextStyle>
-  containerStyle?: StyleProp<ViewStyle>
 }
 
 /** What a list of options is searched with. */
-export const SearchField = ({
-  placeholder = 'Search',
-  value,
-  onChangeText,
-  onBackPress,
-  style,
-  containerStyle,
-}: Props) => (
-  <View style={[styles.box, containerStyle]}>
+export const SearchField = ({value, onChangeText, onBackPress}: Props) => (
+  <View style={styles.box}>
     {onBackPress && (
       <PressableFade onPress={onBackPress} accessibilityLabel="Back" hitSlop={12} style={styles.back}>
         <NavBackArrowSVG />
@@ -31,13 +21,13 @@ export const SearchField = ({
     )}
     <TextInput
       role="searchbox"
-      accessibilityLabel={placeholder}
-      placeholder={placeholder}
+      accessibilityLabel="Search"
+      placeholder="Search"
       autoCorrect={false}
       returnKeyType="search"
       value={value}
       onChangeText={text => onChangeText(text.replace(/\s{2,}/g, ' ').trimStart())}
-      style={[styles.input, style]}
+      style={styles.input}
     />
   </View>
 )

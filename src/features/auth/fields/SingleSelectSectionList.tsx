@@ -25,7 +25,7 @@ export function SingleSelectSectionList(props: OptionSheetProps) {
   if (isSearched(field))
     return (
       <View style={styles.searched}>
-        <SearchField value={text} onChangeText={setText} onBackPress={onBackPress} style={styles.search} />
+        <SearchField value={text} onChangeText={setText} onBackPress={onBackPress} />
         {groups ? (
           <ChoiceList
             groups={searchOptions(groups, text)}
@@ -69,7 +69,6 @@ export function SingleSelectSectionList(props: OptionSheetProps) {
 
 const styles = StyleSheet.create({
   searched: {flex: 1, paddingHorizontal: 24, gap: 8},
-  search: {fontSize: 14},
   end: {paddingBottom: 16},
   short: {paddingHorizontal: 24, paddingBottom: 24},
 })

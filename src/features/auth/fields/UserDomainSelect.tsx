@@ -1,9 +1,9 @@
 import type {ComponentType} from 'react'
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import type {UserDomainItem} from '#/core/AppApi'
 import type {DrawingProps} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
-import {actuatedNormalizeVertical, ScaleSize} from '#/ui/scaling'
+import {actuatedNormalizeVertical} from '#/ui/scaling'
 import {CustomText, Heading4} from '#/ui/Text'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 import {
@@ -14,6 +14,7 @@ import {
   StudyAbroadSVGIcon,
   StudyAbroadUnselectedSVGIcon,
 } from './domainDrawings'
+import {fieldBox} from './fieldBox'
 
 const DRAWINGS: Partial<Record<string, Record<'chosen' | 'other', ComponentType<DrawingProps>>>> = {
   school: {chosen: SchoolBookSVGIcon, other: SchoolBookUnselectedSVGIcon},
@@ -25,12 +26,11 @@ interface Props {
   domainData: UserDomainItem[]
   selectedId?: number
   onSelect?: (domain: UserDomainItem) => void
-  containerStyle?: StyleProp<ViewStyle>
 }
 
 /** Asks what a student aims for. */
-export const UserDomainSelect = ({domainData, selectedId, onSelect, containerStyle}: Props) => (
-  <View style={[styles.question, containerStyle]}>
+export const UserDomainSelect = ({domainData, selectedId, onSelect}: Props) => (
+  <View>
     <Heading4 text="What is your primary target?" />
     <View accessibilityRole="radiogroup" accessibilityLabel="What is your primary target?" style={styles.row}>
       {domainData.map(domain => (
@@ -71,19 +71,14 @@ function DomainCard({domain, isChosen, onPress}: CardProps) {
 }
 
 const styles = StyleSheet.create({
-  question: {marginTop: 20},
-  row: {flexDirection: 'row', gap: 16, marginTop: 12},
+  row: {flexDirection: 'row', gap: 16, marginTop: 8},
   card: {
+    ...fieldBox,
     flex: 95,
     maxWidth: 130,
     minHeight: actuatedNormalizeVertical(138),
     paddingVertical: 10,
     paddingHorizontal: 12,
-    borderWidth: 1,
-    borderRadius: ScaleSize(8),
-    borderColor: THEME_COLORS.PURPLE_2_70,
-    backgroundColor: THEME_COLORS.WHITE_COLOR,
-    boxShadow: '1px 2px 5.9px rgba(242, 242, 248, 0.8)',
   },
   chosenCard: {flex: 100, backgroundColor: THEME_COLORS.PURPLE_1},
   ring: {

@@ -1,34 +1,36 @@
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {PressableFade} from '#/ui/PressableFade'
-import {Heading3} from '#/ui/Text'
+import {Heading3, Heading4} from '#/ui/Text'
 import {RadioMark} from './RadioMark'
 
 interface Props {
-  /** For those who can't see what stands above. */
   question?: string
+  /** Absent until there is an answer. */
   isYes?: boolean
   onAnswer: (isYes: boolean) => void
-  style?: StyleProp<ViewStyle>
 }
 
-export const YesOrNo = ({question, isYes, onAnswer, style}: Props) => (
-  <View accessibilityRole="radiogroup" accessibilityLabel={question} style={[styles.row, style]}>
-    {[true, false].map(answer => (
-      <PressableFade
-        key={`${answer}`}
-        accessibilityRole="radio"
-        accessibilityState={{checked: isYes === answer}}
-        onPress={() => onAnswer(answer)}
-        style={styles.choice}
-      >
-        <RadioMark isChosen={isYes === answer} />
-        <Heading3 text={answer ? 'Yes' : 'No'} />
-      </PressableFade>
-    ))}
+export const YesOrNo = ({question, isYes, onAnswer}: Props) => (
+  <View accessibilityRole="radiogroup" accessibilityLabel={question}>
+    <Heading4 text={question} />
+    <View style={styles.answers}>
+      {[true, false].map(answer => (
+        <PressableFade
+          key={`${answer}`}
+          accessibilityRole="radio"
+          accessibilityState={{checked: isYes === answer}}
+          onPress={() => onAnswer(answer)}
+          style={styles.answer}
+        >
+          <RadioMark isChosen={isYes === answer} />
+          <Heading3 text={answer ? 'Yes' : 'No'} />
+        </PressableFade>
+      ))}
+    </View>
   </View>
 )
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', gap: 10},
-  choice: {flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 40, paddingRight: 16},
+  answers: {flexDirection: 'row', gap: 10, marginTop: 4},
+  answer: {flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 40, paddingRight: 16},
 })

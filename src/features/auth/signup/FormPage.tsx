@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
-import {StyleSheet} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {HDotIndicator} from '#/ui/HDotIndicator'
 import {LoginErrorBS} from '#/ui/LoginErrorBS'
 import {SignUpCta} from '#/ui/SignUpCta'
@@ -51,7 +51,7 @@ export function FormPage({
     >
       {step && <HDotIndicator {...step} style={styles.steps} />}
       <Heading1 text={heading} style={styles.heading} />
-      {children}
+      <View style={styles.questions}>{children}</View>
       <LoginErrorBS error={error} onClick={startOver} />
     </AuthPage>
   )
@@ -60,5 +60,6 @@ export function FormPage({
 const styles = StyleSheet.create({
   steps: {marginTop: 16},
   heading: {marginTop: 16},
+  questions: {gap: 26, marginTop: 24},
   lost: {marginBottom: 12},
 })

@@ -31,5 +31,5 @@ export function ProfileTextInput({field, value, onChangeText, ...props}: Props) 
   )
 }
 
-// The line for the error below it is part of the distance to the next field.
-const styles = StyleSheet.create({field: {marginTop: 24, marginBottom: -16}})
+// The line for the error lies in the distance to the next question.
+const styles = StyleSheet.create({field: {marginBottom: -23}})

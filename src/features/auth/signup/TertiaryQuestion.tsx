@@ -1,10 +1,9 @@
 import {useEffect, useEffectEvent} from 'react'
-import {StyleSheet} from 'react-native'
 import {useAppDispatch} from '#/store/hooks'
 import {clearTertiaryCheckboxData, getTertiaryCheckbox} from '#/store/signUpFields'
-import {CustomRadioButton} from '../fields/CustomRadioButton'
 import {getTertiaryCheckboxParams} from '../fields/fieldValues'
 import type {SelectedField} from '../fields/profileFields'
+import {YesOrNo} from '../fields/YesOrNo'
 import {answerTo, withAnswer} from './answers'
 
 const FIELD = 'checkbox_id'
@@ -46,13 +45,10 @@ export function TertiaryQuestion({known, answers, setAnswers}: Props) {
 
   if (!question) return null
   return (
-    <CustomRadioButton
-      text={question.text}
-      value={question.status}
-      onSelect={status => setAnswers(current => withAnswer(current, {...question, status}))}
-      containerStyle={styles.question}
+    <YesOrNo
+      question={question.text}
+      isYes={question.status == null ? undefined : !!question.status}
+      onAnswer={status => setAnswers(current => withAnswer(current, {...question, status}))}
     />
   )
 }
-
-const styles = StyleSheet.create({question: {marginTop: 24}})

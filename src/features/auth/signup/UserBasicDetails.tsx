@@ -1,5 +1,4 @@
 import {useEffect, useEffectEvent, useState} from 'react'
-import {StyleSheet} from 'react-native'
 import type {UserDomainItem} from '#/core/AppApi'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
@@ -141,12 +140,10 @@ export function UserBasicDetails({
         disabled={submission.isBusy}
         onAnswer={setCity}
       />
-      {lostDomains && <TryAgain message={lostDomains} onPress={loadDomains} style={styles.field} />}
+      {lostDomains && <TryAgain message={lostDomains} onPress={loadDomains} />}
       {!!domains?.length && (
         <UserDomainSelect domainData={domains} selectedId={domain?.id} onSelect={setDomain} />
       )}
     </FormPage>
   )
 }
-
-const styles = StyleSheet.create({field: {marginTop: 24}})

@@ -151,6 +151,17 @@ test('the server is asked for its own question only when that depends on somethi
   expect(sent('tertiary-checkbox')).toHaveLength(2)
 })
 
+test('a list in the form that was lost is loaded on request', async () => {
+  const online = server.answer
+  server.answer = 'none'
+  await open(APP_SCREENS.USER_PROFILE, APP_SCREENS.USER_GOALS, GRADUATE)
+  const tryAgain = await screen.findByRole('button', {name: 'Try again'})
+  server.answer = online
+  fireEvent.press(tryAgain)
+  fireEvent.press(await screen.findByRole('checkbox', {name: 'Study loans'}))
+  expect(screen.getByRole('checkbox', {name: 'Study loans'})).toBeChecked()
+})
+
 const goBack = () =>
   act(() => {
     dispatchEvent(new Event('popstate'))

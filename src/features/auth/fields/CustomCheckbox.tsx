@@ -1,7 +1,7 @@
 import {StyleSheet} from 'react-native'
 import {CheckboxFilledSVG, CheckboxUnfilled} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
-import {Heading4} from '#/ui/Text'
+import {Heading3} from '#/ui/Text'
 
 interface Props {
   text: string
@@ -18,12 +18,12 @@ export const CustomCheckbox = ({text, isTicked, onSelect}: Props) => (
     onPress={() => onSelect(!isTicked)}
     style={styles.row}
   >
-    <Heading4 text={text} style={styles.text} />
+    <Heading3 text={text} style={styles.text} />
     {isTicked ? <CheckboxFilledSVG /> : <CheckboxUnfilled />}
   </PressableFade>
 )
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, marginTop: 30},
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 40},
   text: {flex: 1},
 })
