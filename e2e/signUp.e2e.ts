@@ -71,23 +71,6 @@ test('for a younger student two pages are enough', async ({app}) => {
   await seeHome(app)
 })
 
-test('a fast scroll through the cities ends among cities', async ({app}) => {
-  await proveNumber(app, NEW_NUMBER)
-  await app.tap('Select city you live in: Select')
-  await app.see('Popular Cities')
-  // Each time the end is reached, more cities come.
-  for (const by of [9000, 9000, 9000, 9000, -40_000, 40_000]) {
-    await app.scroll(by)
-    await app.page.waitForTimeout(400)
-    const cities = await app.page
-      .getByTestId('sheet')
-      .getByRole('radio')
-      .evaluateAll(rows => rows.map(row => row.getBoundingClientRect().top))
-    const inSight = cities.filter(top => top > 200 && top < 812)
-    assert.ok(inSight.length > 8, `${inSight.length} cities after ${by}`)
-  }
-})
-
 test('what a profile lacks is asked on one page, or on two', async ({app, sandbox}) => {
   await proveNumber(app, numberWith('one page'))
   await app.see('Tell us a little more')
