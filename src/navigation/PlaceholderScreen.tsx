@@ -1,5 +1,6 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {SafeAreaView} from 'react-native-safe-area-context'
+import {openOutside} from '#/platform/links'
 import {PressableFade} from '#/ui/PressableFade'
 import {Text} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
@@ -56,6 +57,8 @@ const LINKS: Partial<Record<RouteName, Link[]>> = {
 export function PlaceholderScreen(props: object) {
   const {route, navigation} = props as ScreenProps<RouteName>
   const links = LINKS[route.name] ?? []
+  const {url} = route.params
+  const isPage = typeof url === 'string' && /^https?:/.test(url)
 
   return (
     <SafeAreaView style={styles.screen} edges={['top', 'left', 'right']}>
@@ -80,6 +83,11 @@ export function PlaceholderScreen(props: object) {
               <Text style={styles.linkLabel}>{label}</Text>
             </PressableFade>
           ))}
+          {isPage && (
+            <PressableFade style={styles.link} accessibilityRole="link" onPress={() => openOutside(url)}>
+              <Text style={styles.linkLabel}>Open in the browser</Text>
+            </PressableFade>
+          )}
         </View>
       </ScrollView>
     </SafeAreaView>
