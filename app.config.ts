@@ -26,6 +26,9 @@ const {settings, phone} = settingsOfThisBuild()
 if (phone.UPDATES_URL && !phone.UPDATES_CERTIFICATE)
   stop('Build setting UPDATES_CERTIFICATE is missing: without it, nobody could tell whose the updates are.')
 
+/** The sandbox's addresses lie on its own server, wherever that is. */
+const isForSandbox = settings.BREVANT_BASE_URL.startsWith('/')
+
 /** Behind the app's icon, and behind the splash from the first moment. */
 const PURPLE = '#5a5695'
 
@@ -64,6 +67,14 @@ const faces = [
   ...fonts('Poppins', Object.keys(WEIGHTS) as (keyof typeof WEIGHTS)[]),
   ...fonts('Lora', ['Regular', 'Medium', 'SemiBold', 'Bold']),
 ]
+
+/** Links to these sites open the app, as soon as the sites say that it is theirs. */
+const linkHosts = isForSandbox
+  ? []
+  : [settings.BREVANT_BASE_URL, settings.STUDY_ABROAD_BASE_URL].map(
+      site => new URL(site + settings.URL_DOMAIN_EXTENSION).host,
+    )
+const universalLinkHosts = [...linkHosts, phone.APPFLYER_LINK_HOST].filter(Boolean)
 
 const hasFirebaseFiles = Boolean(phone.GOOGLE_SERVICES_JSON && phone.GOOGLE_SERVICES_PLIST)
 const firebase: Plugins = [
@@ -105,6 +116,14 @@ const config: ExpoConfig = {
   android: {
     package: settings.APP_ID,
     permissions: ['android.permission.POST_NOTIFICATIONS'],
+    // The project template asks for it, to draw errors over other apps during development.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    intentFilters: linkHosts.map(host => ({
+      action: 'VIEW',
+      autoVerify: true,
+      data: {scheme: 'https', host},
+      category: ['BROWSABLE', 'DEFAULT'],
+    })),
     adaptiveIcon: {
       foregroundImage: './assets/adaptive-icon.png',
       monochromeImage: './assets/adaptive-icon-monochrome.png',
@@ -114,6 +133,8 @@ const config: ExpoConfig = {
   },
   ios: {
     bundleIdentifier: settings.APP_ID,
+    // Apple lets only paying developers use this, and the sandbox is for everybody.
+    associatedDomains: isForSandbox ? undefined : universalLinkHosts.map(host => `applinks:${host}`),
     googleServicesFile: phone.GOOGLE_SERVICES_PLIST || undefined,
   },
   web: {bundler: 'metro', output: 'single', favicon: './assets/favicon.png'},
@@ -135,7 +156,7 @@ const config: ExpoConfig = {
     [
       'expo-build-properties',
       {
-        android: {usesCleartextTraffic: settings.URL_USER_AUTH.startsWith('/')},
+        android: {usesCleartextTraffic: isForSandbox},
         ios: {useFrameworks: 'static'},
       },
     ],
@@ -144,7 +165,7 @@ const config: ExpoConfig = {
     ...(hasFirebaseFiles ? firebase : []),
   ],
   experiments: {reactCompiler: true},
-  extra: {settings},
+  extra: {settings, linkHosts},
 }
 
 export default withFirebasePods(config)

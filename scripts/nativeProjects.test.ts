@@ -24,30 +24,36 @@ function generate(settings: Record<string, string> = {}) {
       stdio: ['ignore', 'pipe', 'pipe'],
     },
   )
+  const {APP_NAME = 'Quillora', APP_ID = 'com.example.quillora'} = settings
   return {
     android: read('android/app/src/main/AndroidManifest.xml'),
-    start: read('android/app/src/main/java', ...appId(settings), 'MainApplication.kt'),
+    start: read('android/app/src/main/java', ...APP_ID.split('.'), 'MainApplication.kt'),
     gradle: read('android/app/build.gradle'),
+    ios: read('ios', APP_NAME, 'Info.plist'),
+    rights: read('ios', APP_NAME, `${APP_NAME}.entitlements`),
   }
 }
-const appId = ({APP_ID = 'com.example.quillora'}) => APP_ID.split('.')
 
 test('a phone build for the sandbox needs no settings', () => {
-  const {android, start, gradle} = generate()
+  const {android, start, gradle, ios, rights} = generate()
   expect(android).toContain('android:scheme="qlr"')
   expect(android).toContain('usesCleartextTraffic="true"')
+  expect(android).not.toContain('autoVerify')
   expect(start).toContain('"Poppins-SemiBoldItalic"')
   expect(gradle).not.toContain('com.google.gms')
-}, 120_000)
+  expect(ios).toContain('<string>qlr</string>')
+  expect(ios).toContain('Poppins_600SemiBold_Italic.ttf')
+  expect(rights).not.toContain('associated-domains')
+})
 
-test('a phone build for real people takes only signed updates and encrypted traffic', () => {
+test('a phone build for real people gets pushes and links, and takes only signed updates', () => {
   const files = {
     'google-services.json': '{}',
     'google-services.plist': '<plist version="1.0"><dict/></plist>',
     'updates.pem': '-----BEGIN CERTIFICATE-----',
   }
   for (const [name, content] of Object.entries(files)) fs.writeFileSync(path.join(folder, name), content)
-  const {android, gradle} = generate({
+  const {android, gradle, rights} = generate({
     ...exampleDeployment,
     GOOGLE_SERVICES_JSON: './google-services.json',
     GOOGLE_SERVICES_PLIST: './google-services.plist',
@@ -56,4 +62,10 @@ test('a phone build for real people takes only signed updates and encrypted traf
   expect(android).toContain('-----BEGIN CERTIFICATE-----')
   expect(android).not.toContain('usesCleartextTraffic="true"')
   expect(gradle).toContain('com.google.gms.google-services')
-}, 120_000)
+  expect(android).toContain('android.permission.POST_NOTIFICATIONS')
+  expect(android).toContain('com.google.firebase.MESSAGING_EVENT')
+  expect(android).toContain('autoVerify="true"')
+  expect(android).toContain('android:host="service.example.com"')
+  expect(rights).toContain('aps-environment')
+  expect(rights).toContain('applinks:service.example.com')
+})

@@ -7,6 +7,9 @@ test('a build without settings is for the sandbox, whatever its domain extension
 })
 
 test('a deployment takes nothing from the sandbox', () => {
+  const {WEB_API_KEY: openKey} = readSettings({})
+  expect(() => readSettings({...exampleDeployment, WEB_API_KEY: openKey})).toThrow('WEB_API_KEY')
+  expect(() => readSettings({WEB_API_KEY: 'k'.repeat(43)})).toThrow(/ is missing /)
   expect({...readSettings(exampleDeployment), ...readPhoneSettings(exampleDeployment)}).toEqual(
     exampleDeployment,
   )

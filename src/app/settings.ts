@@ -1,7 +1,7 @@
 /**
  * The build settings: what a build takes from its environment, under which name, and in which form. Without any of
- * them the app is built for the sandbox, the backend on your own machine. As soon as one host is given, the build is
- * meant for real people, and everything it needs must be given too.
+ * them the app is built for the sandbox, the backend on your own machine. As soon as one host or key is given, the
+ * build is meant for real people, and everything it needs must be given too.
  *
  * This file is read while the app is built, by Node.js, so it imports nothing.
  */
@@ -39,7 +39,11 @@ const address = (sandbox: string, role: string) => ({form: 'address', sandbox, r
 /** What the app itself knows: `BaseConfig` has them all. */
 export const SETTINGS = {
   APP_NAME: {form: 'text', sandbox: 'Quillora', otherwise: 'Quillora', role: 'The name under the app’s icon'},
-  APP_ID: {form: 'appId', sandbox: 'com.example.quillora', role: 'The app’s id in Google Play and on iPhones'},
+  APP_ID: {
+    form: 'appId',
+    sandbox: 'com.example.quillora',
+    role: 'The app’s id in Google Play and on iPhones',
+  },
   APP_BUILD: {form: 'build', sandbox: 'release', otherwise: 'release', role: '"release" or "debug"'},
   URL_DOMAIN_EXTENSION: {
     form: 'extension',
@@ -100,8 +104,8 @@ export const SETTINGS = {
     sandbox: 'sandbox-firebase-ios-0123456789-0123456',
     role: 'Firebase: iOS API key',
   },
-  APPSFLYER_DEV_KEY: {form: 'text', sandbox: 'sandbox', role: 'AppsFlyer: dev key'},
-  APP_STORE_ID: {form: 'digits', sandbox: '0', role: 'The app’s id in the App Store'},
+  APPFLYER_DEV_KEY: {form: 'text', sandbox: 'sandbox', role: 'AppsFlyer: dev key'},
+  APP_ID_IOS: {form: 'digits', sandbox: '0', role: 'The app’s id in the App Store'},
   UPDATES_KEY_ANDROID: {form: 'text', sandbox: '', otherwise: '', role: 'Over-the-air updates: Android key'},
   UPDATES_KEY_IOS: {form: 'text', sandbox: '', otherwise: '', role: 'Over-the-air updates: iOS key'},
 
@@ -115,6 +119,12 @@ export const SETTINGS = {
 
 /** What only the build of a phone app needs to know. */
 export const PHONE_SETTINGS = {
+  APPFLYER_LINK_HOST: {
+    form: 'text',
+    sandbox: '',
+    otherwise: '',
+    role: 'AppsFlyer: where its links lead, such as example.onelink.me',
+  },
   CLEVERTAP_ACCOUNT_ID: {form: 'text', sandbox: '', role: 'CleverTap: account id'},
   CLEVERTAP_TOKEN: {form: 'text', sandbox: '', role: 'CleverTap: account token'},
   CLEVERTAP_REGION: {form: 'text', sandbox: '', role: 'CleverTap: region, such as in1'},
@@ -138,14 +148,19 @@ type Environment = Record<string, string | undefined>
 export const readSettings = (environment: Environment): Settings => read(SETTINGS, environment)
 export const readPhoneSettings = (environment: Environment) => read(PHONE_SETTINGS, environment)
 
+const isKey = (form: Setting['form']) => form === 'key43' || form === 'key44'
+const isTelling = (form: Setting['form']) => form === 'host' || isKey(form)
+
 function read<Name extends string>(table: Record<Name, Setting>, environment: Environment) {
   const given = (name: string) => environment[name]?.trim() || undefined
-  const isDeployment = Object.entries(SETTINGS).some(([name, {form}]) => form === 'host' && given(name))
+  const isDeployment = Object.entries(SETTINGS).some(([name, {form}]) => isTelling(form) && given(name))
   const extension = given('URL_DOMAIN_EXTENSION')
 
   const rows: [string, Setting][] = Object.entries(table)
-  for (const [name, {form, role}] of rows) {
+  for (const [name, {form, role, sandbox}] of rows) {
     const value = given(name)
+    if (value && isKey(form) && value === sandbox)
+      throw new Error(`Build setting ${name} is the sandbox’s, which anybody can read (${role}).`)
     const isDoubled = form === 'host' && extension && value?.endsWith(extension)
     // The value may be a secret, so it isn't repeated.
     if (value && (isDoubled || !FORMS[form].looks.test(value)))

@@ -15,9 +15,9 @@ import {navigationRef} from './navToScreen'
 import {RootStack} from './RootStack'
 
 const attributionOptions = {
-  devKey: BaseConfig.APPSFLYER_DEV_KEY,
+  devKey: BaseConfig.APPFLYER_DEV_KEY,
   isDebug: true,
-  appId: BaseConfig.APP_STORE_ID,
+  appId: BaseConfig.APP_ID_IOS,
   onInstallConversionDataListener: true,
   onDeepLinkListener: true,
 }

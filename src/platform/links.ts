@@ -1,5 +1,10 @@
-import {Linking} from 'react-native'
+import Constants from 'expo-constants'
+import {getCustomTabsSupportingBrowsersAsync, openBrowserAsync} from 'expo-web-browser'
+import {Linking, Platform} from 'react-native'
 import {quietly} from './quietly'
+
+/** The sites whose links open this app. */
+const linkHosts: string[] = Constants.expoConfig?.extra?.linkHosts ?? []
 
 /** The link that started the app, if one did. */
 export const getLaunchLink = (): Promise<string | null> => Linking.getInitialURL()
@@ -11,4 +16,15 @@ export function onLink(listener: (event: {url: string}) => void) {
 }
 
 /** Leaves the address to the device: its browser, the store, the phone. When nothing opens it, nothing happens. */
-export const openOutside = (url: string) => quietly(() => Linking.openURL(url))
+export const openOutside = (url: string) =>
+  quietly(() => {
+    // Android would hand a page of these sites straight back to the app, which would ask for it again.
+    const returns = Platform.OS === 'android' && linkHosts.includes(new URL(url).host)
+    return returns ? openInBrowser(url) : Linking.openURL(url)
+  })
+
+async function openInBrowser(url: string) {
+  const {preferredBrowserPackage, browserPackages} = await getCustomTabsSupportingBrowsersAsync()
+  const browserPackage = preferredBrowserPackage ?? browserPackages[0]
+  if (browserPackage) await openBrowserAsync(url, {browserPackage})
+}

@@ -1,0 +1,24 @@
+import * as browser from 'expo-web-browser'
+import {Linking} from 'react-native'
+import {openOutside} from './links'
+
+jest.mock('expo-constants', () => ({
+  __esModule: true,
+  default: {expoConfig: {extra: {linkHosts: ['www.quillora.example']}}},
+}))
+jest.mock('expo-web-browser')
+
+test('a page of the product’s own site goes to a browser, since Android would return it to the app', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true)
+  const found = {browserPackages: ['org.browser'], servicePackages: []}
+  jest.mocked(browser.getCustomTabsSupportingBrowsersAsync).mockResolvedValue(found)
+
+  await openOutside('https://www.quillora.example/careers')
+  expect(browser.openBrowserAsync).toHaveBeenCalledWith('https://www.quillora.example/careers', {
+    browserPackage: 'org.browser',
+  })
+  expect(openURL).not.toHaveBeenCalled()
+
+  await openOutside('https://store.example/app')
+  expect(openURL).toHaveBeenCalledWith('https://store.example/app')
+})
