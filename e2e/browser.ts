@@ -1,12 +1,15 @@
 import {execFileSync} from 'node:child_process'
 import fs from 'node:fs'
 import path from 'node:path'
+import {chromium} from 'playwright-core'
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome.exe']
 const PLACES = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
   'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+  // Where `download` puts it.
+  chromium.executablePath(),
 ]
 
 /** The path of Chromium or Chrome: from the setting CHROMIUM, or wherever it usually is. */
@@ -16,23 +19,35 @@ export function findBrowser() {
   return process.env.CHROMIUM || places.find(place => fs.existsSync(place))
 }
 
-/** Finds a browser, or gets one where that is possible without asking anybody. */
+/** Finds a browser, or gets one. */
 export function getBrowser() {
-  const found = findBrowser()
-  if (found) return found
-  const isDebianRoot = fs.existsSync('/usr/bin/apt-get') && process.getuid?.() === 0
-  if (isDebianRoot) {
-    console.log('Installing Chromium …')
-    const apt = (...args: string[]) =>
-      execFileSync('apt-get', args, {
-        env: {...process.env, DEBIAN_FRONTEND: 'noninteractive'},
-        stdio: ['ignore', 'ignore', 'inherit'],
-      })
-    apt('update', '-qq')
-    apt('install', '-y', '-qq', '--no-install-recommends', 'chromium')
-  }
-  const installed = findBrowser()
-  if (!installed)
+  const found = findBrowser() ?? installPackage() ?? download()
+  if (!found)
     throw new Error('The browser tests need Chromium or Chrome: install one, or set CHROMIUM to its path.')
-  return installed
+  return found
+}
+
+/** On a bare Debian machine, such as a CI's, a downloaded browser would lack half of what it needs. */
+function installPackage() {
+  if (!fs.existsSync('/etc/debian_version') || process.getuid?.() !== 0) return
+  console.log('Installing Chromium …')
+  return afterRunning(
+    ['apt-get', 'update', '-qq'],
+    ['apt-get', 'install', '-y', '-qq', '--no-install-recommends', 'chromium'],
+  )
+}
+
+function download() {
+  console.log('Downloading Chromium …')
+  const tool = path.join(path.dirname(require.resolve('playwright-core/package.json')), 'cli.js')
+  return afterRunning([process.execPath, tool, 'install', '--no-shell', 'chromium'])
+}
+
+function afterRunning(...commands: [program: string, ...args: string[]][]) {
+  const env = {...process.env, DEBIAN_FRONTEND: 'noninteractive'}
+  try {
+    for (const [program, ...args] of commands)
+      execFileSync(program, args, {env, stdio: ['ignore', 'ignore', 'inherit']})
+  } catch {}
+  return findBrowser()
 }

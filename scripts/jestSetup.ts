@@ -1,5 +1,9 @@
+import {configure} from '@testing-library/react-native/build/config'
 import '../src/platform/testBrowser'
 import {readSettings} from '../src/app/settings'
+
+// A busy machine may draw late. Whoever waits for something goes on as soon as it is there.
+configure({asyncUtilTimeout: 10_000})
 
 const mockSettings = readSettings({})
 

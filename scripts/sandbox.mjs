@@ -9,6 +9,7 @@ export async function startSandbox({port, host = 'localhost', app, fresh = false
   try {
     await sandbox.listen({port: Number(port), host})
   } catch (error) {
+    if (error.code === 'ERR_SOCKET_BAD_PORT') stop(`--port takes a number up to 65535, not "${port}".`)
     if (error.code !== 'EADDRINUSE') stop(error.message)
     stop(`Port ${port} is taken. Choose another: npm start -- --port ${Number(port) + 1}`)
   }
