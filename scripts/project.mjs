@@ -3,6 +3,7 @@
 import {spawn} from 'node:child_process'
 import {createHash} from 'node:crypto'
 import fs from 'node:fs'
+import net from 'node:net'
 import path from 'node:path'
 import {fileURLToPath} from 'node:url'
 import {parseArgs} from 'node:util'
@@ -28,6 +29,19 @@ export function readArguments(options) {
   } catch (error) {
     return stop(error.message)
   }
+}
+
+/** Makes sure that a server can start there, before anything that takes long. */
+export async function claimPort(port) {
+  if (!(port > 0 && port < 65536)) stop(`--port takes a number up to 65535, not "${port}".`)
+  const error = await new Promise(done => {
+    const server = net.createServer().once('error', done)
+    server.listen(port, () => server.close(done))
+  })
+  const command = process.env.npm_lifecycle_event ?? 'start'
+  const another = `npm run ${command} -- --port ${Number(port) + 1}`
+  if (error)
+    stop(error.code === 'EADDRINUSE' ? `Port ${port} is taken. Choose another: ${another}` : error.message)
 }
 
 /** Runs a program quietly. What it printed is worth reading only if it failed. */

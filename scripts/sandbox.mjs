@@ -6,13 +6,7 @@ export async function startSandbox({port, host = 'localhost', app, fresh = false
   const {settings} = await load('sandbox/controls.ts')
   const {signInCases} = await load('sandbox/signInCases.ts')
   const sandbox = createSandbox({app, stateFile: fresh ? undefined : 'sandbox/state/state.json'})
-  try {
-    await sandbox.listen({port: Number(port), host})
-  } catch (error) {
-    if (error.code === 'ERR_SOCKET_BAD_PORT') stop(`--port takes a number up to 65535, not "${port}".`)
-    if (error.code !== 'EADDRINUSE') stop(error.message)
-    stop(`Port ${port} is taken. Choose another: npm start -- --port ${Number(port) + 1}`)
-  }
+  await sandbox.listen({port: Number(port), host}).catch(error => stop(error.message))
   return {
     port: sandbox.server.address().port,
     howToSignIn: `Sign in as ${signInCases[0].mobile}, or sign up with any other Indian mobile number. The OTP is ${settings.otp}.`,

@@ -1,5 +1,5 @@
 // npm start: the whole app on this computer, in a browser.
-import {buildForBrowser, prepare, readArguments} from './project.mjs'
+import {buildForBrowser, claimPort, prepare, readArguments} from './project.mjs'
 import {startSandbox} from './sandbox.mjs'
 
 const {values} = readArguments({
@@ -8,6 +8,7 @@ const {values} = readArguments({
   fresh: {type: 'boolean'},
 })
 
+await claimPort(values.port)
 await prepare()
 const {port, howToSignIn} = await startSandbox({...values, app: await buildForBrowser()})
 console.log(`
