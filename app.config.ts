@@ -82,6 +82,7 @@ const firebase: Plugins = [
   '@react-native-firebase/perf',
   '@react-native-firebase/crashlytics',
 ]
+/** Needs the package fs-extra, which it doesn’t ask for itself. */
 const cleverTap: Plugins = [
   [
     '@clevertap/clevertap-expo-plugin',
