@@ -94,7 +94,16 @@ async function install() {
   if (!ok) stop(`${output}\nThe packages could not be installed.`)
 }
 
-const INPUTS = ['src', 'assets', 'public', 'index.ts', 'app.config.ts', 'babel.config.js', 'metro.config.js']
+const INPUTS = [
+  'src',
+  'assets',
+  'public',
+  'index.ts',
+  'app.config.ts',
+  'tsconfig.json',
+  'babel.config.js',
+  'metro.config.js',
+]
 
 function* filesIn(place) {
   if (!fs.existsSync(place)) return

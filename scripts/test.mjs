@@ -49,7 +49,8 @@ async function browserTests() {
   const {ok, output} = await tool('tsx', [
     '--test',
     '--test-reporter=spec',
-    `--test-concurrency=${Math.max(1, Math.floor(os.availableParallelism() / 2))}`,
+    // They wait more than they work.
+    `--test-concurrency=${Math.max(2, Math.floor(os.availableParallelism() / 2))}`,
     ...files.map(name => path.join('e2e', name)),
   ])
   const count = word => Number(output.match(new RegExp(`^ℹ ${word} (\\d+)`, 'm'))?.[1] ?? 0)
