@@ -1,8 +1,6 @@
 import {registerRootComponent} from 'expo'
 import '#/platform/fonts'
 import '#/platform/scrolling'
-import {App} from '#/app/App'
-import {startUp} from '#/app/startUp'
+import {Start} from '#/app/Start'
 
-startUp()
-registerRootComponent(App)
+registerRootComponent(Start)

@@ -8,32 +8,40 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 const HEIGHT = 100
 const COVER_WAY = -200
 
-/** The logo drops in and out again, while a cover slides off the line below it and back. */
+/** Milliseconds from the first frame to the last. */
+const END = 3200
+let begun: number | undefined
+
+/**
+ * The logo drops in and out again, while a cover slides off the line below it and back. It first shows while most of the
+ * app is still loading; the splash screen then goes on from where that has come to.
+ */
 export function SplashLogo() {
-  // From 0 to 1 the logo comes, from 1 to 2 it goes.
-  const [logo] = useState(() => new Animated.Value(0))
-  const [cover] = useState(() => new Animated.Value(0))
+  const [time] = useState(() => {
+    begun ??= Date.now()
+    return new Animated.Value(Math.min(Date.now() - begun, END))
+  })
 
   useEffect(() => {
-    const move = (value: Animated.Value, toValue: number, duration: number, delay: number) =>
-      Animated.timing(value, {
-        toValue,
-        duration,
-        delay,
-        easing: value === cover ? Easing.inOut(Easing.ease) : Easing.linear,
-        useNativeDriver: nativeDriver,
-      })
-    const animation = Animated.parallel([
-      Animated.sequence([move(logo, 1, 1400, 200), move(logo, 2, 1400, 200)]),
-      Animated.sequence([move(cover, COVER_WAY, 1000, 1200), move(cover, 0, 1000, 0)]),
-    ])
+    const left = END - (Date.now() - (begun ?? 0))
+    const animation = Animated.timing(time, {
+      toValue: END,
+      duration: Math.max(left, 0),
+      easing: Easing.linear,
+      useNativeDriver: nativeDriver,
+    })
     animation.start()
     return () => animation.stop()
-  }, [logo, cover])
+  }, [time])
 
-  const translateY = logo.interpolate({
-    inputRange: [0, 0.45, 0.65, 0.85, 1, 1.2, 1.45, 2],
-    outputRange: [-HEIGHT, 0, -10, 0, 0, -10, -12, HEIGHT],
+  const translateY = time.interpolate({
+    inputRange: [0, 200, 830, 1110, 1390, 1600, 1800, 2080, 2430, END],
+    outputRange: [-HEIGHT, -HEIGHT, 0, -10, 0, 0, 0, -10, -12, HEIGHT],
+  })
+  // Gentle at both ends of its way.
+  const translateX = time.interpolate({
+    inputRange: [0, 1200, 1400, 1600, 1800, 2000, 2200, 2400, 2600, 2800, 3000, END],
+    outputRange: [0, 0, 0.09, 0.34, 0.66, 0.91, 1, 0.91, 0.66, 0.34, 0.09, 0].map(part => part * COVER_WAY),
   })
 
   return (
@@ -45,7 +53,7 @@ export function SplashLogo() {
       </View>
       <View style={styles.line}>
         <Text style={styles.tagline}>A Career is a life</Text>
-        <Animated.View style={[styles.cover, {transform: [{translateX: cover}]}]} />
+        <Animated.View style={[styles.cover, {transform: [{translateX}]}]} />
       </View>
     </View>
   )

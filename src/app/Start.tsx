@@ -1,0 +1,44 @@
+import {type ComponentType, useEffect, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {SplashLogo} from '#/navigation/SplashLogo'
+import {THEME_COLORS} from '#/ui/theme'
+
+const RETRY_MS = 2000
+
+async function loadApp() {
+  const [{App}, {startUp}] = await Promise.all([import('./App'), import('./startUp')])
+  startUp()
+  return App
+}
+
+/**
+ * The splash, which needs little code and so shows soon, and behind it everything else. Whatever this file imports
+ * keeps the first frame waiting.
+ */
+export function Start() {
+  const [App, setApp] = useState<ComponentType>()
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>
+    const load = () =>
+      loadApp().then(
+        app => setApp(() => app),
+        () => {
+          timer = setTimeout(load, RETRY_MS)
+        },
+      )
+    load()
+    return () => clearTimeout(timer)
+  }, [])
+
+  if (App) return <App />
+  return (
+    <View style={styles.page}>
+      <SplashLogo />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: THEME_COLORS.PURPLE_MAIN},
+})
