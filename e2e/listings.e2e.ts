@@ -154,7 +154,11 @@ test('a student has a brochure sent, and applies to a featured college', async (
   await openListing(app, 'colleges')
   await button(app, 'Download brochure').first().tap()
   const sheet = inSheet(app)
-  await sheet.getByRole('radio').first().tap()
+  const course = sheet.getByRole('radio').first()
+  await course.tap()
+  // The list in the sheet scrolls, not the one that it was opened from.
+  const top = async (part: typeof course) => (await part.boundingBox())?.y ?? 0
+  await scrollUntil(app, async () => (await top(course)) < (await top(sheet.getByRole('textbox'))))
   await sheet.getByRole('button', {name: 'Download brochure'}).tap()
   await app.see('Brochure Downloaded and sent to the registered Email ID')
   assert.equal(sandbox.requests('download-brochure-mailer').length, 1)

@@ -15,6 +15,7 @@ import {
 import {nativeDriver} from '#/platform/animation'
 import {onBack} from '#/platform/back'
 import {useFocusReturn} from '#/platform/focus'
+import {OutsideLists} from '#/platform/OutsideLists'
 import {useWindowTurn, WindowContent} from '#/platform/windowTurn'
 import {CloseIcon} from './icons'
 import {useInsets} from './insets'
@@ -191,7 +192,9 @@ export function Sheet({
             keyboardShouldPersistTaps="handled"
           >
             <WindowContent>
-              <Kept while={!visible}>{children}</Kept>
+              <OutsideLists>
+                <Kept while={!visible}>{children}</Kept>
+              </OutsideLists>
             </WindowContent>
           </Body>
           <Kept while={!visible}>{footer}</Kept>
