@@ -15,7 +15,7 @@ export interface Exam {
   event_type?: string
   event_start_date?: string
   event_end_date?: string
-  mode?: {mode_type?: string; mode_value?: string}[]
+  mode?: {mode_type?: string; mode_value?: string}[] | null
   examination_type?: {name?: string}[]
   frequency?: string
   conducting_body?: string

@@ -57,7 +57,7 @@ export interface Listing<Row> {
 
 export interface College {
   college_id: number
-  displayName?: string
+  displayName?: string | null
   city?: string
   state?: string
   college_image?: string[] | string
@@ -70,9 +70,9 @@ export interface College {
   qs_ranking?: number | string
   ownership?: string
   establishment_year?: number | string
-  exams?: {exam_short_name?: string; exam_name: string; exam_slug: string}[]
-  degree_count?: number
-  course_count?: number
+  exams?: {exam_short_name?: string; exam_name: string; exam_slug: string}[] | null
+  degree_count?: number | null
+  course_count?: number | null
 }
 export interface CollegeListing extends Listing<College> {
   featured_colleges?: College[]

@@ -60,7 +60,7 @@ test('a college is saved, counted and told of once the server has it', async () 
   expect(shortlist().notice.message).toBe('College removed from shortlist')
 })
 
-test('a bookmark that the server refuses stays as it was, and nothing is counted', async () => {
+test('a bookmark that the server refuses stays as it was: only the taps are counted', async () => {
   const {shortlist, toggle} = await open()
   recorded.length = 0
   for (const failure of [{status: 500}, 'none'] as const) {
@@ -70,7 +70,7 @@ test('a bookmark that the server refuses stays as it was, and nothing is counted
     expect([shortlist().has(5), shortlist().has(1)]).toEqual([false, true])
     expect(shortlist().notice).toMatchObject({message: 'Something went wrong', isGood: false})
   }
-  expect(posts('cta-update')).toEqual([])
+  await waitFor(() => expect(posts('cta-update')).toHaveLength(4))
   expect(recorded).toEqual([])
 })
 

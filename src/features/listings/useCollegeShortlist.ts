@@ -63,20 +63,13 @@ export function useCollegeShortlist(kind: keyof typeof SHORTLISTS, user: UserDet
     if (!user) return
     const {college_id, displayName, saved_college} = college
     const isSaved = !saved_college
-    const post = await DiscoverCommonService.postShortlistedRepo({
+    const post = DiscoverCommonService.postShortlistedRepo({
       user_id: String(user.id),
       entity_type: kind,
       entity_id: String(college_id),
       status: isSaved ? '1' : '0',
     })
-    if (failed(post)) return tell('Something went wrong', false)
-
-    const since = recordOf(store.getState())
-    setConfirmed(before => ({
-      since,
-      colleges: {...(before.since === since && before.colleges), [college_id]: isSaved},
-    }))
-    tell(isSaved ? 'College shortlisted! Find it in My Activities' : 'College removed from shortlist')
+    // What students tap is counted, whatever comes of it.
     const {event, save, remove, ...place} = SHORTLISTS[kind]
     handleCollegeCTA({
       user,
@@ -87,6 +80,14 @@ export function useCollegeShortlist(kind: keyof typeof SHORTLISTS, user: UserDet
       action: isSaved ? save : remove,
       ...place,
     })
+    if (failed(await post)) return tell('Something went wrong', false)
+
+    const since = recordOf(store.getState())
+    setConfirmed(before => ({
+      since,
+      colleges: {...(before.since === since && before.colleges), [college_id]: isSaved},
+    }))
+    tell(isSaved ? 'College shortlisted! Find it in My Activities' : 'College removed from shortlist')
     if (isSaved) pushEvent(event, {college_name: displayName})
     dispatch(isUpdateScreen(true))
     await DiscoverCommonService.getShortlistedRepo({user_id: user.id}, dispatch)

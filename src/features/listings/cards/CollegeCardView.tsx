@@ -40,7 +40,9 @@ export const CollegeCardView = memo(function CollegeCardView({
   hitShortlistingCallback,
 }: CollegeCardViewProps) {
   const navigation = useNavigation()
-  const {college_id, displayName: name = 'College', exams = []} = college
+  const {college_id, degree_count, course_count} = college
+  const name = college.displayName || 'College'
+  const exams = college.exams ?? []
   const place = [college.city, college.state].filter(Boolean).join(', ')
 
   const openPage = (section?: string) => {
@@ -93,13 +95,13 @@ export const CollegeCardView = memo(function CollegeCardView({
 
         <View style={styles.courses}>
           {exams.length > 0 && <ExamLinks exams={exams} onMore={() => openPage('#exams')} />}
-          {college.degree_count !== undefined && (
+          {degree_count != null && (
             <View>
               <Text style={textStyles.label}>Degrees & courses</Text>
               <View style={styles.counts}>
-                <Text style={textStyles.detail}>{counted(college.degree_count, 'degree')}</Text>
+                <Text style={textStyles.detail}>{counted(degree_count, 'degree')}</Text>
                 <View style={styles.rule} />
-                <Text style={textStyles.detail}>{counted(college.course_count, 'course')}</Text>
+                <Text style={textStyles.detail}>{counted(course_count ?? 0, 'course')}</Text>
               </View>
             </View>
           )}

@@ -1,4 +1,4 @@
-import {Fragment, type ReactNode} from 'react'
+import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {FilterItem} from '#/services/ListingServices'
 import {Text} from '#/ui/Text'
@@ -15,14 +15,14 @@ interface CollegeInfoProps {
   sorting?: FilterItem
 }
 
-/** What can be said about a college in one line. */
+/** What can be said about a college in a few words. */
 export function CollegeInfo({college, pageType, sorting}: CollegeInfoProps) {
   const {rating, ownership, establishment_year} = college
   const [rank, detail] = rankOf(college, sorting?.id) ?? []
   const facts: Record<string, ReactNode> = {
     rating: rating && <Ratings rating={rating} />,
     rank: rank && (
-      <Text style={[textStyles.fact, styles.whole]} numberOfLines={1}>
+      <Text style={textStyles.fact} numberOfLines={1}>
         {rank}
         <Text style={textStyles.detail}>{detail}</Text>
       </Text>
@@ -41,19 +41,30 @@ export function CollegeInfo({college, pageType, sorting}: CollegeInfoProps) {
   if (!known.length) return null
 
   return (
-    <View style={styles.line}>
-      {known.map(([name, fact], index) => (
-        <Fragment key={name}>
-          {index > 0 && <View style={styles.rule} />}
-          {fact}
-        </Fragment>
-      ))}
+    <View style={styles.clip}>
+      <View style={styles.facts}>
+        {known.map(([name, fact]) => (
+          <View key={name} style={styles.fact}>
+            {fact}
+          </View>
+        ))}
+      </View>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  line: {flexDirection: 'row', alignItems: 'center', overflow: 'hidden'},
-  whole: {flexShrink: 0},
-  rule: {width: 1, height: 15, marginHorizontal: 6, backgroundColor: THEME_COLORS.DARK_2},
+  // Each fact has a rule before it. Those that begin a line lie outside and are cut off.
+  clip: {overflow: 'hidden'},
+  facts: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 5, marginStart: -7, paddingVertical: 1.5},
+  fact: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxWidth: '100%',
+    height: 15,
+    marginEnd: 6,
+    paddingStart: 6,
+    borderStartWidth: 1,
+    borderColor: THEME_COLORS.DARK_2,
+  },
 })

@@ -1,4 +1,4 @@
-import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
+import {ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
 import {PressableFade} from '#/ui/PressableFade'
 import {Text} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
@@ -7,6 +7,8 @@ import {BrochureFilledSVGIcon} from './drawings'
 export interface DownloadBrochureCtaProps {
   onClick: () => void
   isActive?: boolean
+  /** The brochure has been asked for, and takes no second press meanwhile. */
+  isBusy?: boolean
   containerStyle?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
 }
@@ -14,18 +16,20 @@ export interface DownloadBrochureCtaProps {
 export function DownloadBrochureCta({
   onClick,
   isActive = false,
+  isBusy = false,
   containerStyle,
   textStyle,
 }: DownloadBrochureCtaProps) {
   return (
     <PressableFade
       onPress={onClick}
-      disabled={!isActive}
-      aria-disabled={!isActive}
+      disabled={!isActive || isBusy}
+      aria-disabled={!isActive || isBusy}
+      aria-busy={isBusy}
       hitSlop={4}
       style={[styles.button, containerStyle]}
     >
-      <BrochureFilledSVGIcon />
+      {isBusy ? <ActivityIndicator size={16} color={THEME_COLORS.WHITE_COLOR} /> : <BrochureFilledSVGIcon />}
       <Text style={[styles.label, textStyle]}>Download brochure</Text>
     </PressableFade>
   )

@@ -1,5 +1,5 @@
 import {memo, useState} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {UserAuthService} from '#/core/loginStore'
 import {handleCollegeCTA} from '#/features/listings/cta/handleCollegeCTA'
@@ -13,6 +13,7 @@ import {
 } from '#/store/collegeCommon'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {ActionButton} from '#/ui/ActionButton'
+import {List} from '#/ui/List'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
@@ -48,10 +49,8 @@ export function DownloadBrochureScreen({college, onSubmit}: DownloadBrochureScre
     setProgress('sending')
     const user = await UserAuthService.getAsyncUserDetails()
     const query = {college_id, course_id: chosen.id, user_id: user?.id}
-    const mail = await dispatch(getdownloadBrochureMailerData(query))
-    if (!mail.done) return setProgress('failed')
-
-    setProgress(undefined)
+    const mail = dispatch(getdownloadBrochureMailerData(query))
+    // What students ask for is counted, whatever comes of it.
     handleCollegeCTA({
       user,
       entity_id: college_id,
@@ -65,7 +64,10 @@ export function DownloadBrochureScreen({college, onSubmit}: DownloadBrochureScre
       brochure_types: 'Offcial/Qlr',
     })
     pushEvent(ClevertapEvents.brochure_clicked, {brochure_name: displayName, course_name: chosen.course_name})
-    onSubmit()
+
+    const {done} = await mail
+    setProgress(done ? undefined : 'failed')
+    if (done) onSubmit()
   }
 
   if (isLoading) return <DownloadBrochureLoading />
@@ -82,18 +84,19 @@ export function DownloadBrochureScreen({college, onSubmit}: DownloadBrochureScre
       </View>
     )
 
-  const found = search(groups, text)
   return (
     <View style={styles.page}>
       <SearchFieldWithIcon placeholder="course" onTextChange={setText} />
-      {/* Not a virtual list: a browser refuses to scroll one that was opened from a row of another. */}
-      <ScrollView
-        style={styles.courses}
+      <List
+        data={search(groups, text).flatMap(({label, options}) => [label, ...options])}
+        keyExtractor={(_, index) => String(index)}
+        // Rows as light as these may come many at a time, so that a fast scroll never meets a false end.
+        initialNumToRender={20}
+        maxToRenderPerBatch={20}
         showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-      >
-        {found.map(({label, options}) => (
-          <View key={label}>
+        style={styles.courses}
+        renderItem={({item}) =>
+          typeof item === 'string' ? (
             <CustomText
               fontSize={16}
               lineHeight={22}
@@ -102,24 +105,18 @@ export function DownloadBrochureScreen({college, onSubmit}: DownloadBrochureScre
               style={styles.heading}
               role="heading"
             >
-              {label}
+              {item}
             </CustomText>
-            {options.map(option => (
-              <CourseRow
-                key={option.id}
-                course={option}
-                isChosen={option.id === course?.id}
-                onChoose={setCourse}
-              />
-            ))}
-          </View>
-        ))}
-        {!found.length && (
+          ) : (
+            <CourseRow course={item} isChosen={item.id === course?.id} onChoose={setCourse} />
+          )
+        }
+        ListEmptyComponent={
           <CustomText fontSize={14} style={styles.nothing}>
             {groups.length ? 'No course with this name' : 'This college has no brochures yet'}
           </CustomText>
-        )}
-      </ScrollView>
+        }
+      />
       {progress === 'failed' && (
         <CustomText color={COLORS.COLOR_RED_21} style={styles.failure}>
           Something went wrong. Please try again.
@@ -127,7 +124,8 @@ export function DownloadBrochureScreen({college, onSubmit}: DownloadBrochureScre
       )}
       <DownloadBrochureCta
         onClick={() => course && send(course)}
-        isActive={!!course && progress !== 'sending'}
+        isActive={!!course}
+        isBusy={progress === 'sending'}
         containerStyle={[styles.button, !!course && styles.ready]}
       />
     </View>

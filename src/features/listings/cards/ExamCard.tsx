@@ -33,18 +33,20 @@ export function ExamCard({exams: exam, sorting, goToExams, hitShortlistingCallba
   const [notice, setNotice] = useState<{message: string; isGood: boolean; isShown: boolean}>()
   const {exam_name, short_name} = exam
   const name = short_name ? `${short_name} - ${exam_name}` : exam_name
+  const facts = factsOf(exam, sorting)
 
   const tell = (isGood: boolean, message: string) =>
     setNotice({message: isGood ? message : 'Something went wrong', isGood, isShown: true})
 
-  const toggle = async () => {
-    if (!exam.myActivity) {
-      setSaving(true)
-      const isDone = await dispatch(saveExam(exam, !isSaved))
-      setSaving(false)
-      if (isDone) setSaved(!isSaved)
-      tell(isDone, isSaved ? 'Exam removed from shortlist' : 'Exam Shortlisted! Find it in My Activity')
-    }
+  const save = async () => {
+    setSaving(true)
+    const isDone = await dispatch(saveExam(exam, !isSaved))
+    setSaving(false)
+    if (isDone) setSaved(!isSaved)
+    tell(isDone, isSaved ? 'Exam removed from shortlist' : 'Exam Shortlisted! Find it in My Activity')
+  }
+  const toggle = () => {
+    if (!exam.myActivity) void save()
     hitShortlistingCallback?.(exam)
   }
   const sendBrochure = async () => {
@@ -82,19 +84,26 @@ export function ExamCard({exams: exam, sorting, goToExams, hitShortlistingCallba
           </PressableFade>
         </View>
 
-        <View style={styles.facts}>
-          {factsOf(exam, sorting).map(({label, value}) => (
-            <View key={label} style={styles.fact}>
-              <Text style={textStyles.label}>{label}</Text>
-              <Text style={textStyles.fact} numberOfLines={2}>
-                {value}
-              </Text>
-            </View>
-          ))}
-        </View>
+        {facts.length > 0 && (
+          <View style={styles.facts}>
+            {facts.map(({label, value}) => (
+              <View key={label} style={styles.fact}>
+                <Text style={textStyles.label}>{label}</Text>
+                <Text style={textStyles.fact} numberOfLines={3}>
+                  {value}
+                </Text>
+              </View>
+            ))}
+          </View>
+        )}
       </Pressable>
 
-      <DownloadBrochureCta onClick={sendBrochure} isActive={!isSending} containerStyle={styles.brochure} />
+      <DownloadBrochureCta
+        onClick={sendBrochure}
+        isActive
+        isBusy={isSending}
+        containerStyle={styles.brochure}
+      />
       {notice && (
         <ShortlistNotice notice={notice} hideNotice={() => setNotice({...notice, isShown: false})} />
       )}

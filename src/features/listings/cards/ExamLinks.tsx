@@ -39,7 +39,11 @@ export function ExamLinks({exams, onMore}: ExamLinksProps) {
           </Text>
         ))}
         {exams.length > SHOWN && (
-          <Text accessibilityRole="link" onPress={onMore} style={[textStyles.more, textStyles.tappable]}>
+          <Text
+            accessibilityRole="link"
+            onPress={onMore}
+            style={[textStyles.more, textStyles.tappable, styles.whole]}
+          >
             +{exams.length - SHOWN} more
           </Text>
         )}
@@ -54,5 +58,6 @@ const styles = StyleSheet.create({
   names: {flexDirection: 'row', gap: 4},
   // The second name gives way before the first does.
   first: {flexShrink: 1},
-  second: {flexShrink: 1000},
+  second: {flexShrink: 1000, minWidth: 32},
+  whole: {flexShrink: 0},
 })

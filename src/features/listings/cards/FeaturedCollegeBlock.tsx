@@ -65,22 +65,34 @@ export function FeaturedCollegeBlock({
   )
 }
 
+const FAILED = 'Something went wrong. Please try again.'
+const OTHER_STREAM = 'This college is looking for students of other streams.'
+
 function CampaignCard({campaign, onApplied}: {campaign: FeaturedCampaign; onApplied: () => void}) {
-  const [progress, setProgress] = useState<'sending' | 'applied' | 'failed'>()
+  const [progress, setProgress] = useState<'sending' | 'applied'>()
+  /** Why the application has not gone out. */
+  const [refusal, setRefusal] = useState<string>()
   const isApplied = campaign.is_applied || progress === 'applied'
 
+  const refuse = (reason: string) => {
+    setProgress(undefined)
+    setRefusal(reason)
+  }
   const sendLead = async () => {
     setProgress('sending')
+    setRefusal(undefined)
     const user = await UserAuthService.getAsyncUserDetails()
     const status = getUserCampaignStatus({
       user,
       b2bData: {...campaign, ...TRACKING.listing},
-      setApplied: applied => {
-        setProgress(applied ? 'applied' : 'failed')
-        if (applied) onApplied()
+      setApplied(applied) {
+        if (!applied) return refuse(FAILED)
+        setProgress('applied')
+        onApplied()
       },
     })
-    if (!status || status === 'confirmation screen') setProgress(undefined)
+    if (!status) refuse(FAILED)
+    if (status === 'confirmation screen') refuse(OTHER_STREAM)
   }
   const openCampaign = () => {
     if (campaign.url && /^https?:\/\//i.test(campaign.url)) openOutside(campaign.url)
@@ -107,8 +119,8 @@ function CampaignCard({campaign, onApplied}: {campaign: FeaturedCampaign; onAppl
       </View>
       <View style={styles.divider} />
       {/* In the caption's place, so that the rows below don't jump. */}
-      {progress === 'failed' ? (
-        <CustomText color={COLORS.COLOR_RED_21}>Something went wrong. Please try again.</CustomText>
+      {refusal ? (
+        <CustomText color={COLORS.COLOR_RED_21}>{refusal}</CustomText>
       ) : (
         <CustomText numberOfLines={3}>{campaign.caption}</CustomText>
       )}

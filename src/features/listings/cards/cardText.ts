@@ -68,4 +68,4 @@ export function collegePageUrl({overview_url}: CollegeTuple, pageType?: CollegeP
 
 /* ---- Counts ---- */
 
-export const counted = (count = 0, thing: string) => `${count} ${thing}${count < 2 ? '' : 's'}`
+export const counted = (count: number, thing: string) => `${count} ${thing}${count < 2 ? '' : 's'}`

@@ -5,6 +5,7 @@ import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {BASE_URL} from '#/core/serviceUrls'
 import {navToScreen} from '#/navigation/navToScreen'
+import {recorded} from '#/platform/recorder'
 import {type Answer, recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {CollegeCardView} from './CollegeCardView'
@@ -27,8 +28,13 @@ let backend: Record<string, Answer | Promise<Answer>>
 const lastPart = (address: string) => new URL(address).pathname.split('/').pop() ?? ''
 const sent = (path: string) => server.requests.filter(({address}) => lastPart(address) === path)
 
+/** What the events of that name told. */
+const reported = (name: string) =>
+  recorded.flatMap(({call, args}) => (call === 'analytics.logEvent' && args[0] === name ? [args[1]] : []))
+
 beforeEach(async () => {
   backend = {}
+  recorded.length = 0
   server.answer = ({address}) => backend[lastPart(address)] ?? {}
   await UserAuthService.saveUserDetails(user)
 })
@@ -97,7 +103,10 @@ describe('a college card', () => {
       expect(screen.getByText(text)).toBeTruthy()
     expect(screen.queryByText('Image not available')).toBeNull()
 
-    showNext(card({college_id: 6, college_image: '', exams: [{...exam('NEET'), exam_short_name: ''}]}))
+    const bare = {college_id: 6, displayName: null, degree_count: null, exams: null}
+    showNext(card(bare))
+    expect(screen.queryByText('Exams')).toBeNull()
+    showNext(card({...bare, college_image: '', exams: [{...exam('NEET'), exam_short_name: ''}]}))
     for (const text of ['College', 'NEET in full', 'Image not available'])
       expect(screen.getByText(text)).toBeTruthy()
     expect(screen.queryByText(/more$|degree|undefined|null/i)).toBeNull()
@@ -148,7 +157,6 @@ describe('a college card', () => {
       send()
       await screen.findByText('Something went wrong. Please try again.')
       expect(screen.queryByText(/^Brochure Downloaded/)).toBeNull()
-      expect(sent('donwload-enquire-cta-update')).toEqual([])
 
       backend['download-brochure-mailer'] = {}
       send()
@@ -156,9 +164,8 @@ describe('a college card', () => {
       expect(new URL(sent('download-brochure-mailer')[1]?.address ?? '').search).toBe(
         '?college_id=5&course_id=1&user_id=7',
       )
-      expect(sent('donwload-enquire-cta-update')).toMatchObject([
-        {body: {action: 'download-brochure', college_course_id: 1, brochure_types: 'Offcial/Qlr'}},
-      ])
+      const asked = {action: 'download-brochure', college_course_id: 1, brochure_types: 'Offcial/Qlr'}
+      expect(sent('donwload-enquire-cta-update')).toMatchObject([{body: asked}, {body: asked}])
     })
 
     test('is never that of another college, and a lost list can be asked for again', async () => {
@@ -224,12 +231,15 @@ describe('an exam card', () => {
     const showNext = show(card(exam))
     press(/^Shortlist JEE/)
     await screen.findByText('Something went wrong')
-    expect(sent('donwload-enquire-cta-update')).toEqual([])
+    expect(reported('exam_shortlist')).toEqual([])
 
     backend.shortlist = {body: {data: {entity_id: '3'}}}
     press(/^Shortlist JEE/)
     await screen.findByText('Exam Shortlisted! Find it in My Activity')
     expect(sent('shortlist')[1]?.body).toEqual({user_id: 7, entity_type: 'exam', entity_id: '3', status: '1'})
+    expect(reported('exam_shortlist')).toEqual([{exam_name: exam.exam_name}])
+    const tap = {action: 'exam-shortlist', url: 'exam-listing', shortlisted: true}
+    expect(sent('donwload-enquire-cta-update')).toMatchObject([{body: tap}, {body: tap}])
 
     showNext(null)
     showNext(card(exam))
@@ -283,6 +293,13 @@ describe('featured colleges', () => {
     expect(onApplied).toHaveBeenCalledWith(1)
     press('Applied: Kaveri')
     expect(sent('tallimo-leads')).toHaveLength(2)
+  })
+
+  test('whoever studies something else is told so', async () => {
+    show(block({...campaign, stream_level: [{level: 1, target_year: 2027, stream: 3, form_id: 9}]}))
+    press('Apply: Kaveri')
+    await screen.findByText('This college is looking for students of other streams.')
+    expect(server.requests).toEqual([])
   })
 
   test.each([

@@ -6,14 +6,14 @@ import {isUpdateScreen} from '#/store/editProfile'
 import {getExamBrochureDownload, postShortlistExam} from '#/store/exam'
 import type {ExamTuple} from './records'
 
-// Both answer whether it worked. What didn't happen isn't counted either.
+// Both answer whether it worked. What students ask for is counted at once, whatever comes of it.
 
 /** Adds the exam to the user's shortlist, or takes it out. */
 export const saveExam = (exam: ExamTuple, isSaved: boolean) => async (dispatch: AppDispatch) => {
   const {exam_id, exam_name} = exam
   const user = await UserAuthService.getAsyncUserDetails()
   if (!user) return false
-  const post = await dispatch(
+  const post = dispatch(
     postShortlistExam({
       user_id: user.id,
       entity_type: 'exam',
@@ -21,9 +21,6 @@ export const saveExam = (exam: ExamTuple, isSaved: boolean) => async (dispatch: 
       status: isSaved ? '1' : '0',
     }),
   )
-  if (!post.done) return false
-
-  dispatch(isUpdateScreen(true))
   handleCollegeCTA({
     user,
     entity_id: exam_id,
@@ -34,6 +31,10 @@ export const saveExam = (exam: ExamTuple, isSaved: boolean) => async (dispatch: 
     action_location: 'exam_listing_tuple',
     url: 'exam-listing',
   })
+
+  const {done} = await post
+  if (!done) return false
+  dispatch(isUpdateScreen(true))
   if (isSaved) pushEvent(ClevertapEvents.exam_shortlist, {exam_name})
   return true
 }
@@ -42,9 +43,7 @@ export const saveExam = (exam: ExamTuple, isSaved: boolean) => async (dispatch: 
 export const mailExamGuide = (exam: ExamTuple) => async (dispatch: AppDispatch) => {
   const {exam_id, exam_name} = exam
   const user = await UserAuthService.getAsyncUserDetails()
-  const mail = await dispatch(getExamBrochureDownload({exam_id, user_id: user?.id, guide_type: 'exam'}))
-  if (!mail.done) return false
-
+  const mail = dispatch(getExamBrochureDownload({exam_id, user_id: user?.id, guide_type: 'exam'}))
   pushEvent(ClevertapEvents.brochure_clicked, {
     brochure_name: exam_name,
     domain: user?.domain_details?.name,
@@ -60,5 +59,6 @@ export const mailExamGuide = (exam: ExamTuple) => async (dispatch: AppDispatch) 
     action_location: 'exam_listing_tuple',
     url: 'exam_listing',
   })
-  return true
+  const {done} = await mail
+  return done
 }

@@ -23,8 +23,8 @@ export const factsOf = (exam: ExamTuple, sorting?: FilterItem) =>
 const GENERAL_ORDERS: unknown[] = [1, 5]
 
 /** An exam may be held differently at each of its events: the sort order tells which of them the list is about. */
-function modesOf({mode = []}: ExamTuple, sorting?: FilterItem) {
-  if (!sorting) return []
+function modesOf({mode}: ExamTuple, sorting?: FilterItem) {
+  if (!mode || !sorting) return []
   const fits = GENERAL_ORDERS.includes(sorting.id)
     ? mode
     : mode.filter(({mode_type}) => mode_type && sorting.value.includes(mode_type))
