@@ -21,6 +21,7 @@ const Root = createStack(APP_SCREENS.HOME_STACK, {
   [APP_SCREENS.MOBILE_INPUT_SCREEN]: Page,
 })
 
+const {logOutUesr} = UserAuthService
 const logOut = jest.spyOn(UserAuthService, 'logOutUesr')
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
 const shown = () => navigationRef.getRootState()?.routes.map(({name}) => name)
@@ -62,7 +63,11 @@ test('ten refused requests end the session once, and each caller hears of its ow
     ask(`${BASE_URL_LISTING}/colleges?page=${index}`, {after: 10 + index}),
   )
   // Sent before the session ended, refused long after the sign-in has opened.
-  const late = ask(`${BASE_URL_LISTING}/exams`, {after: 6000})
+  const late = [ask(`${BASE_URL_LISTING}/exams`, {after: 6000})]
+  logOut.mockImplementationOnce(() => {
+    late.push(ask(`${BASE_URL_LISTING}/news`, {after: 5000}))
+    return logOutUesr()
+  })
   await pass(100)
   expect(await Promise.all(answers)).toEqual(Array(10).fill(401))
   expect(isExpiredShown()).toBe(true)
@@ -75,7 +80,7 @@ test('ten refused requests end the session once, and each caller hears of its ow
   expect(await CommonService.getOnBoardingScreenStatus()).toBe('true')
 
   await pass(6000)
-  expect(await late).toBe(401)
+  expect(await Promise.all(late)).toEqual([401, 401])
   expect(logOut).toHaveBeenCalledTimes(1)
 })
 

@@ -44,12 +44,15 @@ export function ConnectionLostError() {
 
   useEffect(() => {
     let sessionsEnded = 0
+    let isEnding = false
 
     async function endSession() {
-      // Requests that were under way are refused too, some of them long after the next sign-in.
-      sessionsEnded++
+      isEnding = true
       setExpired(true)
       await UserAuthService.logOutUesr()
+      // Whatever went out until now carried the old login. It is refused too, some of it long after the next sign-in.
+      sessionsEnded++
+      isEnding = false
       await wait(SHEET_MS)
       setExpired(false)
       await wait(SHEET_GOES_MS)
@@ -59,7 +62,8 @@ export function ConnectionLostError() {
 
     const sent = http.interceptors.request.use(config => Object.assign(config, {sessionsEnded}))
     const answered = http.interceptors.response.use(undefined, (error: AxiosError) => {
-      if (refusesSession(error) && error.config?.sessionsEnded === sessionsEnded) endSession()
+      const isNews = !isEnding && error.config?.sessionsEnded === sessionsEnded
+      if (isNews && refusesSession(error)) endSession()
       return Promise.reject(error)
     })
     return () => {
