@@ -110,6 +110,7 @@ test.each([
     'https://quillora.example@evil.example/webstories/ab',
     'https://quillora.example@evil.example/webstories/ab',
   ],
+  ['javascript://www.quillora.example/webstories/%0Aalert(1)', undefined],
 ])('%s needs no answer of the backend', async (link, target) => {
   expect(await follow(link)).toEqual(target)
   expect(identify).not.toHaveBeenCalled()

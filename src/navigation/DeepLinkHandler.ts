@@ -83,10 +83,11 @@ const LOCAL_PAGES: [part: string, target: (link: string) => Target][] = [
 /** The app's own links name the same pages as the site's. */
 const toWebAddress = (link: string) => link.replace('qlr://', 'https://')
 
-/** None for a path alone: that is how the sandbox names its services, and the pages on them. */
+/** Only a web page has one here: a script can name any host, too. */
 function hostOf(link: string) {
   try {
-    return new URL(toWebAddress(link)).host.replace(/^www\./, '')
+    const {protocol, host} = new URL(toWebAddress(link))
+    return /^https?:$/.test(protocol) ? host.replace(/^www\./, '') : undefined
   } catch {
     return undefined
   }
