@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     paddingTop: 4,
     backgroundColor: THEME_COLORS.WHITE_COLOR,
-    boxShadow: isIos ? '0 6px 10px rgba(204, 204, 204, 0.9)' : undefined,
+    boxShadow: isIos ? '0 6px 10px rgba(204, 204, 204, 0.9)' : '0 -2px 10px rgba(47, 45, 78, 0.08)',
     elevation: 14,
   },
   button: {flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: isIos ? 20 : 8},

@@ -51,7 +51,8 @@ const styles = StyleSheet.create({
   clear: {backgroundColor: 'transparent'},
   pill: {
     alignSelf: 'center',
-    marginBottom: 24,
+    // Clear of the tab bar and of the buttons at the foot of a form.
+    marginBottom: 84,
     paddingHorizontal: 20,
     paddingVertical: 10,
     borderRadius: 24,

@@ -47,7 +47,7 @@ export const SLIDES: [Slide, ...Slide[]] = [
     otherDotColor: 'rgba(90, 86, 149, 0.2)',
   },
   {
-    text: ['Get personalized ', 'college, exam, and career recommendations all in one app!'],
+    text: ['Get personalized ', 'college, exam, and career recommendations all\u00a0in\u00a0one\u00a0app!'],
     textColor: COLORS.WHITE_COLOR,
     image: require('../../assets/images/onboarding_third.webp'),
     gradient: ['#F37C4B', '#E15F2A'],
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   front: {position: 'absolute', width: '100%', height: '100%'},
   text: {
     marginTop: isTall ? 70 : -25,
-    width: 255,
+    width: Math.max(255, SCREEN.WIDTH - 120),
     textAlign: 'center',
     fontSize: 20,
     lineHeight: 25,

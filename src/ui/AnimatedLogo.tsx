@@ -2,8 +2,11 @@ import {StyleSheet} from 'react-native'
 import {Looping} from '#/platform/Looping'
 import {Logo, LogoStar} from './Logo'
 
-/** The logo on a dark ground while the start takes longer: it floats a little, and its star twinkles. */
-export function AnimatedLogo({height = 64}: {height?: number}) {
+/**
+ * The logo on a dark ground while the start takes longer: it floats a little, and its star twinkles. The update prompt
+ * may lie over it, and is wide enough to hide it.
+ */
+export function AnimatedLogo({height = 50}: {height?: number}) {
   return (
     <Looping motion="float">
       <Logo height={height} white star={false} />
