@@ -58,7 +58,8 @@ function open(params: ListingRequest = {}, source: typeof indianColleges = india
   const shows = (...expected: number[]) =>
     waitFor(() => {
       expect(ids()).toEqual(expected)
-      expect(result.current).toMatchObject({status: 'ready', areFiltersLoading: false})
+      expect(result.current).toMatchObject({status: 'ready'})
+      expect(result.current.filtering).not.toBe('loading')
     })
   return {
     listing: () => result.current,
@@ -171,6 +172,23 @@ test('a first page that fails is tried again with the same filters, by hand or w
   await loseAndRegainConnection()
   await pause()
   expect(server.requests).toHaveLength(before)
+})
+
+test.each([
+  ['with the rows', {status: 500}],
+  ['alone', page(100)],
+] as const)('filters that were lost %s come back with the connection', async (_, whatRowsGot) => {
+  const answered = filters
+  filters = {status: 500}
+  rows = whatRowsGot
+  const {listing, shows} = open()
+  await waitFor(() => expect(listing().filtering).toBe('failed'))
+  filters = answered
+  rows = page(100)
+  await loseAndRegainConnection()
+  await shows(100, 101)
+  expect(listing().chips?.map(({key}) => key)).toEqual(['sort_by', 'all_filter', 'state'])
+  expect(asked('filters')).toHaveLength(2)
 })
 
 test('new parameters start afresh, and so does a refresh', async () => {

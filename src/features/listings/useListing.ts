@@ -18,7 +18,7 @@ interface State<Row, Page> {
   paging?: 'loading' | 'failed'
   /** Marked as the request asked, even before the server has answered it. */
   filters?: FilterMap
-  areFiltersLoading: boolean
+  filtering?: 'loading' | 'failed'
 }
 
 interface Options<Row, Page extends Listing<Row>> {
@@ -33,7 +33,7 @@ interface Options<Row, Page extends Listing<Row>> {
 /** A listing as its page shows it. */
 export type ListingOf<Row> = ReturnType<typeof useListing<Row, Listing<Row>>>
 
-const LOADING = {status: 'loading', rows: [], areFiltersLoading: true} as const satisfies State<never, never>
+const LOADING = {status: 'loading', rows: [], filtering: 'loading'} as const satisfies State<never, never>
 
 /** A list that the server filters, sorts and pages. Only the newest query counts, whatever else still arrives. */
 export function useListing<Row, Page extends Listing<Row>>({
@@ -67,12 +67,10 @@ export function useListing<Row, Page extends Listing<Row>>({
   }
 
   async function askFilters(request: ListingRequest) {
-    settle(request, () => ({areFiltersLoading: true}))
+    settle(request, () => ({filtering: 'loading'}))
     const answer = await dispatch(source.getFilters(withFeeFlag(request)))
-    settle(request, ({filters}) => ({
-      areFiltersLoading: false,
-      filters: (answer.done && answer.data?.data) || filters,
-    }))
+    const filters = answer.done && answer.data?.data
+    settle(request, () => (filters ? {filtering: undefined, filters} : {filtering: 'failed'}))
   }
 
   async function load(query: ListingRequest) {
@@ -126,12 +124,13 @@ export function useListing<Row, Page extends Listing<Row>>({
     )
   }
 
-  const retry = () => (request ? load(request) : open(true))
+  const retry = () => (request ? load(request) : open(false))
 
   useNetworkStatus(() => {
-    if (state.status === 'failed') retry()
-    else if (state.paging === 'failed') more()
-    if (request && !filters && !state.areFiltersLoading) askFilters(request)
+    // That asks for the filters too.
+    if (state.status === 'failed') return void retry()
+    if (state.paging === 'failed') more()
+    if (request && state.filtering === 'failed') askFilters(request)
   })
 
   const start = useEffectEvent((_: ListingRequest) => open(false))
@@ -154,7 +153,7 @@ export function useListing<Row, Page extends Listing<Row>>({
     request: current,
     sort,
     /** Missing until it is known what can be chosen. */
-    chips: filters || !state.areFiltersLoading ? chips : undefined,
+    chips: filters || state.filtering === 'failed' ? chips : undefined,
     more,
     retry,
     refresh: () => open(true),
