@@ -34,10 +34,13 @@ export function readArguments(options) {
 /** Makes sure that a server can start there, before anything that takes long. */
 export async function claimPort(port) {
   if (!(port > 0 && port < 65536)) stop(`--port takes a number up to 65535, not "${port}".`)
-  const error = await new Promise(done => {
-    const server = net.createServer().once('error', done)
-    server.listen(port, () => server.close(done))
-  })
+  const tryOut = host =>
+    new Promise(done => {
+      const server = net.createServer().once('error', done)
+      server.listen({port, host}, () => server.close(done))
+    })
+  // A Mac lends out a port for all addresses even while another program has it for "localhost".
+  const error = (await tryOut()) ?? (await tryOut('localhost'))
   const command = process.env.npm_lifecycle_event ?? 'start'
   const another = `npm run ${command} -- --port ${Number(port) + 1}`
   if (error)
