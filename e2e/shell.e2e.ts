@@ -21,6 +21,8 @@ test('whoever is signed in starts at Discover and finds five tabs', async ({app}
   for (const tab of ['eLibrary', 'Products', 'Calendar', 'Profile', 'Discover']) {
     await app.tap(tab)
     await app.page.locator(`[aria-label="${tab}"][aria-selected=true]`).waitFor()
+    // A page behind the chosen one is out of the keyboard's reach.
+    assert.equal(await app.page.getByText('Colleges in India').isVisible(), tab === 'Discover')
   }
 })
 

@@ -1,5 +1,6 @@
 import {createBottomTabNavigator} from '@react-navigation/bottom-tabs'
 import type {ComponentType} from 'react'
+import {behind} from '#/platform/focus'
 import {actuatedNormalizeVertical} from '#/ui/scaling'
 import {BottomNavigationView} from './BottomNavigationView'
 import {NO_PARAMS} from './createStack'
@@ -33,7 +34,10 @@ export function DashboardTabs() {
     <Tab.Navigator
       initialRouteName={APP_SCREENS.USER_DISCOVERY_SCREEN}
       tabBar={props => <BottomNavigationView {...props} />}
-      screenOptions={{headerShown: false, sceneStyle: {paddingBottom: actuatedNormalizeVertical(60)}}}
+      screenOptions={({navigation}) => ({
+        headerShown: false,
+        sceneStyle: [{paddingBottom: actuatedNormalizeVertical(60)}, !navigation.isFocused() && behind],
+      })}
     >
       {TABS.map(({label, name, screen}) => (
         <Tab.Screen

@@ -1,4 +1,5 @@
 import {useEffect, useInsertionEffect, useRef} from 'react'
+import type {ViewStyle} from 'react-native'
 
 /** Unit tests have no page. */
 const {document: page} = globalThis as {document?: Document}
@@ -22,3 +23,6 @@ export function useFocusReturn(isOpen: boolean) {
     }
   }, [isOpen])
 }
+
+/** Otherwise the keyboard would still reach its buttons. */
+export const behind = {visibility: 'hidden'} as ViewStyle
