@@ -1,5 +1,6 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {convertToPascalCase} from '#/core/text'
 import type {FilterItem} from '#/services/ListingServices'
 import {List} from '#/ui/List'
 import {CustomText} from '#/ui/Text'
@@ -23,7 +24,7 @@ interface FilterDetailsProps {
 }
 
 /** All options of one group. Nothing counts until it is applied. */
-export function FilterDetails({data: {key, label, data: options}, pageType, onSubmit}: FilterDetailsProps) {
+export function FilterDetails({data: {key, data: options}, pageType, onSubmit}: FilterDetailsProps) {
   const [opening] = useState(() => selectedIds(options))
   const [chosen, setChosen] = useState(opening)
   const [search, setSearch] = useState('')
@@ -40,7 +41,11 @@ export function FilterDetails({data: {key, label, data: options}, pageType, onSu
 
   return (
     <View style={styles.page}>
-      <SearchFieldWithIcon placeholder={label} onTextChange={setSearch} containerStyle={styles.search} />
+      <SearchFieldWithIcon
+        placeholder={convertToPascalCase(key)}
+        onTextChange={setSearch}
+        containerStyle={styles.search}
+      />
       <List
         data={rows}
         extraData={chosen}
@@ -51,6 +56,8 @@ export function FilterDetails({data: {key, label, data: options}, pageType, onSu
         renderItem={({item}) => (
           <FilterOption
             option={item}
+            // What the search looks at.
+            name={item.value}
             isSelected={chosen.includes(item.id)}
             isSingle={isSingle}
             onPress={() => setChosen(toggled(chosen, item.id, isSingle))}
@@ -63,7 +70,7 @@ export function FilterDetails({data: {key, label, data: options}, pageType, onSu
       <SheetButtons
         isClearable={chosen.length > 0}
         onClear={() => setChosen([])}
-        submitLabel={chosen.length > 1 ? `Apply (${chosen.length})` : 'Apply'}
+        submitLabel="Apply"
         onSubmit={() => onSubmit({[key]: chosen}, key)}
       />
     </View>

@@ -10,6 +10,8 @@ const UNCHOSEN = COLORS.COLOR_LIGHT_GREY_19
 
 interface FilterOptionProps {
   option: FilterItem
+  /** In place of the option's label. */
+  name?: string
   isSelected: boolean
   /** Only one option of its group can be chosen. */
   isSingle: boolean
@@ -19,7 +21,14 @@ interface FilterOptionProps {
 }
 
 /** A line of every list of filters. */
-export const FilterOption = ({option, isSelected, isSingle, isUpdating, onPress}: FilterOptionProps) => (
+export const FilterOption = ({
+  option,
+  name,
+  isSelected,
+  isSingle,
+  isUpdating,
+  onPress,
+}: FilterOptionProps) => (
   <PressableFade
     onPress={onPress}
     accessibilityRole={isSingle ? 'radio' : 'checkbox'}
@@ -34,7 +43,7 @@ export const FilterOption = ({option, isSelected, isSingle, isUpdating, onPress}
       <CheckboxUnfilled stroke={UNCHOSEN} />
     )}
     <CustomText style={[styles.label, isSelected && styles.selected]}>
-      {option.value || option.label}
+      {name || option.label || option.value}
       {!!option.total_count && (
         <CustomText style={[styles.count, isUpdating && styles.updating]}> ({option.total_count})</CustomText>
       )}

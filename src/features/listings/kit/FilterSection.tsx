@@ -1,5 +1,6 @@
 import {useState} from 'react'
 import {type LayoutChangeEvent, StyleSheet, View} from 'react-native'
+import {convertToPascalCase} from '#/core/text'
 import type {FilterGroup, FilterId, FilterItem} from '#/services/ListingServices'
 import {ChevronRightIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
@@ -48,7 +49,7 @@ export function FilterSection({
       {hidden > 1 && (
         <SearchFieldWithIcon
           isActive={false}
-          placeholder={label}
+          placeholder={convertToPascalCase(type)}
           onClick={onShowAll}
           containerStyle={styles.search}
         />

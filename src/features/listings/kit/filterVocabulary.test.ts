@@ -49,6 +49,7 @@ test.each([
   [{fee: ['0-1500000']}, true],
   [{fee: 1_000_000}, false],
   [{fee: ['500000-1000000']}, false],
+  [{fee: '0-300000'}, false],
   [{fee: []}, false],
   // A flag from before another bucket was chosen.
   [{fee: [100_000], feeFlag: 1}, false],

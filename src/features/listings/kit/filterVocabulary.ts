@@ -127,7 +127,7 @@ export function getFeeList(
   return buckets
 }
 
-const isTopFee = (id: FilterId) => String(id).startsWith('0-') || Number(id) > TOP_FEE
+const isTopFee = (id: FilterId) => Number(String(id).split('-').at(-1)) > TOP_FEE
 
 /** The server takes the bucket without an upper end for what it is only when the request says so. */
 export const withFeeFlag = <Request extends ListingRequest>({
