@@ -41,10 +41,13 @@ export async function claimPort(port) {
     })
   // A Mac lends out a port for all addresses even while another program has it for "localhost".
   const error = (await tryOut()) ?? (await tryOut('localhost'))
+  if (error) stopWithoutPort(port, error)
+}
+
+export function stopWithoutPort(port, {code, message}) {
   const command = process.env.npm_lifecycle_event ?? 'start'
   const another = `npm run ${command} -- --port ${Number(port) + 1}`
-  if (error)
-    stop(error.code === 'EADDRINUSE' ? `Port ${port} is taken. Choose another: ${another}` : error.message)
+  stop(code === 'EADDRINUSE' ? `Port ${port} is taken. Choose another: ${another}` : message)
 }
 
 /** Runs a program quietly. What it printed is worth reading only if it failed. */
