@@ -186,8 +186,9 @@ test('a page that comes late never joins the rows of newer filters', async ({app
 
   const shown = new Set<string>()
   await scrollUntil(app, async () => {
-    for (const bookmark of await button(app, /^Shortlist /).all())
-      shown.add((await nameOf(app, bookmark)).replace('Shortlist ', ''))
+    // All at once: the list takes rows away while it scrolls.
+    const names = await button(app, /^Shortlist /).evaluateAll(found => found.map(({ariaLabel}) => ariaLabel))
+    for (const name of names) shown.add(`${name}`.replace('Shortlist ', ''))
     return queries(sandbox, 'page=2').length > 1
   })
   const inKerala = colleges.filter(({row}) => row.state === 'Kerala').map(({row}) => row.displayName)
@@ -196,6 +197,20 @@ test('a page that comes late never joins the rows of newer filters', async ({app
     [...shown].filter(name => !inKerala.includes(name)),
     [],
   )
+})
+
+test('filters that find nothing, or that the backend fails at, are cleared', async ({app, sandbox}) => {
+  await app.open({signedIn: true, link: `${SITE}/colleges?state=99999`})
+  await app.see('No colleges match these filters.')
+  await app.dontSee(/^Showing/)
+  await app.tap('Clear filters')
+  await app.see(HEADINGS.colleges)
+
+  sandbox.addFault({path: 'institution/listing?state', status: 500})
+  await app.open({signedIn: true, link: `${SITE}/colleges?state=99999`})
+  await app.see('Something went wrong')
+  await app.tap('Clear filters')
+  await app.see(HEADINGS.colleges)
 })
 
 test('when the backend fails, the listing says so, and comes back', async ({app, sandbox}) => {

@@ -4,9 +4,12 @@ import {StyleSheet, View} from 'react-native'
 import {AppBase} from '#/ui/AppBase'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 import {onDemand} from '#/ui/onDemand'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {ChipRowSkeleton} from './kit/ChipRowSkeleton'
 import {CollegeHamburger} from './kit/CollegeHamburger'
-import {getCtaLabel} from './kit/filterVocabulary'
+import {ALL_FILTERS, countInForce, getCtaLabel} from './kit/filterVocabulary'
 import {StickyHeaderFilters} from './kit/StickyHeaderFilters'
 import {ListingRows, type RowsProps} from './ListingRows'
 import type {ListingOf} from './useListing'
@@ -41,7 +44,7 @@ export function ListingPage<Row>({
   const {params = NO_PARAMS} = useRoute()
   // A link that opens the listing anew closes the sheet of the old one.
   const [sheet, setSheet] = useState<{openFor?: object; group?: string}>({})
-  const {pageType, status, chips, request, retry, refine, apply} = listing
+  const {pageType, status, chips, request, retry, showAll, refine, apply} = listing
 
   const openSheet = (group?: string) => setSheet({openFor: params, group})
   const closeSheet = () => setSheet(({group}) => ({group}))
@@ -50,6 +53,19 @@ export function ListingPage<Row>({
     return (
       <AppBase showTopStatusBar>
         <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} onRetry={retry} />
+        {/* The server may fail at just these filters. */}
+        {countInForce(request, ALL_FILTERS) > 0 && (
+          <PressableFade onPress={showAll} style={styles.clear}>
+            <CustomText
+              fontSize={14}
+              lineHeight={20}
+              fontFamily={FONTS.POPPINS_MEDIUM}
+              color={THEME_COLORS.PURPLE_MAIN}
+            >
+              Clear filters
+            </CustomText>
+          </PressableFade>
+        )}
       </AppBase>
     )
 
@@ -98,4 +114,8 @@ export function ListingPage<Row>({
   )
 }
 
-const styles = StyleSheet.create({body: {flex: 1}})
+const styles = StyleSheet.create({
+  body: {flex: 1},
+  // Right below the button that tries again.
+  clear: {alignSelf: 'center', marginTop: -16, marginBottom: 16, padding: 12},
+})

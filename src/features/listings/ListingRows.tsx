@@ -63,20 +63,22 @@ export function ListingRows<Row>({
         // Fill the screen at once; the others follow while the student looks.
         initialNumToRender={3}
         ListHeaderComponent={
-          <View style={styles.heading}>
-            {total > 0 && !!heading && (
-              <CustomText
-                fontSize={16}
-                lineHeight={22}
-                fontFamily={FONTS.POPPINS_SEMI_BOLD}
-                color={THEME_COLORS.DARK_MAIN}
-                role="heading"
-              >
-                {heading}
-              </CustomText>
-            )}
-            <CustomText>{`Showing ${total} results`}</CustomText>
-          </View>
+          rows.length > 0 ? (
+            <View style={styles.heading}>
+              {!!heading && (
+                <CustomText
+                  fontSize={16}
+                  lineHeight={22}
+                  fontFamily={FONTS.POPPINS_SEMI_BOLD}
+                  color={THEME_COLORS.DARK_MAIN}
+                  role="heading"
+                >
+                  {heading}
+                </CustomText>
+              )}
+              {total > 0 && <CustomText>{`Showing ${total} results`}</CustomText>}
+            </View>
+          ) : null
         }
         renderItem={({item, index}) => (
           <RowWithStrip

@@ -2,7 +2,13 @@ import type {UserDetailsRecord} from '#/core/loginStore'
 import type {Exam, ExamListing} from '#/services/Exam'
 import type {College, CollegeListing, FilterMap, Listing, ListingRequest} from '#/services/ListingServices'
 import type {AppDispatch} from '#/store/appStore'
-import {clearExamListingData, clearFilterData, getExamFilter, getExamListing} from '#/store/exam'
+import {
+  clearExamListingData,
+  clearFilterData,
+  clearShortlistData,
+  getExamFilter,
+  getExamListing,
+} from '#/store/exam'
 import * as india from '#/store/indianCollegeListing'
 import type {Outcome} from '#/store/requests'
 import * as abroad from '#/store/studyAbroadListing'
@@ -120,7 +126,7 @@ export const exams: ListingSource<Exam, ExamListing> = {
   pageType: 'ExamListing',
   getPage: getExamListing,
   getFilters: getExamFilter,
-  clears: [clearExamListingData, clearFilterData],
+  clears: [clearExamListingData, clearFilterData, clearShortlistData],
   // A link's parameters may say much, but not who the user is.
   opening: (params, user) => ({limit: PAGE_SIZE, sort_by: 1, ...params, user_id: user.id}),
   completed: (selection, user) => ({
