@@ -13,8 +13,9 @@ if (major < 20 || (major === 20 && minor < 19))
   stop(`Node.js 20.19 or later is needed; this is ${process.version}.`)
 
 process.chdir(fileURLToPath(new URL('..', import.meta.url)))
-// The tools phone home and ask questions unless told not to.
-Object.assign(process.env, {EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1'})
+// The tools phone home and ask questions unless told not to. And they would add settings from .env files, unseen by
+// `prepare` and by the name that a finished build is kept under.
+Object.assign(process.env, {EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', EXPO_NO_DOTENV: '1'})
 
 /** Ends the command with one line that says what is wrong and what helps. */
 export function stop(line) {
