@@ -11,6 +11,9 @@ async function loadApp() {
   return App
 }
 
+/** Students open a listing first. Its code comes and runs while the splash shows, so that the tap needn't wait for it. */
+const loadListing = () => import('#/features/listings/CollegeListingScreen').catch(() => undefined)
+
 /**
  * The splash, which needs little code and so shows soon, and behind it everything else. Whatever this file imports
  * keeps the first frame waiting.
@@ -22,7 +25,10 @@ export function Start() {
     let timer: ReturnType<typeof setTimeout>
     const load = () =>
       loadApp().then(
-        app => setApp(() => app),
+        app => {
+          setApp(() => app)
+          loadListing()
+        },
         () => {
           timer = setTimeout(load, RETRY_MS)
         },

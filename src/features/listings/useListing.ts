@@ -76,7 +76,8 @@ export function useListing<Row, Page extends Listing<Row>>({
   async function load(query: ListingRequest) {
     const request = {...query}
     setState(({filters}) => ({...LOADING, request, filters: filters && marked(filters, request)}))
-    await Promise.all([askFilters(request), askRows(request)])
+    // Every answer costs a slow phone time, so the rows are asked for before all else.
+    await Promise.all([askRows(request), askFilters(request)])
   }
 
   async function askRows(request: ListingRequest) {
@@ -100,8 +101,9 @@ export function useListing<Row, Page extends Listing<Row>>({
     if (opening !== lastOpening.current) return
     if (!user) return setState({...LOADING, status: 'failed'})
     setUser(user)
+    const loading = load(source.opening(params, user))
     onOpen(user, isRefresh)
-    await load(source.opening(params, user))
+    await loading
   }
 
   async function more() {
