@@ -72,7 +72,11 @@ function featured(among: CollegeRecord[], stream: number, level: number) {
   )
   const of = (kind: Kind, from: CollegeRecord[], count: number) =>
     from.filter(college => kindOf(college) === kind).slice(0, count)
-  const others = among.filter(college => !wanted.includes(college))
+  const others = among.filter(
+    ({courses}) =>
+      courses.every(course => course.stream !== stream) &&
+      courses.some(({degree}) => levelOf(degree) === level),
+  )
   return [
     ...of('students', wanted, 3),
     ...of('outside', wanted, 1),

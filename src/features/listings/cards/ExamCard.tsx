@@ -61,12 +61,7 @@ export function ExamCard({exams: exam, sorting, goToExams, hitShortlistingCallba
       <Pressable accessible={false} tabIndex={-1} onPress={() => goToExams(exam.url)} style={styles.page}>
         <View style={styles.header}>
           <Picture uri={exam.logo} style={styles.logo} fallback={<DefaultExamSVGIcon />} />
-          <TitleText
-            text={name}
-            numberOfLines={3}
-            textStyle={styles.name}
-            onPress={() => goToExams(exam.url)}
-          />
+          <TitleText text={name} textStyle={styles.name} onPress={() => goToExams(exam.url)} />
           <PressableFade
             onPress={toggle}
             disabled={isSaving}
@@ -143,10 +138,11 @@ const styles = StyleSheet.create({
     elevation: 5,
   },
   page: {gap: 12},
-  header: {flexDirection: 'row', alignItems: 'center', gap: 10},
+  header: {flexDirection: 'row', alignItems: 'flex-start', gap: 10},
   logo: {width: 42, height: 42, borderRadius: 6},
-  name: {flex: 1},
-  bookmark: {alignSelf: 'flex-start', width: 24, minHeight: 24, alignItems: 'center'},
+  // Beside the middle of the logo, or from its top down if it's longer.
+  name: {flex: 1, alignSelf: 'center'},
+  bookmark: {width: 24, minHeight: 24, alignItems: 'center'},
   facts: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 10},
   fact: {width: '50%', paddingEnd: 8},
   brochure: {marginHorizontal: 0, marginVertical: 0},

@@ -32,18 +32,14 @@ export function ExamLinks({exams, onMore}: ExamLinksProps) {
             accessibilityRole="link"
             onPress={() => openExam(exam_slug)}
             numberOfLines={1}
-            style={[textStyles.detail, textStyles.tappable, index === 0 ? styles.first : styles.second]}
+            style={[textStyles.detail, index === 0 ? styles.first : styles.next]}
           >
             {exam_short_name || exam_name}
             {index === 0 && exams.length > 1 && ','}
           </Text>
         ))}
         {exams.length > SHOWN && (
-          <Text
-            accessibilityRole="link"
-            onPress={onMore}
-            style={[textStyles.more, textStyles.tappable, styles.whole]}
-          >
+          <Text accessibilityRole="link" onPress={onMore} style={[textStyles.more, styles.next]}>
             +{exams.length - SHOWN} more
           </Text>
         )}
@@ -55,9 +51,9 @@ export function ExamLinks({exams, onMore}: ExamLinksProps) {
 const styles = StyleSheet.create({
   // On a narrow phone the next column goes below.
   column: {flexGrow: 1, flexShrink: 1, flexBasis: 160},
-  names: {flexDirection: 'row', gap: 4},
-  // The second name gives way before the first does.
-  first: {flexShrink: 1},
-  second: {flexShrink: 1000, minWidth: 32},
-  whole: {flexShrink: 0},
+  // A name that is cut off says little, so what doesn't fit goes below.
+  names: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 4, rowGap: 4},
+  // Easier to hit than they look, and a second line leaves the first one its taps.
+  first: {maxWidth: '100%', paddingVertical: 11, marginVertical: -11},
+  next: {maxWidth: '100%', paddingTop: 2, marginTop: -2, paddingBottom: 11, marginBottom: -11},
 })

@@ -66,6 +66,7 @@ export function FeaturedCollegeBlock({
 }
 
 const FAILED = 'Something went wrong. Please try again.'
+const CLOSED = "This college isn't taking applications right now."
 const OTHER_STREAM = 'This college is looking for students of other streams.'
 
 function CampaignCard({campaign, onApplied}: {campaign: FeaturedCampaign; onApplied: () => void}) {
@@ -79,6 +80,7 @@ function CampaignCard({campaign, onApplied}: {campaign: FeaturedCampaign; onAppl
     setRefusal(reason)
   }
   const sendLead = async () => {
+    if (!campaign.stream_level) return refuse(CLOSED)
     setProgress('sending')
     setRefusal(undefined)
     const user = await UserAuthService.getAsyncUserDetails()
@@ -96,6 +98,7 @@ function CampaignCard({campaign, onApplied}: {campaign: FeaturedCampaign; onAppl
   }
   const openCampaign = () => {
     if (campaign.url && /^https?:\/\//i.test(campaign.url)) openOutside(campaign.url)
+    else refuse(CLOSED)
   }
 
   return (
@@ -111,7 +114,8 @@ function CampaignCard({campaign, onApplied}: {campaign: FeaturedCampaign; onAppl
           lineHeight={20}
           color={THEME_COLORS.DARK_MAIN}
           fontFamily={FONTS.POPPINS_MEDIUM}
-          numberOfLines={2}
+          // Campuses of one college differ in their last words.
+          numberOfLines={3}
           style={styles.name}
         >
           {campaign.form_name}
@@ -127,7 +131,7 @@ function CampaignCard({campaign, onApplied}: {campaign: FeaturedCampaign; onAppl
       <PressableFade
         onPress={campaign.external ? openCampaign : sendLead}
         // A second application would only be a second lead.
-        disabled={!campaign.external && (isApplied || progress === 'sending' || !campaign.stream_level)}
+        disabled={!campaign.external && (isApplied || progress === 'sending')}
         accessibilityLabel={`${isApplied ? 'Applied' : campaign.btn_text}: ${campaign.form_name}`}
         hitSlop={4}
         style={[styles.button, isApplied && styles.applied, progress === 'sending' && styles.sending]}

@@ -311,6 +311,7 @@ describe('featured colleges', () => {
     show(block({...campaign, external: true, url}))
     press('Apply: Kaveri')
     expect(open).toHaveBeenCalledTimes(times)
+    expect(screen.queryAllByText(/isn't taking applications/)).toHaveLength(1 - times)
     expect(server.requests).toEqual([])
     open.mockRestore()
   })

@@ -11,6 +11,4 @@ export const textStyles = StyleSheet.create({
   more: {...small, color: THEME_COLORS.PURPLE_MAIN},
   /** Gives way to its neighbours in a line. */
   shrinking: {flexShrink: 1},
-  /** Easier to hit than it looks. */
-  tappable: {paddingVertical: 11, marginVertical: -11},
 })
