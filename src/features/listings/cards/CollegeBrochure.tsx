@@ -1,6 +1,5 @@
 import {useState} from 'react'
-import {BottomBrochureModal} from '#/features/listings/kit/BottomBrochureModal'
-import {DownloadBrochureIcon} from '#/features/listings/kit/DownloadBrochureIcon'
+import {ShortlistNotice} from '#/features/listings/ShortlistNotice'
 import {useAppDispatch} from '#/store/hooks'
 import {Sheet} from '#/ui/Sheet'
 import {DownloadBrochureCta} from './DownloadBrochureCta'
@@ -17,40 +16,42 @@ interface CollegeBrochureProps {
 /** The way to a college's brochure: its button, the choice of a course, and the word that it was sent. */
 export function CollegeBrochure({college, onSent}: CollegeBrochureProps) {
   const dispatch = useAppDispatch()
-  // Most cards never show their sheet or notice, and so never have one.
+  // Most cards never show their sheet, and so never have one.
   const [isOpen, setOpen] = useState<boolean>()
-  const [isNoticed, setNoticed] = useState<boolean>()
+  const [outcome, setOutcome] = useState<'sent' | 'failed'>()
 
   const open = () => {
     void dispatch(askForCourses(college.college_id))
     setOpen(true)
   }
-  const confirm = () => {
+  const close = () => {
+    setOpen(false)
+    setOutcome(undefined)
+  }
+  const finish = (isSent: boolean) => {
+    setOutcome(isSent ? 'sent' : 'failed')
+    if (!isSent) return
     setOpen(false)
     onSent?.()
-    setNoticed(true)
   }
 
   return (
     <>
       <DownloadBrochureCta onClick={open} isActive />
       {isOpen !== undefined && (
-        <Sheet
-          visible={isOpen}
-          onClose={() => setOpen(false)}
-          title="Choose a course"
-          height="92%"
-          backdropOpacity={0.2}
-        >
-          <DownloadBrochureScreen college={college} onSubmit={confirm} />
+        <Sheet visible={isOpen} onClose={close} title="Choose a course" height="92%" backdropOpacity={0.2}>
+          <DownloadBrochureScreen college={college} onSubmit={finish} />
         </Sheet>
       )}
-      {isNoticed !== undefined && (
-        <BottomBrochureModal
-          message={BROCHURE_SENT}
-          icon={<DownloadBrochureIcon />}
-          brochurePopUp={isNoticed}
-          setBrochurePopUp={setNoticed}
+      {/* An open sheet tells of a failure itself; a student who has closed it meanwhile must hear of it too. */}
+      {outcome && !isOpen && (
+        <ShortlistNotice
+          notice={{
+            message: outcome === 'sent' ? BROCHURE_SENT : 'Something went wrong',
+            isGood: outcome === 'sent',
+            isShown: true,
+          }}
+          hideNotice={() => setOutcome(undefined)}
         />
       )}
     </>

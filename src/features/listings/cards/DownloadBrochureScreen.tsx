@@ -31,8 +31,8 @@ export const askForCourses = (college_id: number) => (dispatch: AppDispatch) => 
 
 interface DownloadBrochureScreenProps {
   college: CollegeTuple
-  /** The brochure is on its way. */
-  onSubmit: () => void
+  /** Told whether the brochure is on its way. */
+  onSubmit: (isSent: boolean) => void
 }
 
 /** The student picks a course, and the college service mails its brochure. Whoever opens this asks for the courses. */
@@ -67,7 +67,7 @@ export function DownloadBrochureScreen({college, onSubmit}: DownloadBrochureScre
 
     const {done} = await mail
     setProgress(done ? undefined : 'failed')
-    if (done) onSubmit()
+    onSubmit(done)
   }
 
   if (isLoading) return <DownloadBrochureLoading />

@@ -168,6 +168,20 @@ describe('a college card', () => {
       expect(sent('donwload-enquire-cta-update')).toMatchObject([{body: asked}, {body: asked}])
     })
 
+    test('that fails is told of, also once its sheet is closed', async () => {
+      const slow = later<Answer>()
+      backend['download-brochure-list'] = courses('Physics')
+      backend['download-brochure-mailer'] = slow.promise
+      show(card(college))
+      press('Download brochure')
+      fireEvent.press(await screen.findByRole('radio', {name: 'Physics'}))
+      send()
+      await waitFor(() => expect(sent('download-brochure-mailer')).toHaveLength(1))
+      press('Close')
+      await slow.end({status: 500})
+      await screen.findByText('Something went wrong')
+    })
+
     test('is never that of another college, and a lost list can be asked for again', async () => {
       const slow = later<Answer>()
       backend['download-brochure-list'] = slow.promise
