@@ -152,8 +152,8 @@ function CampaignCard({campaign, onApplied}: {campaign: FeaturedCampaign; onAppl
 const styles = StyleSheet.create({
   block: {paddingVertical: 16, backgroundColor: THEME_COLORS.SECONDARY_BUTTON_BACKGROUND},
   backdrop: {position: 'absolute', bottom: 0, start: 0},
-  header: {flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 12, paddingHorizontal: 16},
-  cards: {gap: 12, paddingHorizontal: 16, paddingBottom: 4},
+  header: {flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 7, paddingHorizontal: 16},
+  cards: {gap: 12, paddingHorizontal: 16, paddingVertical: 5},
   card: {
     width: SCREEN.WIDTH / 1.5,
     gap: 8,
@@ -162,6 +162,11 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: THEME_COLORS.SECONDARY_BUTTON_BORDER_70,
     backgroundColor: THEME_COLORS.WHITE_COLOR,
+    shadowColor: THEME_COLORS.CONTAINER_SHADOW_COLOR_PRIMARY,
+    shadowOpacity: 0.5,
+    shadowRadius: 4,
+    shadowOffset: {width: 0, height: 1},
+    elevation: 2,
   },
   college: {flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 40},
   logo: {width: 30, height: 30, borderRadius: 4},
