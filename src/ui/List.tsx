@@ -41,15 +41,17 @@ export interface ListProps<Item>
 }
 
 /**
- * Every long list of the app: only the rows near the window exist. Two screens of rows on either side, drawn a few at a
- * time, kept a fast scroll through tall cards smooth on a slow processor, and never showed a gap.
+ * Every long list of the app: only the rows near the window exist. Two screens of rows on either side, drawn one at a
+ * time but soon after each other, kept a fast scroll through tall cards smooth on a slow processor, and never showed a
+ * gap.
  */
 export function List<Item>({onRefresh, refreshing = false, renderItem, ...props}: ListProps<Item>) {
   const {extraData} = props
   return (
     <FlatList
       initialNumToRender={8}
-      maxToRenderPerBatch={2}
+      maxToRenderPerBatch={1}
+      updateCellsBatchingPeriod={20}
       windowSize={5}
       onEndReachedThreshold={0.5}
       keyboardShouldPersistTaps="handled"

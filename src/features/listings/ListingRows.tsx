@@ -60,8 +60,8 @@ export function ListingRows<Row>({
         ref={list}
         data={rows}
         keyExtractor={(_, index) => String(index)}
-        // Fill the screen at once; the others follow while the student looks.
-        initialNumToRender={3}
+        // Two fill the screen; the others follow while the student looks.
+        initialNumToRender={2}
         ListHeaderComponent={
           rows.length > 0 ? (
             <View style={styles.heading}>
