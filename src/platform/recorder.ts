@@ -9,7 +9,10 @@ export interface RecordedCall {
 }
 
 export const recorded: RecordedCall[] = []
+// In a wide window the app runs in a frame, while the console speaks to the page around it.
+const {frameElement, parent} = globalThis as {frameElement?: object | null; parent?: object}
 Object.assign(globalThis, {recorded})
+if (frameElement && parent) Object.assign(parent, {recorded})
 
 const KEPT = 1000
 
