@@ -202,7 +202,7 @@ test('a page that comes late never joins the rows of newer filters', async ({app
 test('filters that find nothing, or that the backend fails at, are cleared', async ({app, sandbox}) => {
   await app.open({signedIn: true, link: `${SITE}/colleges?state=99999`})
   await app.see('No colleges match these filters.')
-  await app.dontSee(/^Showing/)
+  await app.see('Showing 0 results')
   await app.tap('Clear filters')
   await app.see(HEADINGS.colleges)
 

@@ -63,22 +63,20 @@ export function ListingRows<Row>({
         // Two fill the screen; the others follow while the student looks.
         initialNumToRender={2}
         ListHeaderComponent={
-          rows.length > 0 ? (
-            <View style={styles.heading}>
-              {!!heading && (
-                <CustomText
-                  fontSize={16}
-                  lineHeight={22}
-                  fontFamily={FONTS.POPPINS_SEMI_BOLD}
-                  color={THEME_COLORS.DARK_MAIN}
-                  role="heading"
-                >
-                  {heading}
-                </CustomText>
-              )}
-              {total > 0 && <CustomText>{`Showing ${total} results`}</CustomText>}
-            </View>
-          ) : null
+          <View style={styles.heading}>
+            {rows.length > 0 && !!heading && (
+              <CustomText
+                fontSize={16}
+                lineHeight={22}
+                fontFamily={FONTS.POPPINS_SEMI_BOLD}
+                color={THEME_COLORS.DARK_MAIN}
+                role="heading"
+              >
+                {heading}
+              </CustomText>
+            )}
+            {(total > 0 || !rows.length) && <CustomText>{`Showing ${total} results`}</CustomText>}
+          </View>
         }
         renderItem={({item, index}) => (
           <RowWithStrip
