@@ -309,10 +309,17 @@ describe('featured colleges', () => {
     expect(sent('tallimo-leads')).toHaveLength(2)
   })
 
-  test('whoever studies something else is told so', async () => {
-    show(block({...campaign, stream_level: [{level: 1, target_year: 2027, stream: 3, form_id: 9}]}))
+  test.each([
+    [
+      'other students',
+      [{level: 1, target_year: 2027, stream: 3, form_id: 9}],
+      'This college is looking for students of other streams.',
+    ],
+    ['nobody', undefined, "This college isn't taking applications right now."],
+  ])('a college that looks for %s says so, and is told nothing', async (_, stream_level, text) => {
+    show(block({...campaign, stream_level}))
     press('Apply: Kaveri')
-    await screen.findByText('This college is looking for students of other streams.')
+    await screen.findByText(text)
     expect(server.requests).toEqual([])
   })
 
