@@ -9,22 +9,16 @@ const {readPhoneSettings, readSettings}: typeof import('./src/app/settings') = l
 )
 type Plugins = NonNullable<ExpoConfig['plugins']>
 
-function stop(line: string): never {
-  console.error(line)
-  process.exit(1)
-}
-
 function settingsOfThisBuild() {
   try {
     return {settings: readSettings(process.env), phone: readPhoneSettings(process.env)}
   } catch (error) {
-    return stop((error as Error).message)
+    console.error((error as Error).message)
+    process.exit(1)
   }
 }
 
 const {settings, phone} = settingsOfThisBuild()
-if (phone.UPDATES_URL && !phone.UPDATES_CERTIFICATE)
-  stop('Build setting UPDATES_CERTIFICATE is missing: without it, nobody could tell whose the updates are.')
 
 /** The sandbox's addresses lie on its own server, wherever that is. */
 const isForSandbox = settings.BREVANT_BASE_URL.startsWith('/')

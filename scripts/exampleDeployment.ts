@@ -3,6 +3,7 @@ import {PHONE_SETTINGS, SETTINGS, type Setting} from '../src/app/settings'
 const EXAMPLES: Record<Setting['form'], string> = {
   host: 'https://service.example',
   address: 'https://service.example.org/some/path/',
+  media: 'https://service.example.org/media/',
   localAddress: 'http://192.168.1.7:8080',
   extension: '.com',
   key43: 'k'.repeat(43),

@@ -85,9 +85,10 @@ function isInstalled() {
 /** Every command begins with this: packages, and settings that can be built with. */
 export async function prepare() {
   await install()
-  const {readSettings} = await load('src/app/settings.ts')
+  const {readPhoneSettings, readSettings} = await load('src/app/settings.ts')
   try {
     readSettings(process.env)
+    readPhoneSettings(process.env)
   } catch (error) {
     stop(error.message)
   }

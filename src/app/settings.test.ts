@@ -16,6 +16,8 @@ test('a deployment takes nothing from the sandbox', () => {
   const {WEB_API_KEY, ...rest} = exampleDeployment
   expect(() => readSettings(rest)).toThrow(/^Build setting WEB_API_KEY is missing .*$/)
   expect(() => readPhoneSettings({...exampleDeployment, CLEVERTAP_TOKEN: ' '})).toThrow('CLEVERTAP_TOKEN')
+  // Unsigned updates could come from anybody.
+  expect(() => readPhoneSettings({UPDATES_URL: 'https://updates.example'})).toThrow('UPDATES_CERTIFICATE')
 })
 
 test.each([
@@ -26,6 +28,7 @@ test.each([
   ['WEB_API_KEY', 'secret'],
   ['X_AUTH_KEY', `${'k'.repeat(43)}!`],
   ['URL_DOMAIN_EXTENSION', 'example'],
+  ['MEDIA_URL', 'https://media.example.com/media'],
 ])('%s can’t be "%s", and the one line that says so keeps the value secret', (name, value) => {
   const reading = () => readSettings({...exampleDeployment, [name]: value})
   expect(reading).toThrow(new RegExp(`^Build setting ${name} is malformed .*$`))

@@ -22,6 +22,10 @@ const FORMS = {
     like: 'https:// and a host name without its domain extension',
   },
   address: {looks: /^https:\/\/[\w-]+(\.[\w-]+)+(:\d+)?(\/\S*)?$/, like: 'a full https:// address'},
+  media: {
+    looks: /^https:\/\/[\w-]+(\.[\w-]+)+(:\d+)?\/(\S+\/)?media\/$/,
+    like: 'an https:// address that ends with "/media/"',
+  },
   localAddress: {looks: /^https?:\/\/[\w.-]+(:\d+)?$/, like: 'an address such as http://192.168.1.7:8080'},
   extension: {looks: /^(\.[a-z\d-]+)+$/, like: 'a domain extension such as ".com"'},
   key43: {looks: /^[\w-]{43}$/, like: '43 letters, digits, "-" or "_"'},
@@ -67,7 +71,7 @@ export const SETTINGS = {
   APP_BACKEND_SERVICE: {...host('/app', 'App service; nothing asks it yet'), otherwise: ''},
   LEARN_BACKEND_SERVICE: host('/learn', 'Learning site'),
 
-  MEDIA_URL: address('/media/', 'Where pictures lie; ends with "/media/"'),
+  MEDIA_URL: {form: 'media', sandbox: '/media/', role: 'Where pictures lie; ends with "/media/"'},
   AI_VERIFY_OTP: address('/ai/api/otp/verify-otp/', 'AI chat: sign-in'),
   BREVANT_AI_URL: address('/ai/chat', 'AI chat: the page'),
   AI_CHAT_DOMAIN: {
@@ -139,7 +143,14 @@ type Environment = Record<string, string | undefined>
 
 /** Both answer every setting, or throw an error whose message names the first that is missing or malformed. */
 export const readSettings = (environment: Environment): Settings => read(SETTINGS, environment)
-export const readPhoneSettings = (environment: Environment) => read(PHONE_SETTINGS, environment)
+export function readPhoneSettings(environment: Environment) {
+  const settings = read(PHONE_SETTINGS, environment)
+  if (settings.UPDATES_URL && !settings.UPDATES_CERTIFICATE)
+    throw new Error(
+      'Build setting UPDATES_CERTIFICATE is missing: without it, nobody could tell whose the updates are.',
+    )
+  return settings
+}
 
 const isKey = (form: Setting['form']) => form === 'key43' || form === 'key44'
 const isTelling = (form: Setting['form']) => form === 'host' || isKey(form)
