@@ -31,7 +31,6 @@ export function ExamLinks({exams, onMore}: ExamLinksProps) {
             key={exam_slug}
             accessibilityRole="link"
             onPress={() => openExam(exam_slug)}
-            numberOfLines={2}
             style={[textStyles.detail, index === 0 ? styles.first : styles.next]}
           >
             {exam_short_name || exam_name}
