@@ -10,6 +10,17 @@ beforeAll(startUp)
 
 const timings = () => recorded.splice(0).flatMap(({call, args}) => (call === 'requestTiming' ? args : []))
 
+test('Android has the channel that pushes name before anybody is asked to allow them', () => {
+  const calls = recorded.map(({call}) => call)
+  expect(recorded).toContainEqual({
+    call: 'engagement.createChannel',
+    args: [expect.objectContaining({id: 'channel1', importance: 5})],
+  })
+  expect(calls.indexOf('engagement.createChannel')).toBeLessThan(calls.indexOf('engagement.promptForPush'))
+  // A live build tells the phone's log nothing about its user.
+  expect(calls).not.toContain('engagement.setDebugLevel')
+})
+
 test('every answered request is timed, and each caller gets its own answer or error', async () => {
   const ask = (path: string) =>
     http.get(`https://quillora.example${path}`).then(

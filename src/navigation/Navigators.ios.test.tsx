@@ -1,0 +1,59 @@
+import {act, render} from '@testing-library/react-native'
+import {Provider} from 'react-redux'
+import {recorded} from '#/platform/recorder'
+import {appStore} from '#/store/appStore'
+import {Navigators} from './Navigators'
+import {navigationRef, navToScreen} from './navToScreen'
+import {APP_SCREENS, NAV_ACTION} from './routes'
+
+jest.mock('./RootStack', () => {
+  const {createStack} = jest.requireActual('./createStack')
+  const Page = () => null
+  return {RootStack: createStack('AppSplashScreen', {AppSplashScreen: Page, MobileInputScreen: Page})}
+})
+
+const pending = () => appStore.getState().deepLikUrlReducer.appLinkUrl
+const argsOf = (name: string) => recorded.filter(({call}) => call === name).map(({args}) => args)
+
+async function start(launchLink = '') {
+  recorded.splice(0)
+  location.search = launchLink && `?${new URLSearchParams({link: launchLink})}`
+  render(
+    <Provider store={appStore}>
+      <Navigators />
+    </Provider>,
+  )
+  await act(async () => {})
+}
+
+test('links of every source wait for Discover, and the newest takes the place of an older one', async () => {
+  await start('https://quillora.example/launch')
+  expect(pending()).toBe('https://quillora.example/launch')
+  expect(argsOf('analytics.logEvent')).toEqual([
+    ['deep_link_organic', {page_url: 'https://quillora.example/launch'}],
+  ])
+
+  const sources = [
+    ['attribution.onAttributedLink', (link?: string) => ({data: {deep_link_value: link}})],
+    ['engagement.onPushClick', (link?: string) => ({wzrk_dl: link})],
+    ['links.onLink', (link?: string) => ({url: link})],
+  ] as const
+  for (const [source, event] of sources) {
+    const [[listener] = []] = argsOf(source) as [(event: object) => void][]
+    listener?.(event(`qlr://${source}`))
+    expect(pending()).toBe(`qlr://${source}`)
+    listener?.(event(''))
+    listener?.(event())
+    expect(pending()).toBe(`qlr://${source}`)
+  }
+  // Only the link that started the app tells where students come from.
+  expect(argsOf('analytics.logEvent')).toHaveLength(1)
+})
+
+test('a crash report tells the screen, from the first move on', async () => {
+  await start('qlr://exams')
+  expect(argsOf('analytics.logEvent')).toEqual([])
+  expect(argsOf('crashReports.setCrashAttribute')).toEqual([])
+  act(() => navToScreen(navigationRef, APP_SCREENS.MOBILE_INPUT_SCREEN, NAV_ACTION.NAVIGATE))
+  expect(argsOf('crashReports.setCrashAttribute')).toEqual([['screen', 'MobileInputScreen']])
+})
