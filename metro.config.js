@@ -1,4 +1,6 @@
+const {createHash} = require('node:crypto')
 const http = require('node:http')
+const {getConfig} = require('expo/config')
 const {getDefaultConfig} = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
@@ -19,5 +21,11 @@ if (port)
     forwarded.on('error', () => response.destroy())
     request.pipe(forwarded)
   }
+
+// A browser build has the build settings in it, so what was compiled with others must not be taken from the cache.
+// The sandbox's address is none of them, and changes with every `npm run dev`.
+const {exp} = getConfig(__dirname, {isPublicConfig: true, skipSDKVersionRequirement: true})
+const settings = JSON.stringify(exp, (name, value) => (name === 'SANDBOX_URL' ? undefined : value))
+config.cacheVersion = createHash('sha256').update(settings).digest('hex')
 
 module.exports = config
