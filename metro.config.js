@@ -9,7 +9,7 @@ config.resolver.assetExts.push('woff2')
 // `npm run dev`: the browser finds the backend at its page's own address, as it does when the sandbox serves the page.
 // A service's path begins with its name and domain extension, such as /listing.com/.
 const port = process.env.SANDBOX_PORT
-const isForSandbox = address => /^\/(sandbox|media|ai|ip|[a-z]+\.[a-z]+)\//.test(address)
+const isForSandbox = address => /^\/(sandbox|media|ai|ip|[a-z]+(\.[a-z]+)+)\//.test(address)
 if (port)
   config.server.enhanceMiddleware = devServer => (request, response, next) => {
     if (!isForSandbox(request.url)) return devServer(request, response, next)
