@@ -5,14 +5,15 @@ import {THEME_COLORS} from '#/ui/theme'
 
 const RETRY_MS = 2000
 
+let isStarted = false
+
 async function loadApp() {
   const [{App}, {startUp}] = await Promise.all([import('./App'), import('./startUp')])
-  startUp()
+  // Android keeps the code of an app that was left by its back button, and draws it anew.
+  if (!isStarted) startUp()
+  isStarted = true
   return App
 }
-
-/** Students open a listing first. Its code comes and runs while the splash shows, so that the tap needn't wait for it. */
-const loadListing = () => import('#/features/listings/CollegeListingScreen').catch(() => undefined)
 
 /**
  * The splash, which needs little code and so shows soon, and behind it everything else. Whatever this file imports
@@ -25,10 +26,7 @@ export function Start() {
     let timer: ReturnType<typeof setTimeout>
     const load = () =>
       loadApp().then(
-        app => {
-          setApp(() => app)
-          loadListing()
-        },
+        app => setApp(() => app),
         () => {
           timer = setTimeout(load, RETRY_MS)
         },
@@ -40,7 +38,7 @@ export function Start() {
   if (App) return <App />
   return (
     <View style={styles.page}>
-      <SplashLogo />
+      <SplashLogo isFirst />
     </View>
   )
 }

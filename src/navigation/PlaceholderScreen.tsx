@@ -59,7 +59,7 @@ const LISTINGS: {label: string; stack: RouteName; screen: RouteName}[] = [
 ]
 
 /** Until the dashboard is there, the listings and links from outside are opened from here. */
-export function DiscoverPlaceholder(props: object) {
+function Discover(props: object) {
   const {navigation} = props as ScreenProps<'UserDiscoveryScreen'>
   usePendingDeepLink(navigation)
 
@@ -75,6 +75,11 @@ export function DiscoverPlaceholder(props: object) {
     </Page>
   )
 }
+
+export const DiscoverPlaceholder = Object.assign(Discover, {
+  /** Students open a listing first: its code should be there before they tap. */
+  preload: () => import('#/features/listings/CollegeListingScreen').catch(() => undefined),
+})
 
 interface PageProps {
   title: string

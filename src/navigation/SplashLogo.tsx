@@ -1,6 +1,7 @@
 import {useEffect, useState} from 'react'
 import {Animated, Easing, StyleSheet, View} from 'react-native'
 import {nativeDriver} from '#/platform/animation'
+import {AnimatedLogo} from '#/ui/AnimatedLogo'
 import {Logo} from '#/ui/Logo'
 import {Text} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
@@ -10,29 +11,50 @@ const COVER_WAY = -200
 
 /** Milliseconds from the first frame to the last. */
 const END = 3200
-let begun: number | undefined
+/** From then on another logo tells that the start takes longer. */
+const LONGER = 4000
+
+/** When the app was opened. */
+let opened = 0
+
+interface SplashLogoProps {
+  /** The app has just been opened. */
+  isFirst?: boolean
+}
 
 /**
- * The logo drops in and out again, while a cover slides off the line below it and back. It first shows while most of the
- * app is still loading; the splash screen then goes on from where that has come to.
+ * The logo while the app starts. It first shows while most of the app is still loading; the splash screen then goes on
+ * from where that has come to.
  */
-export function SplashLogo() {
-  const [time] = useState(() => {
-    begun ??= Date.now()
-    return new Animated.Value(Math.min(Date.now() - begun, END))
+export function SplashLogo({isFirst = false}: SplashLogoProps) {
+  const [age] = useState(() => {
+    if (isFirst || !opened) opened = Date.now()
+    return Date.now() - opened
   })
+  const [isLate, setLate] = useState(age >= LONGER)
 
   useEffect(() => {
-    const left = END - (Date.now() - (begun ?? 0))
+    const timer = setTimeout(() => setLate(true), LONGER - age)
+    return () => clearTimeout(timer)
+  }, [age])
+
+  return isLate ? <AnimatedLogo /> : <PassingLogo age={age} />
+}
+
+/** The logo drops in and out again, while a cover slides off the line below it and back. */
+function PassingLogo({age}: {age: number}) {
+  const [time] = useState(() => new Animated.Value(Math.min(age, END)))
+
+  useEffect(() => {
     const animation = Animated.timing(time, {
       toValue: END,
-      duration: Math.max(left, 0),
+      duration: Math.max(END - age, 0),
       easing: Easing.linear,
       useNativeDriver: nativeDriver,
     })
     animation.start()
     return () => animation.stop()
-  }, [time])
+  }, [time, age])
 
   const translateY = time.interpolate({
     inputRange: [0, 200, 830, 1110, 1390, 1600, 1800, 2080, 2430, END],

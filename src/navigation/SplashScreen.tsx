@@ -6,7 +6,6 @@ import {fetchLatestVersion} from '#/core/helpers'
 import {CommonService, UserAuthService} from '#/core/loginStore'
 import {leaveApp} from '#/platform/back'
 import {openOutside} from '#/platform/links'
-import {AnimatedLogo} from '#/ui/AnimatedLogo'
 import {AppBase} from '#/ui/AppBase'
 import {THEME_COLORS} from '#/ui/theme'
 import type {LazyScreen} from './lazyScreen'
@@ -19,7 +18,6 @@ import {useBackButton} from './useBackButton'
 import {useNetworkStatus} from './useNetworkStatus'
 
 const VERSION_CHECK_MS = 1500
-const LOGO_ENDS_MS = 4000
 
 interface NextScreen {
   screen: LazyScreen
@@ -65,7 +63,6 @@ export function SplashScreen() {
   const [start, setStart] = useState({withVersionCheck: true})
   const [update, setUpdate] = useState<AppVersionRecord>()
   const [isUpdateShown, setUpdateShown] = useState(false)
-  const [isLogoOver, setLogoOver] = useState(false)
 
   useBackButton(leaveApp)
   useNetworkStatus(() => setStart({withVersionCheck: true}))
@@ -106,14 +103,11 @@ export function SplashScreen() {
     }
   }, [start, navigation])
 
-  useEffect(() => {
-    const timer = setTimeout(() => setLogoOver(true), LOGO_ENDS_MS)
-    return () => clearTimeout(timer)
-  }, [])
-
   return (
     <AppBase bgColor={THEME_COLORS.PURPLE_MAIN} barStyle="light-content">
-      <View style={styles.centred}>{isLogoOver ? <AnimatedLogo /> : <SplashLogo />}</View>
+      <View style={styles.centred}>
+        <SplashLogo />
+      </View>
       <UpdatePrompt
         visible={isUpdateShown}
         message={update?.version_message}
