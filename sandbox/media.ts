@@ -5,6 +5,8 @@
  * Files that users send are kept by `keepUpload`, which answers their address.
  */
 import {randomUUID} from 'node:crypto'
+import path from 'node:path'
+import {type ResvgRenderOptions, renderAsync} from '@resvg/resvg-js'
 import type {FastifyInstance} from 'fastify'
 import {Chance} from './chance'
 import {open, Refusal} from './service'
@@ -12,7 +14,7 @@ import {kept} from './state'
 
 type Picture = keyof typeof DRAWINGS
 
-export const picture = (kind: Picture, name: string) => `/media/${kind}/${encodeURIComponent(name)}.svg`
+export const picture = (kind: Picture, name: string) => `/media/${kind}/${encodeURIComponent(name)}.png`
 
 const uploads = kept<Record<string, {type: string; content: string}>>('uploads', {})
 /** A browser must never run what somebody sent, so anything but these is a plain download. */
@@ -34,11 +36,18 @@ export function addMedia(app: FastifyInstance) {
   app.get<{Params: {kind: string; name: string}}>('/media/:kind/:name', open, async ({params}, reply) => {
     const {kind, name} = params
     if (!Object.hasOwn(DRAWINGS, kind)) throw new Refusal(404, 'No such picture')
-    return reply
-      .type('image/svg+xml')
-      .header('cache-control', 'max-age=3600')
-      .send(draw(kind as Picture, name.replace(/\.svg$/, '')))
+    const picture = await renderAsync(draw(kind as Picture, name.replace(/\.png$/, '')), RENDERING)
+    return reply.type('image/png').header('cache-control', 'max-age=3600').send(picture.asPng())
   })
+}
+
+/** Real services send photos. A drawing in their place would cost a phone more than those. */
+const RENDERING: ResvgRenderOptions = {
+  fitTo: {mode: 'zoom', value: 1.5},
+  font: {
+    loadSystemFonts: false,
+    fontFiles: [path.join(__dirname, '../node_modules/@expo-google-fonts/lora/700Bold/Lora_700Bold.ttf')],
+  },
 }
 
 class Brush extends Chance {
@@ -53,7 +62,7 @@ const circle = (x: number, y: number, r: number, fill: string, more = '') =>
   `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}" ${more}/>`
 const shape = (d: string, fill: string, more = '') => `<path d="${d}" fill="${fill}" ${more}/>`
 const write = (text: string, x: number, y: number, size: number, fill: string, more = '') =>
-  `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" font-family="Georgia, serif" ${more}>${safe(text)}</text>`
+  `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" font-family="Lora" ${more}>${safe(text)}</text>`
 const fade = (id: string, from: string, to: string) =>
   `<linearGradient id="${id}" x2="0" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`
 

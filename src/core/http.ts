@@ -15,7 +15,12 @@ export type HttpAnswer<Body = unknown> = Pick<AxiosResponse<Body>, 'status' | 'd
  * The app's one HTTP client. On a weak connection a request may never be answered at all; after 30 seconds it
  * fails, so that no loader turns for ever.
  */
-export const http = axios.create({withCredentials: false, timeout: 30_000})
+export const http = axios.create({
+  withCredentials: false,
+  timeout: 30_000,
+  // Logins go in headers. A browser would else look for a cookie first, which holds every request back.
+  xsrfCookieName: '',
+})
 /** A big picture on a weak connection takes longer, but not for ever: ten minutes. */
 export const UPLOAD_TIMEOUT = 600_000
 

@@ -5,14 +5,13 @@ import {actuatedNormalizeVertical} from '#/ui/scaling'
 import {BottomNavigationView} from './BottomNavigationView'
 import {NO_PARAMS} from './createStack'
 import {CalendarNavigator, MyProductsNavigator} from './featureStacks'
-import type {LazyScreen} from './lazyScreen'
 import {DiscoverPlaceholder, PlaceholderScreen} from './PlaceholderScreen'
 import {APP_SCREENS, type RouteName} from './routes'
 
 interface DashboardTab {
   label: string
   name: RouteName
-  screen: ComponentType<object> & Partial<LazyScreen>
+  screen: ComponentType<object>
 }
 
 const TABS: DashboardTab[] = [
@@ -22,9 +21,6 @@ const TABS: DashboardTab[] = [
   {label: 'Calendar', name: APP_SCREENS.CALENDAR_SCREEN, screen: CalendarNavigator},
   {label: 'Profile', name: APP_SCREENS.USER_PROFILE, screen: PlaceholderScreen},
 ]
-
-// These tabs load while the splash screen shows; the code of the first one should come along.
-TABS[0]?.screen.preload?.()
 
 const Tab = createBottomTabNavigator()
 

@@ -59,7 +59,7 @@ const LISTINGS: {label: string; stack: RouteName; screen: RouteName}[] = [
 ]
 
 /** Until the dashboard is there, the listings and links from outside are opened from here. */
-function Discover(props: object) {
+export function DiscoverPlaceholder(props: object) {
   const {navigation} = props as ScreenProps<'UserDiscoveryScreen'>
   usePendingDeepLink(navigation)
 
@@ -75,11 +75,6 @@ function Discover(props: object) {
     </Page>
   )
 }
-
-export const DiscoverPlaceholder = Object.assign(Discover, {
-  /** Students open a listing first: its code should be there before they tap. */
-  preload: () => import('#/features/listings/CollegeListingScreen').catch(() => undefined),
-})
 
 interface PageProps {
   title: string

@@ -1,17 +1,12 @@
 import {useEffect, useState} from 'react'
-import {Animated, Easing, StyleSheet, View} from 'react-native'
-import {nativeDriver} from '#/platform/animation'
+import {StyleSheet, View} from 'react-native'
+import {Moving} from '#/platform/Moving'
 import {AnimatedLogo} from '#/ui/AnimatedLogo'
 import {Logo} from '#/ui/Logo'
 import {Text} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 
-const HEIGHT = 100
-const COVER_WAY = -200
-
-/** Milliseconds from the first frame to the last. */
-const END = 3200
-/** From then on another logo tells that the start takes longer. */
+/** Milliseconds. From then on another logo tells that the start takes longer. */
 const LONGER = 4000
 
 /** When the app was opened. */
@@ -43,46 +38,23 @@ export function SplashLogo({isFirst = false}: SplashLogoProps) {
 
 /** The logo drops in and out again, while a cover slides off the line below it and back. */
 function PassingLogo({age}: {age: number}) {
-  const [time] = useState(() => new Animated.Value(Math.min(age, END)))
-
-  useEffect(() => {
-    const animation = Animated.timing(time, {
-      toValue: END,
-      duration: Math.max(END - age, 0),
-      easing: Easing.linear,
-      useNativeDriver: nativeDriver,
-    })
-    animation.start()
-    return () => animation.stop()
-  }, [time, age])
-
-  const translateY = time.interpolate({
-    inputRange: [0, 200, 830, 1110, 1390, 1600, 1800, 2080, 2430, END],
-    outputRange: [-HEIGHT, -HEIGHT, 0, -10, 0, 0, 0, -10, -12, HEIGHT],
-  })
-  // Gentle at both ends of its way.
-  const translateX = time.interpolate({
-    inputRange: [0, 1200, 1400, 1600, 1800, 2000, 2200, 2400, 2600, 2800, 3000, END],
-    outputRange: [0, 0, 0.09, 0.34, 0.66, 0.91, 1, 0.91, 0.66, 0.34, 0.09, 0].map(part => part * COVER_WAY),
-  })
-
   return (
     <View style={styles.block}>
       <View style={styles.stage}>
-        <Animated.View style={{transform: [{translateY}]}}>
+        <Moving motion="splashLogo" age={age}>
           <Logo white height={44} />
-        </Animated.View>
+        </Moving>
       </View>
       <View style={styles.line}>
         <Text style={styles.tagline}>A Career is a life</Text>
-        <Animated.View style={[styles.cover, {transform: [{translateX}]}]} />
+        <Moving motion="splashCover" age={age} style={styles.cover} />
       </View>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  block: {height: HEIGHT, alignItems: 'flex-end'},
+  block: {height: 100, alignItems: 'flex-end'},
   // Ends at the line, so that the logo never runs through the words.
   stage: {flex: 1, overflow: 'hidden', justifyContent: 'flex-end'},
   line: {overflow: 'hidden', marginTop: 2},

@@ -41,11 +41,15 @@ export const CalendarNavigator = createStack(APP_SCREENS.CALENDAR_SCREEN, {
   [APP_SCREENS.CALENDAR_SCREEN]: PlaceholderScreen,
 })
 
+const CollegeListingScreen = lazyScreen(
+  () => import('#/features/listings/CollegeListingScreen'),
+  'CollegeListingScreen',
+)
+// This file loads while the splash shows. Students open a listing first, and should find its code there.
+CollegeListingScreen.preload()
+
 export const CollegesNavigator = createStack(APP_SCREENS.COLLEGE_LISTING, {
-  [APP_SCREENS.COLLEGE_LISTING]: lazyScreen(
-    () => import('#/features/listings/CollegeListingScreen'),
-    'CollegeListingScreen',
-  ),
+  [APP_SCREENS.COLLEGE_LISTING]: CollegeListingScreen,
   [APP_SCREENS.COLLEGE_WEB_VIEW_SCREEN]: PlaceholderScreen,
   [APP_SCREENS.STUDY_ABROAD_LISTING]: lazyScreen(
     () => import('#/features/listings/StudyAbroadListingScreen'),

@@ -5,7 +5,8 @@ const FAR_ENOUGH = 72
 /** A wheel that is still running out when the list's top comes must not refresh it. */
 const REST_MS = 250
 
-interface Props extends Pick<RefreshControlProps, 'refreshing' | 'onRefresh' | 'tintColor' | 'style'> {
+interface Props
+  extends Pick<RefreshControlProps, 'refreshing' | 'onRefresh' | 'colors' | 'tintColor' | 'style'> {
   /** The scroll view, which hands itself in. */
   children?: ReactNode
 }

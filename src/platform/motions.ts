@@ -1,16 +1,25 @@
-/** How things move that keep moving. `at` gives the moments, from 0 to 1, of the values below it. */
+/** How things move. `at` gives the moments, from 0 to 1, of the values below it. */
 interface MotionTable {
   duration: number
+  /** Milliseconds before the first move. */
+  rest?: number
+  /** Moves that don't name it begin anew when they have ended. */
+  once?: true
   at: number[]
   opacity?: number[]
+  translateX?: number[]
   translateY?: number[]
   rotate?: string[]
   scale?: number[]
 }
 
+/** The length of the splash, in milliseconds. */
+const SPLASH = 3200
+const splashAt = (...moments: number[]) => [...moments, SPLASH].map(moment => moment / SPLASH)
+
 export const MOTIONS = {
-  /** Something that is still to come. */
-  breathe: {duration: 1400, at: [0, 0.5, 1], opacity: [1, 0.45, 1]},
+  /** Something that is still to come. Most of it comes before it would have to move. */
+  breathe: {duration: 1400, rest: 400, at: [0, 0.5, 1], opacity: [1, 0.45, 1]},
   turn: {duration: 1200, at: [0, 1], rotate: ['0deg', '360deg']},
   /** A quarter turn, which brings a four-pointed star back to its form, and a rest. */
   twinkle: {
@@ -20,7 +29,27 @@ export const MOTIONS = {
     scale: [1, 0.7, 1, 1],
   },
   float: {duration: 1800, at: [0, 0.5, 1], translateY: [0, -6, 0]},
+  /** The logo drops in, bounces, and drops out. */
+  splashLogo: {
+    duration: SPLASH,
+    once: true,
+    at: splashAt(0, 200, 830, 1110, 1390, 1600, 1800, 2080, 2430),
+    translateY: [-100, -100, 0, -10, 0, 0, 0, -10, -12, 100],
+  },
+  /** Off the line and back over it, gently at both ends of the way. */
+  splashCover: {
+    duration: SPLASH,
+    once: true,
+    at: splashAt(0, 1200, 1400, 1600, 1800, 2000, 2200, 2400, 2600, 2800, 3000),
+    translateX: [0, 0, -18, -68, -132, -182, -200, -182, -132, -68, -18, 0],
+  },
 } satisfies Record<string, MotionTable>
 
 export type Motion = keyof typeof MOTIONS
 export const motionTable = (motion: Motion): MotionTable => MOTIONS[motion]
+
+export interface MovingProps {
+  motion: Motion
+  /** How many milliseconds ago a motion has begun that another view takes over. */
+  age?: number
+}

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native'
-import {Looping} from '#/platform/Looping'
+import {Moving} from '#/platform/Moving'
 import {Logo, LogoStar} from './Logo'
 
 /**
@@ -8,12 +8,12 @@ import {Logo, LogoStar} from './Logo'
  */
 export function AnimatedLogo({height = 50}: {height?: number}) {
   return (
-    <Looping motion="float">
+    <Moving motion="float">
       <Logo height={height} white star={false} />
-      <Looping motion="twinkle" style={[styles.star, {top: height * 0.308, left: height * 0.278}]}>
+      <Moving motion="twinkle" style={[styles.star, {top: height * 0.308, left: height * 0.278}]}>
         <LogoStar size={height * 0.384} />
-      </Looping>
-    </Looping>
+      </Moving>
+    </Moving>
   )
 }
 

@@ -4,6 +4,7 @@ import {type StatusBarStyle, StyleSheet, View} from 'react-native'
 import {AppApi} from '#/core/AppApi'
 import {isAndroid} from '#/core/flags'
 import {UserAuthService} from '#/core/loginStore'
+import {unhurried} from '#/core/unhurried'
 import {showStatusBar} from '#/platform/statusBar'
 import {useInsets} from './insets'
 import {COLORS, THEME_COLORS} from './theme'
@@ -34,7 +35,7 @@ export function AppBase({
   const background = {backgroundColor: bgColor || THEME_COLORS.WHITE_COLOR}
 
   useEffect(() => {
-    checkSession()
+    unhurried(checkSession)
   }, [])
 
   useFocusEffect(

@@ -1,5 +1,4 @@
-import {createElement} from 'react'
-import {Defs, LinearGradient, Path, Stop, Svg} from 'react-native-svg'
+import {Defs, LinearGradient, Path, Stop, Svg} from '#/platform/svg'
 import type {DrawingProps} from './icons'
 
 interface Shape {
@@ -138,15 +137,12 @@ const SHAPES: Shape[] = [
 /** Somebody with a tablet who wonders what happened. */
 export const ErrorImageSomethingWentWrong = (props: DrawingProps) => (
   <Svg width={176} height={266} fill="none" {...props}>
-    {/* As an element, Defs is refused its children by the browser types. */}
-    {createElement(
-      Defs,
-      null,
+    <Defs>
       <LinearGradient id="sleeve" x1="0" y1="0" x2="0" y2="1">
         <Stop offset="0" stopColor="#9461E2" />
         <Stop offset="1" stopColor="#6D26E2" />
-      </LinearGradient>,
-    )}
+      </LinearGradient>
+    </Defs>
     {SHAPES.map(shape => (
       <Path
         key={`${shape.d}${shape.opacity}`}

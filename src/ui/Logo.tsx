@@ -1,4 +1,4 @@
-import {Path, Svg} from 'react-native-svg'
+import {Path, Svg} from '#/platform/svg'
 import {THEME_COLORS} from './theme'
 
 interface LogoProps {

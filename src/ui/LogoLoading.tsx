@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native'
-import {Circle, Path, Svg} from 'react-native-svg'
-import {Looping} from '#/platform/Looping'
+import {Moving} from '#/platform/Moving'
+import {Circle, Path, Svg} from '#/platform/svg'
 import {LogoMark, LogoStar} from './Logo'
 import {THEME_COLORS} from './theme'
 
@@ -9,7 +9,7 @@ export function LogoLoading({size = 100}: {size?: number}) {
   const mark = size * 0.56
   return (
     <View style={[styles.stage, {width: size, height: size}]}>
-      <Looping motion="turn" style={StyleSheet.absoluteFill}>
+      <Moving motion="turn" style={StyleSheet.absoluteFill}>
         <Svg width={size} height={size} viewBox="0 0 100 100" fill="none">
           <Circle cx={50} cy={50} r={46} stroke={THEME_COLORS.PURPLE_2} strokeWidth={4} />
           <Path
@@ -19,12 +19,12 @@ export function LogoLoading({size = 100}: {size?: number}) {
             strokeLinecap="round"
           />
         </Svg>
-      </Looping>
+      </Moving>
       <View>
         <LogoMark height={mark} star={false} />
-        <Looping motion="twinkle" style={[styles.star, {top: mark * 0.325, left: mark * 0.307}]}>
+        <Moving motion="twinkle" style={[styles.star, {top: mark * 0.325, left: mark * 0.307}]}>
           <LogoStar size={mark * 0.349} />
-        </Looping>
+        </Moving>
       </View>
     </View>
   )

@@ -1,5 +1,6 @@
-import {type DimensionValue, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
-import {Looping} from '#/platform/Looping'
+import type {ReactNode} from 'react'
+import {type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {Moving} from '#/platform/Moving'
 import {THEME_COLORS} from './theme'
 
 interface SkeletonProps {
@@ -12,7 +13,21 @@ interface SkeletonProps {
 
 /** A pale block in the place of something that is still loading. */
 export const Skeleton = ({width = '100%', height = 14, radius = 6, style}: SkeletonProps) => (
-  <Looping motion="breathe" style={[styles.block, {width, height, borderRadius: radius}, style]} />
+  <View style={[styles.block, {width, height, borderRadius: radius}, style]} />
+)
+
+interface SkeletonsProps {
+  /** For screen readers. */
+  label?: string
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** Blocks that belong together. They breathe as one, which is all the work that a slow phone should have with them. */
+export const Skeletons = ({label = 'Loading', style, children}: SkeletonsProps) => (
+  <Moving motion="breathe" accessible accessibilityLabel={label} style={style}>
+    {children}
+  </Moving>
 )
 
 const styles = StyleSheet.create({block: {backgroundColor: THEME_COLORS.LAVENDER_MIST}})

@@ -1,29 +1,5 @@
-import ArrowRight from 'lucide-react-native/icons/arrow-right'
-import ArrowUp from 'lucide-react-native/icons/arrow-up'
-import Sort from 'lucide-react-native/icons/arrow-up-down'
-import Bookmark from 'lucide-react-native/icons/bookmark'
-import Calendar from 'lucide-react-native/icons/calendar'
-import Check from 'lucide-react-native/icons/check'
-import ChevronDown from 'lucide-react-native/icons/chevron-down'
-import ChevronLeft from 'lucide-react-native/icons/chevron-left'
-import ChevronRight from 'lucide-react-native/icons/chevron-right'
-import ChevronUp from 'lucide-react-native/icons/chevron-up'
-import Clock from 'lucide-react-native/icons/clock'
-import Download from 'lucide-react-native/icons/download'
-import Info from 'lucide-react-native/icons/info'
-import Mail from 'lucide-react-native/icons/mail'
-import MapPin from 'lucide-react-native/icons/map-pin'
-import Phone from 'lucide-react-native/icons/phone'
-import Search from 'lucide-react-native/icons/search'
-import Share from 'lucide-react-native/icons/share-2'
-import Sliders from 'lucide-react-native/icons/sliders-horizontal'
-import Star from 'lucide-react-native/icons/star'
-import Close from 'lucide-react-native/icons/x'
-import type {ComponentType} from 'react'
-import {Circle, Path, Rect, Svg} from 'react-native-svg'
+import {Circle, Path, Rect, Svg} from '#/platform/svg'
 import {COLORS, THEME_COLORS} from './theme'
-
-// Ordinary signs, in the line weight of the app's own. Props: size, color, strokeWidth, fill.
 
 /** What a drawing takes on phones and in the browser alike. All of it reaches the canvas. */
 export interface DrawingProps {
@@ -34,60 +10,67 @@ export interface DrawingProps {
   stroke?: string
   strokeWidth?: number
   opacity?: number
-  rotation?: number
   accessibilityLabel?: string
   testID?: string
 }
 
-export interface IconProps extends DrawingProps {
+interface IconProps extends DrawingProps {
   color?: string
   size?: number
+  filled?: boolean
 }
 
-const inHouseStyle = (Icon: ComponentType<IconProps>) =>
-  function AppIcon({size = 20, color = THEME_COLORS.DARK_MAIN, strokeWidth = 1.5, ...props}: IconProps) {
-    return <Icon size={size} color={color} strokeWidth={strokeWidth} {...props} />
-  }
+/** An outline on a field of 24 by 24. It is one path, since a phone makes a view of every shape. */
+const sign =
+  (d: string) =>
+  ({size = 20, color = THEME_COLORS.DARK_MAIN, filled, ...props}: IconProps) => (
+    <Svg
+      width={size}
+      height={size}
+      viewBox="0 0 24 24"
+      fill={filled ? color : 'none'}
+      stroke={color}
+      strokeWidth={1.5}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+      {...props}
+    >
+      <Path d={d} />
+    </Svg>
+  )
 
-export const ArrowRightIcon = inHouseStyle(ArrowRight)
-export const ArrowUpIcon = inHouseStyle(ArrowUp)
-export const CalendarIcon = inHouseStyle(Calendar)
-export const CheckIcon = inHouseStyle(Check)
-export const ChevronDownIcon = inHouseStyle(ChevronDown)
-export const ChevronLeftIcon = inHouseStyle(ChevronLeft)
-export const ChevronRightIcon = inHouseStyle(ChevronRight)
-export const ChevronUpIcon = inHouseStyle(ChevronUp)
-export const ClockIcon = inHouseStyle(Clock)
-export const CloseIcon = inHouseStyle(Close)
-export const DownloadIcon = inHouseStyle(Download)
-export const FilterIcon = inHouseStyle(Sliders)
-export const InfoIcon = inHouseStyle(Info)
-export const LocationIcon = inHouseStyle(MapPin)
-export const MailIcon = inHouseStyle(Mail)
-export const PhoneIcon = inHouseStyle(Phone)
-export const SearchIcon = inHouseStyle(Search)
-export const ShareIcon = inHouseStyle(Share)
-export const SortIcon = inHouseStyle(Sort)
+export const ArrowRightIcon = sign('M5 12h14M12 5l7 7-7 7')
+export const ArrowUpIcon = sign('M12 19V5M5 12l7-7 7 7')
+export const CalendarIcon = sign(
+  'M5 4h14a2 2 0 0 1 2 2v13a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2V6a2 2 0 0 1 2-2ZM3 10h18M8 2v4M16 2v4',
+)
+export const CheckIcon = sign('M4 12l5 5L20 6')
+export const ChevronDownIcon = sign('M6 9l6 6 6-6')
+export const ChevronLeftIcon = sign('M15 18l-6-6 6-6')
+export const ChevronRightIcon = sign('M9 18l6-6-6-6')
+export const ChevronUpIcon = sign('M18 15l-6-6-6 6')
+export const ClockIcon = sign('M12 2a10 10 0 1 0 0 20 10 10 0 0 0 0-20ZM12 6v6l4 2')
+export const CloseIcon = sign('M6 6l12 12M18 6 6 18')
+export const DownloadIcon = sign('M12 3v12M7 10l5 5 5-5M3 15v4a2 2 0 0 0 2 2h14a2 2 0 0 0 2-2v-4')
+export const FilterIcon = sign('M3 5h7M14 5h7M14 3v4M3 12h5M12 12h9M8 10v4M3 19h9M16 19h5M16 17v4')
+export const InfoIcon = sign('M12 2a10 10 0 1 0 0 20 10 10 0 0 0 0-20ZM12 11.5V16M12 8h.01')
+export const LocationIcon = sign(
+  'M12 22c4-3.6 8-7.8 8-12a8 8 0 1 0-16 0c0 4.2 4 8.4 8 12ZM12 7a3 3 0 1 0 0 6 3 3 0 0 0 0-6Z',
+)
+export const MailIcon = sign(
+  'M4 4h16a2 2 0 0 1 2 2v12a2 2 0 0 1-2 2H4a2 2 0 0 1-2-2V6a2 2 0 0 1 2-2ZM2 7l9 5.7a2 2 0 0 0 2 0L22 7',
+)
+export const PhoneIcon = sign(
+  'M4.5 3H8l1.8 4.7-2.3 1.6a13 13 0 0 0 7.2 7.2l1.6-2.3L21 16v3.5a1.6 1.6 0 0 1-1.7 1.5A17 17 0 0 1 3 4.7 1.6 1.6 0 0 1 4.5 3Z',
+)
+export const SearchIcon = sign('M11 3a8 8 0 1 0 0 16 8 8 0 0 0 0-16ZM21 21l-4.34-4.34')
+export const ShareIcon = sign(
+  'M18 2a3 3 0 1 0 0 6 3 3 0 0 0 0-6ZM6 9a3 3 0 1 0 0 6 3 3 0 0 0 0-6ZM18 16a3 3 0 1 0 0 6 3 3 0 0 0 0-6ZM8.6 13.5l6.8 4M15.4 6.5l-6.8 4',
+)
+export const SortIcon = sign('M7 20V4M3 8l4-4 4 4M17 4v16M13 16l4 4 4-4')
 
-type FillableProps = IconProps & {filled?: boolean}
-
-const fillable = (Icon: ComponentType<IconProps>) =>
-  function AppIcon({
-    filled,
-    size = 20,
-    color = THEME_COLORS.DARK_MAIN,
-    strokeWidth = 1.5,
-    ...props
-  }: FillableProps) {
-    return (
-      <Icon size={size} color={color} strokeWidth={strokeWidth} fill={filled ? color : 'none'} {...props} />
-    )
-  }
-
-export const BookmarkIcon = fillable(Bookmark)
-export const StarIcon = fillable(Star)
-
-// The app's own.
+export const BookmarkIcon = sign('M7 3h10a2 2 0 0 1 2 2v16l-7-4-7 4V5a2 2 0 0 1 2-2Z')
+export const StarIcon = sign('M12 2.3l3 6.1 6.7 1-4.85 4.7 1.15 6.7L12 17.6l-6 3.2 1.15-6.7L2.3 9.4l6.7-1Z')
 
 const line = {
   width: 20,

@@ -46,18 +46,23 @@ describe('the frame of a screen', () => {
   beforeEach(() => jest.clearAllMocks())
 
   test('asks once who is signed in, and nothing when nobody is', async () => {
+    jest.useFakeTimers()
+    const later = () => act(() => jest.advanceTimersByTimeAsync(1000))
     stored.mockResolvedValue({cookies: login})
     await open(() => <AppBase />)
+    await later()
     expect(ask.mock.calls).toEqual([[{}, {qlr_jwt_access: 'token', sid: 'sid'}]])
     go('SearchScreen')
     back()
-    await act(async () => {})
+    await later()
     expect(ask).toHaveBeenCalledTimes(1)
 
     stored.mockResolvedValue({result: false, message: 'Nobody'})
     screen.unmount()
     await open(() => <AppBase />)
+    await later()
     expect(ask).toHaveBeenCalledTimes(1)
+    jest.useRealTimers()
   })
 
   test('gives the status bar its look, again when the screen comes back', async () => {

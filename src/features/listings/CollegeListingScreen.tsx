@@ -37,7 +37,6 @@ export function CollegeListingScreen({route}: ScreenProps<'CollegeListing', List
   // What the rows take must not change with every page that joins them.
   const {filters, first, sort, user, show} = listing
 
-  const sorting = sort && {data: [sort]}
   const strips = STRIPS.flatMap(type => {
     const data = first?.inline_filters?.[type]
     return filters && data?.length ? [{type, label: type, data}] : []
@@ -75,7 +74,7 @@ export function CollegeListingScreen({route}: ScreenProps<'CollegeListing', List
               isSaved={shortlist.has(college.college_id)}
               onSave={shortlist.toggle}
               pageType="indianCollegeListing"
-              sorting={sorting}
+              sortedBy={sort?.id}
             />
             {index === FIFTH && featured.campaigns.length > 0 && (
               <FeaturedCollegeBlock listOfColleges={featured.campaigns} onApplied={featured.markApplied} />

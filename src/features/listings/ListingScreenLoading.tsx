@@ -1,17 +1,17 @@
-import {StyleSheet, View} from 'react-native'
-import {Skeleton} from '#/ui/Skeleton'
+import {StyleSheet} from 'react-native'
+import {Skeleton, Skeletons} from '#/ui/Skeleton'
 
 const CARDS = [0, 1, 2]
 
 /** In place of a listing's rows until the first of them come. */
 export const ListingScreenLoading = () => (
-  <View style={styles.page} accessible accessibilityLabel="Loading">
+  <Skeletons style={styles.page}>
     <Skeleton width={200} height={20} />
     <Skeleton width={120} height={14} style={styles.count} />
     {CARDS.map(card => (
       <Skeleton key={card} height={300} radius={12} style={styles.card} />
     ))}
-  </View>
+  </Skeletons>
 )
 
 const styles = StyleSheet.create({

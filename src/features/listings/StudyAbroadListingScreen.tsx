@@ -31,7 +31,6 @@ export function StudyAbroadListingScreen({route}: ScreenProps<'StudyAbroadListin
       featured.ask(featuredQuery(user))
     },
   })
-  const sorting = listing.sort && {data: [listing.sort]}
   const shortlist = useCollegeShortlist('abroad_college', listing.user)
 
   return (
@@ -50,7 +49,7 @@ export function StudyAbroadListingScreen({route}: ScreenProps<'StudyAbroadListin
               isSaved={shortlist.has(college.college_id)}
               onSave={shortlist.toggle}
               pageType="studyAbroadListing"
-              sorting={sorting}
+              sortedBy={listing.sort?.id}
             />
             {index === FOURTH && featured.campaigns.length > 0 && (
               <FeaturedCollegeBlock listOfColleges={featured.campaigns} onApplied={featured.markApplied} />

@@ -10,6 +10,14 @@ const idsOf = (value: Value) => [value].flat().flatMap(id => (id == null ? [] : 
 export const filled = <Id extends Value>(value: Id) =>
   value && !(Array.isArray(value) && value.length === 0) ? value : undefined
 
+/** How the rows are sorted, as far as that is known before the server tells what can be chosen. */
+export function sortAsked(request: ListingRequest = {}): FilterItem | undefined {
+  const id = Number(idsOf(request.sort_by)[0])
+  return id ? {id, label: '', value: '', is_selected: true} : undefined
+}
+
+export const isSameOption = (a?: FilterItem, b?: FilterItem) => a?.id === b?.id && a?.value === b?.value
+
 /** The last answer with the marks of a newer request, for the time until the server's own marks come. */
 export const marked = (filters: FilterMap, request: ListingRequest): FilterMap => ({
   ...Object.fromEntries(

@@ -1,10 +1,10 @@
-import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {startTransition, useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
 import {UserAuthService, type UserDetailsRecord} from '#/core/loginStore'
 import {useNetworkStatus} from '#/navigation/useNetworkStatus'
 import type {FilterMap, Listing, ListingRequest, Pagination} from '#/services/ListingServices'
 import {useAppDispatch} from '#/store/hooks'
 import {type FilterSelection, withFeeFlag} from './kit/filterVocabulary'
-import {marked, understood} from './listingQuery'
+import {isSameOption, marked, sortAsked, understood} from './listingQuery'
 import type {ListingSource} from './sources'
 
 interface State<Row, Page> {
@@ -53,9 +53,9 @@ export function useListing<Row, Page extends Listing<Row>>({
   const current = understood(request ?? {}, chips)
 
   // The same object until the order changes: each row shows what it is sorted by, and is drawn again with it.
-  const order = chips[0]?.data.find(({is_selected}) => is_selected)
+  const order = chips[0]?.data.find(({is_selected}) => is_selected) ?? sortAsked(request)
   const [sort, setSort] = useState(order)
-  if (order?.id !== sort?.id) setSort(order)
+  if (!isSameOption(order, sort)) setSort(order)
 
   /** Takes in an answer, if it belongs to the result on show. */
   const settle = (request: ListingRequest, change: (state: State<Row, Page>) => Partial<State<Row, Page>>) =>
@@ -75,7 +75,10 @@ export function useListing<Row, Page extends Listing<Row>>({
 
   async function load(query: ListingRequest) {
     const request = {...query}
-    setState(({filters}) => ({...LOADING, request, filters: filters && marked(filters, request)}))
+    // The requests go out first: the server works while the phone draws.
+    startTransition(() =>
+      setState(({filters}) => ({...LOADING, request, filters: filters && marked(filters, request)})),
+    )
     // Every answer costs a slow phone time, so the rows are asked for before all else.
     await Promise.all([askRows(request), askFilters(request)])
   }
@@ -136,7 +139,8 @@ export function useListing<Row, Page extends Listing<Row>>({
   })
 
   const start = useEffectEvent((_: ListingRequest) => open(false))
-  useEffect(() => {
+  // Before the page's first frame, so that the server works while the phone draws.
+  useLayoutEffect(() => {
     start(params)
   }, [params])
 

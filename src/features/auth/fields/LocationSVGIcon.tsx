@@ -1,4 +1,4 @@
-import {Path, Svg} from 'react-native-svg'
+import {Path, Svg} from '#/platform/svg'
 import type {DrawingProps} from '#/ui/icons'
 import {THEME_COLORS} from '#/ui/theme'
 

@@ -1,4 +1,4 @@
-import {Circle, Svg} from 'react-native-svg'
+import {Circle, Svg} from '#/platform/svg'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 
 /** Shows whether the one choice of a list is this one. */

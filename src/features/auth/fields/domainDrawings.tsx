@@ -1,4 +1,4 @@
-import {G, Path, Svg} from 'react-native-svg'
+import {G, Path, Svg} from '#/platform/svg'
 import type {DrawingProps} from '#/ui/icons'
 import {THEME_COLORS} from '#/ui/theme'
 

@@ -1,4 +1,4 @@
-import {Circle, Path, Rect, Svg} from 'react-native-svg'
+import {Circle, Path, Rect, Svg} from '#/platform/svg'
 import type {DrawingProps} from '#/ui/icons'
 
 /** A student with a laptop on a pile of books, whose lowest part may disappear behind a panel. */

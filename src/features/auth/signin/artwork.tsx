@@ -1,20 +1,16 @@
-import {createElement} from 'react'
-import {Circle, Defs, Path, RadialGradient, Rect, Stop, Svg} from 'react-native-svg'
+import {Circle, Defs, Path, RadialGradient, Rect, Stop, Svg} from '#/platform/svg'
 import type {DrawingProps} from '#/ui/icons'
 import {THEME_COLORS} from '#/ui/theme'
 
 /** A soft light behind the student. */
 export const ImageBackground2 = (props: DrawingProps) => (
   <Svg width={296} height={392} viewBox="0 0 296 392" fill="none" opacity={0.7} {...props}>
-    {/* As an element, Defs is refused its children by the browser types. */}
-    {createElement(
-      Defs,
-      null,
+    <Defs>
       <RadialGradient id="light" cx="50%" cy="50%" r="50%">
         <Stop offset="0" stopColor="#fff" stopOpacity={0.17} />
         <Stop offset="1" stopColor="#fff" stopOpacity={0} />
-      </RadialGradient>,
-    )}
+      </RadialGradient>
+    </Defs>
     <Circle cx={196} cy={196} r={196} fill="url(#light)" />
   </Svg>
 )

@@ -12,7 +12,7 @@ interface CollegeInfoProps {
   college: CollegeTuple
   pageType?: CollegePageType
   /** The chosen sort order, which decides which ranking is shown. */
-  sorting?: FilterItem
+  sorting?: Pick<FilterItem, 'id'>
 }
 
 /** What can be said about a college in a few words. */

@@ -1,9 +1,9 @@
 import {StyleSheet, View} from 'react-native'
-import {Skeleton} from '#/ui/Skeleton'
+import {Skeleton, Skeletons} from '#/ui/Skeleton'
 
 /** Four groups of courses that are still to come, below their search field. */
 export const DownloadBrochureLoading = () => (
-  <View style={styles.column} accessibilityLabel="Loading courses">
+  <Skeletons style={styles.column} label="Loading courses">
     <Skeleton height={40} radius={10} />
     {['first', 'second', 'third', 'fourth'].map(group => (
       <View key={group} style={styles.group}>
@@ -13,7 +13,7 @@ export const DownloadBrochureLoading = () => (
         <Skeleton height={20} />
       </View>
     ))}
-  </View>
+  </Skeletons>
 )
 
 const styles = StyleSheet.create({

@@ -16,13 +16,9 @@ export function SaveCollegeBlock({status = false, onSelect, name = 'college'}: S
   const [expected, setExpected] = useState<boolean>()
   const isSaved = expected ?? status
 
-  const toggle = async () => {
+  const toggle = () => {
     setExpected(!status)
-    try {
-      await onSelect()
-    } finally {
-      setExpected(undefined)
-    }
+    return Promise.resolve(onSelect()).finally(() => setExpected(undefined))
   }
 
   return (

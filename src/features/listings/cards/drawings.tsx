@@ -1,5 +1,4 @@
-import {createElement} from 'react'
-import {Circle, Defs, G, LinearGradient, Path, Rect, Stop, Svg} from 'react-native-svg'
+import {Circle, Defs, G, LinearGradient, Path, Rect, Stop, Svg} from '#/platform/svg'
 import {BookmarkIcon, type DrawingProps, LocationIcon, StarIcon} from '#/ui/icons'
 import {SCREEN} from '#/ui/scaling'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
@@ -111,15 +110,12 @@ export const DefaultTallimoCollegeSVG = (props: DrawingProps) => (
 
 export const CollegeIconSVG = (props: DrawingProps) => (
   <Svg width={28} height={28} viewBox="0 0 24 24" {...props}>
-    {/* As an element, Defs is refused its children by the browser types. */}
-    {createElement(
-      Defs,
-      null,
+    <Defs>
       <LinearGradient id="collegeBadge" x1="0" y1="0" x2="1" y2="1">
         <Stop stopColor={THEME_COLORS.PURPLE_14} />
         <Stop offset="1" stopColor={THEME_COLORS.PRIMARY} />
-      </LinearGradient>,
-    )}
+      </LinearGradient>
+    </Defs>
     <Circle cx={12} cy={12} r={12} fill="url(#collegeBadge)" />
     <CollegeGlyph fill={COLORS.WHITE_COLOR} />
   </Svg>
@@ -127,14 +123,12 @@ export const CollegeIconSVG = (props: DrawingProps) => (
 
 export const FeaturedCollegesBGVector = (props: DrawingProps) => (
   <Svg width={131} height={144} viewBox="0 0 131 144" {...props}>
-    {createElement(
-      Defs,
-      null,
+    <Defs>
       <LinearGradient id="featuredBlob" x1="0" y1="1" x2="1" y2="0">
         <Stop stopColor={THEME_COLORS.PRIMARY} />
         <Stop offset="1" stopColor={COLORS.WHITE_COLOR} stopOpacity={0} />
-      </LinearGradient>,
-    )}
+      </LinearGradient>
+    </Defs>
     <G opacity={0.2}>
       <Path d="M0 8C34-8 54 10 62 36s42 24 58 52 12 46 4 56H0Z" fill="url(#featuredBlob)" />
     </G>

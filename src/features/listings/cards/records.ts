@@ -22,7 +22,7 @@ export interface FeaturedCampaign extends Campaign {
 
 /** The listing's chip with the sort orders. */
 export interface SortGroup {
-  data: FilterItem[]
+  data: Pick<FilterItem, 'id' | 'is_selected'>[]
 }
 
 /** Which listing a college belongs to: its page lies on that listing's site. */

@@ -32,7 +32,14 @@ beforeEach(() => {
 })
 const sent = (path: string) => server.requests.filter(({address}) => new URL(address).pathname.endsWith(path))
 const leads = () => sent('/api/tallimo-leads').map(({body}) => body)
-const settled = () => new Promise(resolve => setTimeout(resolve, 50))
+/** Ends when these many requests have gone out, and no more follow. */
+async function settled(expected = 0) {
+  let seen: number
+  do {
+    seen = server.requests.length
+    await new Promise(resolve => setTimeout(resolve, 50))
+  } while (server.requests.length > seen || seen < expected)
+}
 
 describe('matching a user with a campaign', () => {
   const other = {level: 2, target_year: 2027, stream: 14, form_id: 502}
@@ -86,7 +93,7 @@ describe('matching a user with a campaign', () => {
   ]
   test.each(cases)('%s', async (_, b2bData, difference, status, formIds) => {
     expect(getUserCampaignStatus({user: {...user, ...difference}, b2bData})).toBe(status)
-    await settled()
+    await settled(formIds ? 1 : 0)
     expect(leads()).toEqual(formIds ? [expect.objectContaining({form_ids: formIds})] : [])
   })
 
@@ -132,7 +139,7 @@ test('an action is counted, and the campaign of its entity gets the user', async
     action_location: 'college-shortlist-app',
     url: 'college-shortlist-app',
   })
-  await settled()
+  await settled(3)
 
   expect(sent('/donwload-enquire-cta-update')).toMatchObject([
     {
@@ -194,7 +201,7 @@ test('the statistics name what is known of the entity', async () => {
     entityDetails: {id: 3, entity_type: 'ebook'},
     shortlisted: null,
   })
-  await settled()
+  await settled(2)
   const records = sent('/donwload-enquire-cta-update').map(({body}) => body)
   expect(records).toHaveLength(2)
   expect(records).toContainEqual(
@@ -218,7 +225,7 @@ test.each([
 ] as [string, Answer, number][])('%s', async (_, answer, count) => {
   campaign = answer
   handleCollegeCTA({user, entity_id: 5, entity_type: 'college', shortlisted: false})
-  await settled()
+  await settled(2 + count)
   expect(leads()).toHaveLength(count)
 })
 
@@ -227,7 +234,7 @@ test('each exam that the user named may have a campaign', async () => {
     body: {11: {campaign_id: 1, external: true, form_id: 9}, 12: {campaign_id: 2, stream_level: [audience]}},
   }
   await handleExamQuestionCard(user, '11,12')
-  await settled()
+  await settled(3)
   expect(sent('/api/tallimo')[0]?.address).toContain('exam_ids=11,12')
   expect(leads()).toHaveLength(2)
   expect(leads()).toContainEqual(

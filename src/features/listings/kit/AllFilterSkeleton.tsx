@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native'
-import {Skeleton} from '#/ui/Skeleton'
+import {Skeleton, Skeletons} from '#/ui/Skeleton'
 
 const GROUPS = [
   [70, 55],
@@ -10,7 +10,7 @@ const GROUPS = [
 
 /** Filters that are still to come. */
 export const AllFilterSkeleton = () => (
-  <View style={styles.groups} accessible accessibilityLabel="Loading filters">
+  <Skeletons style={styles.groups} label="Loading filters">
     {GROUPS.map(([first, ...widths]) => (
       <View key={first} style={styles.group}>
         <Skeleton width={130} height={20} />
@@ -19,7 +19,7 @@ export const AllFilterSkeleton = () => (
         ))}
       </View>
     ))}
-  </View>
+  </Skeletons>
 )
 
 const styles = StyleSheet.create({

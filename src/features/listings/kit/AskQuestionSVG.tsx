@@ -1,4 +1,4 @@
-import {Circle, Path, Svg} from 'react-native-svg'
+import {Circle, Path, Svg} from '#/platform/svg'
 
 export const AskQuestionSVG = () => (
   <Svg width={24} height={24} viewBox="0 0 20 20" fill="none">

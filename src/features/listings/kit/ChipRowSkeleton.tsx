@@ -1,15 +1,15 @@
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {Skeleton} from '#/ui/Skeleton'
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {Skeleton, Skeletons} from '#/ui/Skeleton'
 
 const WIDTHS = [64, 104, 78, 88, 70]
 
 /** Stands where the chips will be. */
 export const ChipRowSkeleton = ({containerStyle}: {containerStyle?: StyleProp<ViewStyle>}) => (
-  <View style={[styles.row, containerStyle]} accessibilityLabel="Loading filters" accessible>
+  <Skeletons style={[styles.row, containerStyle]} label="Loading filters">
     {WIDTHS.map(width => (
       <Skeleton key={width} width={width} height={34} radius={8} />
     ))}
-  </View>
+  </Skeletons>
 )
 
 // As high as the chips, so that the rows below don't move when they come.

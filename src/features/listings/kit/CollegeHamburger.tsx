@@ -1,10 +1,13 @@
 import {useNavigation} from '@react-navigation/native'
 import {useEffect, useState} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {useStore} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
+import {unhurried} from '#/core/unhurried'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
-import {useAppDispatch, useAppSelector} from '#/store/hooks'
+import type {RootState} from '#/store/appStore'
+import {useAppDispatch} from '#/store/hooks'
 import {getCareerQuestion} from '#/store/myQna'
 import {NavBackArrowSVG} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
@@ -39,19 +42,19 @@ export function CollegeHamburger({
 }: CollegeHamburgerProps) {
   const navigation = useNavigation()
   const dispatch = useAppDispatch()
-  const asked = useAppSelector(
-    ({myQnaReducer}) => myQnaReducer.getCareerQuestionsData?.data?.questions_asked_this_week,
-  )
+  const {getState} = useStore<RootState>()
   const [isLimitShown, setLimitShown] = useState(false)
 
   useEffect(() => {
-    void UserAuthService.getAsyncUserDetails().then(user => {
+    unhurried(async () => {
+      const user = await UserAuthService.getAsyncUserDetails()
       if (user?.id) void dispatch(getCareerQuestion({user_id: user.id}))
     })
   }, [dispatch])
 
   const search = () => navToScreen(navigation, APP_SCREENS.SEARCH_SCREEN, NAV_ACTION.NAVIGATE, {page_source})
   const ask = () => {
+    const asked = getState().myQnaReducer.getCareerQuestionsData?.data?.questions_asked_this_week
     if (Number(asked) === WEEKLY_QUESTIONS) return setLimitShown(true)
     navToScreen(navigation, APP_SCREENS.MY_QNA_START, NAV_ACTION.NAVIGATE, {
       screen: APP_SCREENS.MY_QNA_ASK,

@@ -1,4 +1,4 @@
-import {Circle, Path, Svg} from 'react-native-svg'
+import {Circle, Path, Svg} from '#/platform/svg'
 import {THEME_COLORS} from '#/ui/theme'
 
 const MINT = '#65FFA2'

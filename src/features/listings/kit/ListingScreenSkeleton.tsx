@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native'
-import {Skeleton} from '#/ui/Skeleton'
+import {Skeleton, Skeletons} from '#/ui/Skeleton'
 import {COLORS} from '#/ui/theme'
 import {ChipRowSkeleton} from './ChipRowSkeleton'
 
@@ -7,15 +7,15 @@ const ROWS = [0, 1, 2, 3, 4]
 
 /** A whole listing that is still to come: chips, heading and rows. */
 export const ListingScreenSkeleton = () => (
-  <View style={styles.page} accessible accessibilityLabel="Loading">
+  <View style={styles.page}>
     <ChipRowSkeleton />
-    <View style={styles.rows}>
+    <Skeletons style={styles.rows}>
       <Skeleton width="75%" height={22} />
       <Skeleton width="35%" height={16} />
       {ROWS.map(row => (
         <Skeleton key={row} height={150} radius={12} />
       ))}
-    </View>
+    </Skeletons>
   </View>
 )
 

@@ -1,5 +1,5 @@
 import type {StyleProp, ViewStyle} from 'react-native'
-import {Skeleton} from '#/ui/Skeleton'
+import {Skeleton, Skeletons} from '#/ui/Skeleton'
 import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scaling'
 
 interface TextSkeletonProps {
@@ -11,9 +11,11 @@ interface TextSkeletonProps {
 
 /** One block in the place of something that is still loading. */
 export const TextSkeleton = ({width, height = 20, style}: TextSkeletonProps) => (
-  <Skeleton
-    width={width === undefined ? actuatedNormalizeVertical(100) : actuatedNormalizeHorizontal(width)}
-    height={actuatedNormalizeVertical(height)}
-    style={style}
-  />
+  <Skeletons>
+    <Skeleton
+      width={width === undefined ? actuatedNormalizeVertical(100) : actuatedNormalizeHorizontal(width)}
+      height={actuatedNormalizeVertical(height)}
+      style={style}
+    />
+  </Skeletons>
 )

@@ -1,0 +1,38 @@
+import {StyleSheet, View, type ViewProps, type ViewStyle} from 'react-native'
+import {type Motion, type MovingProps, motionTable} from './motions'
+
+/** A browser moves things best by its own style sheet, which the phones' styles don't know. */
+function keyframes(motion: Motion): ViewStyle {
+  const {duration, rest = 0, once, at, opacity, translateX, translateY, rotate, scale} = motionTable(motion)
+  const frames = at.map((moment, index) => [
+    `${moment * 100}%`,
+    {
+      opacity: opacity?.[index],
+      transform: [
+        translateX && `translateX(${translateX[index]}px)`,
+        translateY && `translateY(${translateY[index]}px)`,
+        rotate && `rotate(${rotate[index]})`,
+        scale && `scale(${scale[index]})`,
+      ]
+        .filter(Boolean)
+        .join(' '),
+    },
+  ])
+  return {
+    animationKeyframes: Object.fromEntries(frames),
+    animationDelay: `${rest}ms`,
+    animationDuration: `${duration}ms`,
+    animationIterationCount: once ? 1 : 'infinite',
+    animationFillMode: 'both',
+    animationTimingFunction: 'linear',
+  } as ViewStyle
+}
+
+const styles: Partial<Record<Motion, ViewStyle>> = {}
+
+/** Made when it is first needed: the first frame waits for every rule of the style sheet. */
+const styleOf = (motion: Motion) => (styles[motion] ??= StyleSheet.create({motion: keyframes(motion)}).motion)
+
+export const Moving = ({motion, age, style, ...props}: ViewProps & MovingProps) => (
+  <View {...props} style={[style, styleOf(motion), !!age && ({animationDelay: `${-age}ms`} as ViewStyle)]} />
+)
