@@ -72,6 +72,17 @@ export class StudentApp {
     await this.page.mouse.wheel(0, by)
   }
 
+  /** A finger that goes down the screen, as it does to refresh a list at its top. */
+  async pullDown() {
+    const touch = await this.context.newCDPSession(this.page)
+    const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+      touch.send('Input.dispatchTouchEvent', {type, touchPoints: y === undefined ? [] : [{x: 187, y}]})
+    await move('touchStart', 300)
+    for (let y = 320; y <= 600; y += 20) await move('touchMove', y)
+    await move('touchEnd')
+    await touch.detach()
+  }
+
   back = () => this.page.goBack()
   restart = () => this.page.reload()
   loseConnection = () => this.context.setOffline(true)

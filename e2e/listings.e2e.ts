@@ -199,6 +199,13 @@ test('a page that comes late never joins the rows of newer filters', async ({app
   )
 })
 
+test('a listing that is pulled down at its top asks again', async ({app, sandbox}) => {
+  await openListing(app, 'colleges')
+  sandbox.addFault({path: 'institution/listing', status: 500})
+  await app.pullDown()
+  await app.see('Something went wrong')
+})
+
 test('filters that find nothing, or that the backend fails at, are cleared', async ({app, sandbox}) => {
   await app.open({signedIn: true, link: `${SITE}/colleges?state=99999`})
   await app.see('No colleges match these filters.')
