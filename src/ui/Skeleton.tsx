@@ -1,4 +1,4 @@
-import type {ReactNode} from 'react'
+import {type ReactNode, useEffect, useState} from 'react'
 import {type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {Moving} from '#/platform/Moving'
 import {THEME_COLORS} from './theme'
@@ -23,11 +23,25 @@ interface SkeletonsProps {
   children: ReactNode
 }
 
+/** Most answers come so soon that the blocks would only flash up. */
+const QUIET_MS = 150
+
 /** Blocks that belong together. They breathe as one, which is all the work that a slow phone should have with them. */
-export const Skeletons = ({label = 'Loading', style, children}: SkeletonsProps) => (
-  <Moving motion="breathe" accessible accessibilityLabel={label} style={style}>
-    {children}
-  </Moving>
-)
+export function Skeletons({label = 'Loading', style, children}: SkeletonsProps) {
+  const [isSlow, setSlow] = useState(false)
+
+  useEffect(() => {
+    const timer = setTimeout(() => setSlow(true), QUIET_MS)
+    return () => clearTimeout(timer)
+  }, [])
+
+  return isSlow ? (
+    <Moving motion="breathe" accessible accessibilityLabel={label} style={style}>
+      {children}
+    </Moving>
+  ) : (
+    <View accessible accessibilityLabel={label} style={style} />
+  )
+}
 
 const styles = StyleSheet.create({block: {backgroundColor: THEME_COLORS.LAVENDER_MIST}})

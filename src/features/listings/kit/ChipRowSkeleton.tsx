@@ -15,6 +15,7 @@ export const ChipRowSkeleton = ({containerStyle}: {containerStyle?: StyleProp<Vi
 // As high as the chips, so that the rows below don't move when they come.
 const styles = StyleSheet.create({
   row: {
+    height: 50,
     flexDirection: 'row',
     gap: 10,
     paddingHorizontal: 16,
