@@ -33,7 +33,11 @@ export function RefreshControl({refreshing, onRefresh, tintColor, style, childre
     let distance = 0
     let from: number | undefined
     let lastWheel = 0
+    let rest: ReturnType<typeof setTimeout>
     const pull = (to: number) => {
+      clearTimeout(rest)
+      // Most scrolling is no pull, and the bubble is drawn with every change.
+      if (distance === Math.max(0, to)) return
       distance = Math.max(0, to)
       pulled.setValue(Math.min(distance, FAR_ENOUGH * 1.2))
     }
@@ -60,15 +64,22 @@ export function RefreshControl({refreshing, onRefresh, tintColor, style, childre
       from = undefined
       pull(0)
     })
-    on('wheel', ({deltaY, timeStamp}) => {
+    on('wheel', ({deltaX, deltaY, timeStamp}) => {
+      // Strips between the rows are moved sideways.
+      if (Math.abs(deltaX) > Math.abs(deltaY)) return
       const rested = timeStamp - lastWheel > REST_MS
       lastWheel = timeStamp
       if (deltaY >= 0 || scroller.scrollTop > 0) return pull(0)
       if (distance === 0 && !rested) return
       pull(distance - deltaY / 4)
-      if (distance >= FAR_ENOUGH) release()
+      if (distance >= FAR_ENOUGH) return release()
+      // A wheel can't let go.
+      rest = setTimeout(() => pull(0), REST_MS)
     })
-    return () => listening.abort()
+    return () => {
+      clearTimeout(rest)
+      listening.abort()
+    }
   }, [pulled])
 
   return (

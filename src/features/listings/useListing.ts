@@ -1,4 +1,4 @@
-import {startTransition, useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
+import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
 import {UserAuthService, type UserDetailsRecord} from '#/core/loginStore'
 import {useNetworkStatus} from '#/navigation/useNetworkStatus'
 import type {FilterMap, Listing, ListingRequest, Pagination} from '#/services/ListingServices'
@@ -53,7 +53,8 @@ export function useListing<Row, Page extends Listing<Row>>({
   const current = understood(request ?? {}, chips)
 
   // The same object until the order changes: each row shows what it is sorted by, and is drawn again with it.
-  const order = chips[0]?.data.find(({is_selected}) => is_selected) ?? sortAsked(request)
+  const order =
+    chips[0]?.data.find(({is_selected}) => is_selected) ?? (filters ? undefined : sortAsked(request))
   const [sort, setSort] = useState(order)
   if (!isSameOption(order, sort)) setSort(order)
 
@@ -75,10 +76,7 @@ export function useListing<Row, Page extends Listing<Row>>({
 
   async function load(query: ListingRequest) {
     const request = {...query}
-    // The requests go out first: the server works while the phone draws.
-    startTransition(() =>
-      setState(({filters}) => ({...LOADING, request, filters: filters && marked(filters, request)})),
-    )
+    setState(({filters}) => ({...LOADING, request, filters: filters && marked(filters, request)}))
     // Every answer costs a slow phone time, so the rows are asked for before all else.
     await Promise.all([askRows(request), askFilters(request)])
   }
@@ -99,7 +97,8 @@ export function useListing<Row, Page extends Listing<Row>>({
 
   async function open(isRefresh: boolean) {
     const opening = ++lastOpening.current
-    setState(({filters}) => ({...LOADING, filters}))
+    // A listing that has just been made is loading already, and needn't be drawn again.
+    setState(state => (state === LOADING ? state : {...LOADING, filters: state.filters}))
     const user = await UserAuthService.getAsyncUserDetails()
     if (opening !== lastOpening.current) return
     if (!user) return setState({...LOADING, status: 'failed'})

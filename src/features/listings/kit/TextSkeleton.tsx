@@ -11,11 +11,15 @@ interface TextSkeletonProps {
 
 /** One block in the place of something that is still loading. */
 export const TextSkeleton = ({width, height = 20, style}: TextSkeletonProps) => (
-  <Skeletons>
-    <Skeleton
-      width={width === undefined ? actuatedNormalizeVertical(100) : actuatedNormalizeHorizontal(width)}
-      height={actuatedNormalizeVertical(height)}
-      style={style}
-    />
+  <Skeletons
+    style={[
+      {
+        width: width === undefined ? actuatedNormalizeVertical(100) : actuatedNormalizeHorizontal(width),
+        height: actuatedNormalizeVertical(height),
+      },
+      style,
+    ]}
+  >
+    <Skeleton height="100%" />
   </Skeletons>
 )
