@@ -5,6 +5,7 @@ import type {FastifyInstance} from 'fastify'
 import {readSettings} from '../src/app/settings'
 import {accounts} from './accounts'
 import {controls} from './controls'
+import {picture} from './media'
 import {createSandbox} from './server'
 
 const key = {'x-api-key': readSettings({}).WEB_API_KEY}
@@ -27,6 +28,13 @@ test('a service answers under any domain extension, to those who know the key', 
   const refused = await get('/api.com/api/1/app-version/', {})
   expect([refused.statusCode, refused.json()]).toEqual([403, expect.objectContaining({result: false})])
   expect((await get('/www.com/about-us', {})).statusCode).toBe(200)
+})
+
+test('every college has its picture, however long its name', async () => {
+  server = createSandbox()
+  const name = 'Trust’s University and Centre for Advanced Research, '.repeat(5)
+  const {statusCode, headers} = await get(picture('college', name), {})
+  expect([statusCode, headers['content-type']]).toEqual([200, 'image/png'])
 })
 
 test('what users did outlives a restart, even one after the file was damaged', async () => {

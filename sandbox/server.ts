@@ -33,7 +33,8 @@ export function createSandbox({app: appFolder, stateFile}: Options = {}): Fastif
   const app = fastify({
     bodyLimit: 30_000_000,
     forceCloseConnections: true,
-    routerOptions: {ignoreDuplicateSlashes: false},
+    // Pictures are named after colleges, some of which have long names.
+    routerOptions: {ignoreDuplicateSlashes: false, maxParamLength: 1000},
     rewriteUrl: ({url = '/'}) => url.replace(withExtension, '/$1'),
   })
 

@@ -4,7 +4,7 @@ import {type MovingProps, motionTable} from './motions'
 
 /** A view that moves without work for JavaScript. */
 export function Moving({motion, age = 0, style, ...props}: ViewProps & MovingProps) {
-  const {duration, rest, once, at, opacity, translateX, translateY, rotate, scale} = motionTable(motion)
+  const {duration, once, at, opacity, translateX, translateY, rotate, scale} = motionTable(motion)
   const begun = Math.min(age / duration, 1)
   const [progress] = useState(() => new Animated.Value(begun))
 
@@ -17,12 +17,9 @@ export function Moving({motion, age = 0, style, ...props}: ViewProps & MovingPro
       isInteraction: false,
     })
     const animation = once ? run : Animated.loop(run)
-    const timer = setTimeout(() => animation.start(), rest)
-    return () => {
-      clearTimeout(timer)
-      animation.stop()
-    }
-  }, [progress, duration, rest, begun, once])
+    animation.start()
+    return () => animation.stop()
+  }, [progress, duration, begun, once])
 
   const along = <Value extends number | string>(values: Value[]) =>
     progress.interpolate({inputRange: at, outputRange: values as number[] | string[]})

@@ -3,7 +3,7 @@ import {type Motion, type MovingProps, motionTable} from './motions'
 
 /** A browser moves things best by its own style sheet, which the phones' styles don't know. */
 function keyframes(motion: Motion): ViewStyle {
-  const {duration, rest = 0, once, at, opacity, translateX, translateY, rotate, scale} = motionTable(motion)
+  const {duration, once, at, opacity, translateX, translateY, rotate, scale} = motionTable(motion)
   const frames = at.map((moment, index) => [
     `${moment * 100}%`,
     {
@@ -20,7 +20,6 @@ function keyframes(motion: Motion): ViewStyle {
   ])
   return {
     animationKeyframes: Object.fromEntries(frames),
-    animationDelay: `${rest}ms`,
     animationDuration: `${duration}ms`,
     animationIterationCount: once ? 1 : 'infinite',
     animationFillMode: 'both',

@@ -1,8 +1,6 @@
 /** How things move. `at` gives the moments, from 0 to 1, of the values below it. */
 interface MotionTable {
   duration: number
-  /** Milliseconds before the first move. */
-  rest?: number
   /** Moves that don't name it begin anew when they have ended. */
   once?: true
   at: number[]
@@ -18,8 +16,8 @@ const SPLASH = 3200
 const splashAt = (...moments: number[]) => [...moments, SPLASH].map(moment => moment / SPLASH)
 
 export const MOTIONS = {
-  /** Something that is still to come. Most of it comes before it would have to move. */
-  breathe: {duration: 1400, rest: 400, at: [0, 0.5, 1], opacity: [1, 0.45, 1]},
+  /** Something that is still to come. */
+  breathe: {duration: 1400, at: [0, 0.5, 1], opacity: [1, 0.45, 1]},
   turn: {duration: 1200, at: [0, 1], rotate: ['0deg', '360deg']},
   /** A quarter turn, which brings a four-pointed star back to its form, and a rest. */
   twinkle: {
