@@ -4,6 +4,7 @@ import {PLATFORM} from '#/core/flags'
 import {Navigators} from '#/navigation/Navigators'
 import {startFirebase} from '#/platform/firebase'
 import {appStore} from '#/store/appStore'
+import {NoticePlace} from '#/ui/notices'
 import {ScreenLayers} from '#/ui/OverScreen'
 import {BaseConfig} from './BaseConfig'
 
@@ -30,6 +31,7 @@ export function App() {
     <Provider store={appStore}>
       <ScreenLayers>
         <Navigators />
+        <NoticePlace />
       </ScreenLayers>
     </Provider>
   )

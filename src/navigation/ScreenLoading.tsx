@@ -1,9 +1,9 @@
 import {useEffect, useState} from 'react'
 import {ActivityIndicator, StyleSheet, View} from 'react-native'
+import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {PressableFade} from '#/ui/PressableFade'
 import {Text} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
-import {useNetworkStatus} from './useNetworkStatus'
 
 /** Most screens load in an instant: a loader that flashed up each time would make the app feel slower. */
 const QUIET_MS = 400

@@ -4,6 +4,7 @@ import {StyleSheet, View} from 'react-native'
 import type {AppVersionRecord} from '#/core/AppApi'
 import {fetchLatestVersion} from '#/core/helpers'
 import {CommonService, UserAuthService} from '#/core/loginStore'
+import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {leaveApp} from '#/platform/back'
 import {openOutside} from '#/platform/links'
 import {AppBase} from '#/ui/AppBase'
@@ -15,7 +16,6 @@ import {SplashLogo} from './SplashLogo'
 import {HomeStack, MobileInputScreen, OnboardingScreen} from './startScreens'
 import {UpdatePrompt} from './UpdatePrompt'
 import {useBackButton} from './useBackButton'
-import {useNetworkStatus} from './useNetworkStatus'
 
 const VERSION_CHECK_MS = 1500
 

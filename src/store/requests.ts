@@ -23,9 +23,9 @@
  * each other, and requests that name a `topic` replace only those on the same topic. A change that the server has
  * made is real even so: what it means elsewhere is done `always`.
  *
- * A screen that opens gets the focus before the one under it is told that it has lost it. Where both use a group, the
- * one under it must not clear the group then: that would drop what the new screen has just asked for. Its own next
- * request starts afresh anyway.
+ * The fields are for what several screens share. A screen's own data stay with the screen (see useRequest.ts and
+ * usePages.ts): `getX.alone(query)` is the same request, but its answer goes to the caller only, and no other request
+ * takes its place.
  */
 import {isAxiosError} from 'axios'
 import type {HttpAnswer} from '#/core/http'
@@ -201,6 +201,11 @@ export const serverBody = (error: unknown) => serverAnswer(error)?.data ?? null
 const waiting = Symbol('waiting')
 type Waiting = {[waiting]?: Record<string, Request[]>}
 
+/** Where the requests wait whose answers go to one screen alone, and their two actions. */
+const ALONE = 'alone'
+const ALONE_SENT = 'alone sent'
+const ALONE_ENDED = 'alone ended'
+
 let lastRequest = 0
 
 export function requestSlice<
@@ -285,6 +290,15 @@ export function requestSlice<
       })
     }
   }
+  const alone = (state: AnyState) => state[waiting]?.[ALONE] ?? []
+  reducers[`${name}/${ALONE_SENT}`] = (state, {request}) =>
+    waitFor(state, ALONE, request ? [...alone(state), request] : alone(state))
+  reducers[`${name}/${ALONE_ENDED}`] = (state, {request}) =>
+    waitFor(
+      state,
+      ALONE,
+      alone(state).filter(({id}) => id !== request?.id),
+    )
   for (const [action, change] of Object.entries<ExtraActions[string]>(extras.actions ?? {}))
     reducers[`${name}/${action}`] = (state, {payload}) => change(state as never, payload as never)
 
@@ -327,7 +341,13 @@ export function requestSlice<
     const isSuccess = (answer: HttpAnswer<Body>) =>
       typeof ok === 'function' ? ok(answer) : ok.includes(answer.status)
 
-    return (...args: Args) =>
+    const places = {
+      shared: {key, sent: sent(key), success: group.success, failure: failed(key)},
+      alone: {key: ALONE, sent: ALONE_SENT, success: ALONE_ENDED, failure: ALONE_ENDED},
+    }
+    const run =
+      (place: Record<'key' | 'sent' | 'success' | 'failure', string>) =>
+      (...args: Args) =>
       async (send: Dispatch, getState: () => unknown): Promise<End> => {
         const id = ++lastRequest
         const request = {id, topic: topic ? topic(...args) : group.sideBySide && id}
@@ -335,14 +355,14 @@ export function requestSlice<
         const tell = (action: string, payload?: unknown) =>
           dispatch({type: `${name}/${action}`, payload, request})
         const slice = () => (getState() as Record<string, Waiting | undefined>)[rootKey]
-        const isWaitedFor = () => slice()?.[waiting]?.[key]?.some(other => other.id === id) ?? false
+        const isWaitedFor = () => slice()?.[waiting]?.[place.key]?.some(other => other.id === id) ?? false
         const fail = (error: unknown, answer?: HttpAnswer): End => {
           if (!isWaitedFor()) return {done: false, dropped: true}
-          tell(failed(key), error)
+          tell(place.failure, error)
           return {done: false, error, answer}
         }
 
-        tell(sent(key))
+        tell(place.sent)
         try {
           const answer = await call(...args)
           if (!hasAnswered(answer)) return fail(otherwise(undefined))
@@ -352,13 +372,14 @@ export function requestSlice<
           if (!isWaitedFor()) return {done: false, dropped: true}
           const data = takes(answer)
           before?.(dispatch, answer, ...args)
-          tell(group.success, data)
+          tell(place.success, data)
           after?.(dispatch, answer, ...args)
           return {done: true, data}
         } catch (error) {
           return fail(failedWith(error), serverAnswer(error))
         }
       }
+    return Object.assign(run(places.shared), {alone: run(places.alone)})
   }
 
   return {reducer, actions, request, initialState}

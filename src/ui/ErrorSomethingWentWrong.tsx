@@ -7,6 +7,7 @@ import {Heading1, Heading3} from './Text'
 import {COLORS} from './theme'
 
 interface ErrorSomethingWentWrongProps {
+  /** Where the page has no header of its own. */
   onBackPress?: () => void
   /** For what may work the next time. */
   onRetry?: () => void
@@ -16,14 +17,16 @@ interface ErrorSomethingWentWrongProps {
 export function ErrorSomethingWentWrong({onBackPress, onRetry}: ErrorSomethingWentWrongProps) {
   return (
     <View style={styles.page}>
-      <PressableFade
-        onPress={() => onBackPress?.()}
-        style={styles.back}
-        accessibilityLabel="Back"
-        hitSlop={12}
-      >
-        <NavBackArrowSVG />
-      </PressableFade>
+      {onBackPress && (
+        <PressableFade
+          onPress={() => onBackPress()}
+          style={styles.back}
+          accessibilityLabel="Back"
+          hitSlop={12}
+        >
+          <NavBackArrowSVG />
+        </PressableFade>
+      )}
       <View style={styles.picture}>
         <ErrorImageSomethingWentWrong />
       </View>

@@ -86,10 +86,10 @@ test('a toast asks once to be hidden', () => {
   jest.useRealTimers()
 })
 
-test('a screen that failed to load leads back where somebody listens', () => {
+test('a screen that failed to load has an arrow only where that leads back', () => {
   const back = jest.fn()
   render(<ErrorSomethingWentWrong />)
-  press('Back')
+  expect(screen.queryByRole('button')).toBeNull()
   screen.rerender(<ErrorSomethingWentWrong onBackPress={back} />)
   press('Back')
   expect(back).toHaveBeenCalledTimes(1)

@@ -1,6 +1,6 @@
+import {DownloadBrochureIcon} from '#/ui/DownloadBrochureIcon'
 import {BottomBrochureModal} from './kit/BottomBrochureModal'
 import {BottomFlashBar} from './kit/BottomFlashBar'
-import {DownloadBrochureIcon} from './kit/DownloadBrochureIcon'
 import type {useCollegeShortlist} from './useCollegeShortlist'
 
 type Shortlist = ReturnType<typeof useCollegeShortlist>

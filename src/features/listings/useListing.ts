@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
 import {UserAuthService, type UserDetailsRecord} from '#/core/loginStore'
-import {useNetworkStatus} from '#/navigation/useNetworkStatus'
+import {useNetworkStatus} from '#/core/useNetworkStatus'
 import type {FilterMap, Listing, ListingRequest, Pagination} from '#/services/ListingServices'
 import {useAppDispatch} from '#/store/hooks'
 import {type FilterSelection, withFeeFlag} from './kit/filterVocabulary'

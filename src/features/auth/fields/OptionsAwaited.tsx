@@ -1,6 +1,6 @@
 import {ActivityIndicator, StyleSheet} from 'react-native'
+import {TryAgain} from '#/ui/TryAgain'
 import {THEME_COLORS} from '#/ui/theme'
-import {TryAgain} from '../signin/TryAgain'
 
 interface Props {
   isLost: boolean

@@ -13,6 +13,7 @@ import {Logo} from '#/ui/Logo'
 import {SignUpCta} from '#/ui/SignUpCta'
 import {actuatedNormalizeHorizontal, actuatedNormalizeVertical, SCREEN} from '#/ui/scaling'
 import {Heading1, Heading4} from '#/ui/Text'
+import {TryAgain} from '#/ui/TryAgain'
 import {THEME_COLORS} from '#/ui/theme'
 import {currentLocation} from '../fields/currentLocation'
 import {MOBILE_VALIDATE_REGEX} from '../fields/patterns'
@@ -22,7 +23,6 @@ import {type Refusal, refusalOf, whatWentWrong} from './failures'
 import {findLocation} from './findLocation'
 import {COUNTRY_CODE, MOBILE_LENGTH, MobileWithCountryCode} from './MobileWithCountryCode'
 import {StudentArt} from './StudentArt'
-import {TryAgain} from './TryAgain'
 
 /** The first page of every sign-in and sign-up. A number comes along when an attempt with it has to start over. */
 export function MobileInputScreen({

@@ -4,8 +4,8 @@ import {HDotIndicator} from '#/ui/HDotIndicator'
 import {LoginErrorBS} from '#/ui/LoginErrorBS'
 import {SignUpCta} from '#/ui/SignUpCta'
 import {Heading1} from '#/ui/Text'
+import {TryAgain} from '#/ui/TryAgain'
 import {AuthPage} from '../AuthPage'
-import {TryAgain} from '../signin/TryAgain'
 import type {Submission} from './useSubmission'
 
 interface Props {

@@ -1,8 +1,8 @@
 import {StyleSheet} from 'react-native'
-import {ArrowUpIcon} from '#/ui/icons'
-import {PressableFade} from '#/ui/PressableFade'
-import {CustomText} from '#/ui/Text'
-import {COLORS, THEME_COLORS} from '#/ui/theme'
+import {ArrowUpIcon} from './icons'
+import {PressableFade} from './PressableFade'
+import {CustomText} from './Text'
+import {COLORS, THEME_COLORS} from './theme'
 
 /** Floats over a long list once its beginning is out of sight. */
 export const BackToTopCta = ({onPress}: {onPress?: () => void}) => (

@@ -1,7 +1,7 @@
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {PressableFade} from '#/ui/PressableFade'
-import {CustomText} from '#/ui/Text'
-import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {PressableFade} from './PressableFade'
+import {CustomText} from './Text'
+import {FONTS, THEME_COLORS} from './theme'
 
 interface Props {
   message: string

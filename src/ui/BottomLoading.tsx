@@ -1,5 +1,5 @@
 import {ActivityIndicator, StyleSheet, View} from 'react-native'
-import {THEME_COLORS} from '#/ui/theme'
+import {THEME_COLORS} from './theme'
 
 /** At the end of a list while its next page is on its way. */
 export const BottomLoading = () => (

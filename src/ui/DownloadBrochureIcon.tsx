@@ -1,5 +1,5 @@
 import {Circle, Path, Svg} from '#/platform/svg'
-import {THEME_COLORS} from '#/ui/theme'
+import {THEME_COLORS} from './theme'
 
 const MINT = '#65FFA2'
 

@@ -1,0 +1,152 @@
+import {useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
+import {useNetworkStatus} from '#/core/useNetworkStatus'
+import {useAppDispatch} from './hooks'
+import type {Outcome} from './requests'
+import type {ScreenRequest} from './useRequest'
+
+/** How the services say whether there are more pages. Numbers come as text, too. */
+export interface PageMarks {
+  next_page?: unknown
+  next?: unknown
+  total_pages?: unknown
+}
+
+export interface Page<Row> {
+  rows: readonly Row[] | null | undefined
+  marks?: PageMarks | null
+}
+
+const NO_MORE = ['', '0', 'null', 'false', 'undefined']
+
+/** Whether another page follows this one. */
+export const hasNext = ({next_page, next, total_pages}: PageMarks, page: number) =>
+  total_pages == null ? !NO_MORE.includes(String(next_page ?? next)) : page < Number(total_pages)
+
+interface Options<Query, Answer, Row> {
+  request: ScreenRequest<Query & {page?: number}, Answer>
+  /** Takes the rows out of an answer, and what it says about further pages. Nothing: the answer is none. */
+  read: (answer: Answer, page: number) => Page<Row> | undefined
+  /** Loads by itself as soon as there is a query, and anew with each other one. Without it, `load` does. */
+  query?: Query | null | false
+}
+
+interface State<Query, Answer, Row> {
+  status: 'loading' | 'ready' | 'failed'
+  /** What the rows were asked with. Its identity tells one result from the next. */
+  query?: Query
+  rows: Row[]
+  /** What holds for the whole result is read from its first page. */
+  first?: Answer
+  paging?: 'loading' | 'failed'
+  isRefreshing: boolean
+}
+
+const LOADING = {status: 'loading', rows: [], isRefreshing: false} satisfies State<never, never, never>
+
+/** What `ui/PagedList` shows of it. */
+export type Pages<Row> = Pick<
+  ReturnType<typeof usePages<object, unknown, Row>>,
+  'status' | 'rows' | 'paging' | 'isRefreshing' | 'more' | 'refresh' | 'retry'
+>
+
+/** A server that promises more, but never sends a row, is not asked for ever. */
+const MOST_EMPTY_PAGES = 5
+
+/**
+ * A list that comes in pages: one at a time and never twice, only for the newest query, and asked for again when one
+ * was lost. The rows that are there stay.
+ *
+ *   const books = usePages({
+ *     request: getMyReadsListingData,
+ *     query: user && {user_id: user.id, my_reads: 1},
+ *     read: ({data}) => ({rows: data.results, marks: data.pagination}),
+ *   })
+ *
+ *   <PagedList pages={books} renderItem={({item}) => <BookCard book={item} />} … />
+ */
+export function usePages<Query extends object, Answer, Row>({
+  request,
+  read,
+  query: wanted,
+}: Options<Query, Answer, Row>) {
+  const dispatch = useAppDispatch()
+  const [state, setState] = useState<State<Query, Answer, Row>>(LOADING)
+  // Not a state: a list may report its end twice before anything is drawn anew.
+  const turn = useRef<{query: Query; page: number; hasMore: boolean; isAsking: boolean}>(undefined)
+
+  /** Asks for page after page until one brings rows. Nothing: one of them was lost. */
+  async function find(query: Query, from: number) {
+    for (let page = from; ; page++) {
+      const asked = page === 1 ? query : {...query, page}
+      const answer = await dispatch(request.alone(asked) as never as () => Promise<Outcome<Answer>>)
+      const found = answer.done && answer.data != null ? read(answer.data, page) : undefined
+      if (!answer.done || !found) return
+      const rows = [...(found.rows ?? [])]
+      const hasMore = hasNext(found.marks ?? {}, page)
+      if (rows.length || !hasMore || page - from >= MOST_EMPTY_PAGES)
+        return {answer: answer.data, rows, page, hasMore}
+    }
+  }
+
+  async function start(query: Query, keepsRows: boolean) {
+    const before = turn.current
+    const mine = {query, page: 0, hasMore: false, isAsking: true}
+    turn.current = mine
+    setState(now => (keepsRows ? {...now, paging: undefined, isRefreshing: true} : {...LOADING, query}))
+    const found = await find(query, 1)
+    if (turn.current !== mine) return false
+
+    if (found) {
+      turn.current = {...mine, page: found.page, hasMore: found.hasMore, isAsking: false}
+      setState({...LOADING, status: 'ready', query, rows: found.rows, first: found.answer})
+    } else if (keepsRows) {
+      // They can still be continued where they end.
+      turn.current = before && {...before, isAsking: false}
+      setState(now => ({...now, isRefreshing: false}))
+    } else {
+      setState({...LOADING, status: 'failed', query})
+    }
+    return !!found
+  }
+
+  /** Shows the rows of a query. Those of the last one go at once. */
+  const load = (query: Query) => start(query, false)
+  const retry = () => state.query && load(state.query)
+  /** Asks anew while the rows stay. Tells whether that worked. */
+  const refresh = async () => !!state.query && start(state.query, true)
+
+  /** The next page. A server may want the further ones asked for in words of its own. */
+  async function more(inWords?: Query) {
+    const mine = turn.current
+    if (!mine?.hasMore || mine.isAsking) return
+    mine.isAsking = true
+    setState(now => ({...now, paging: 'loading'}))
+    const found = await find(inWords ?? mine.query, mine.page + 1)
+    if (turn.current !== mine) return
+    mine.isAsking = false
+    if (!found) return setState(now => ({...now, paging: 'failed'}))
+    Object.assign(mine, {page: found.page, hasMore: found.hasMore})
+    setState(now => ({...now, rows: [...now.rows, ...found.rows], paging: undefined}))
+  }
+
+  const asked = wanted ? JSON.stringify(wanted) : undefined
+  const open = useEffectEvent(() => {
+    if (wanted) load(wanted)
+  })
+  // Before the screen's first frame, so that the server works while the phone draws.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `open` sends the query
+  useLayoutEffect(() => open(), [asked])
+  useLayoutEffect(
+    () => () => {
+      turn.current = undefined
+    },
+    [],
+  )
+
+  useNetworkStatus(() => {
+    if (state.status === 'failed') retry()
+    else if (state.paging === 'failed') more()
+  })
+
+  return {...state, load, retry, refresh, more}
+}

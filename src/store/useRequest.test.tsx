@@ -1,0 +1,153 @@
+import {configureStore} from '@reduxjs/toolkit'
+import {act, renderHook} from '@testing-library/react-native'
+import type {ReactNode} from 'react'
+import {Provider} from 'react-redux'
+import type {HttpAnswer} from '#/core/http'
+import {CLEAR_STATE, clearState} from './clearState'
+import {group, requestSlice, type} from './requests'
+import {usePages} from './usePages'
+import {useRequest} from './useRequest'
+
+type Query = {q: string; page?: number}
+interface Call {
+  query: Query
+  answer: (data: unknown, status?: number) => Promise<void>
+}
+
+let calls: Call[]
+const slice = requestSlice('books', 'Books', {
+  books: {...group('books'), holds: type<{names: string[] | null; next?: unknown}>()},
+})
+const getBooks = slice.request('books', {
+  call: (query: Query) =>
+    new Promise<HttpAnswer>(resolve =>
+      calls.push({
+        query,
+        answer: (data, status = 200) => act(async () => resolve({status, data})),
+      }),
+    ),
+  takes: answer => answer.data as {names: string[] | null},
+})
+
+const createStore = () =>
+  configureStore({
+    reducer: (state: {books: typeof slice.initialState} | undefined, action) => ({
+      books: slice.reducer(action.type === CLEAR_STATE ? undefined : state?.books, action),
+    }),
+    middleware: defaults => defaults({serializableCheck: false}),
+  })
+let store: ReturnType<typeof createStore>
+const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
+beforeEach(() => {
+  calls = []
+  store = createStore()
+})
+const call = (index: number) => {
+  const found = calls.at(index)
+  if (!found) throw new Error(`Nobody has asked ${index}`)
+  return found
+}
+
+describe('useRequest', () => {
+  const open = (query?: Query) =>
+    renderHook(({query}: {query?: Query}) => useRequest(getBooks, query), {wrapper, initialProps: {query}})
+
+  test('waits for its query, and shows only the answer to the newest', async () => {
+    const {result, rerender} = open()
+    expect(calls).toHaveLength(0)
+    rerender({query: {q: 'a'}})
+    rerender({query: {q: 'b'}})
+    await call(0).answer({names: ['old']})
+    expect(result.current.status).toBe('loading')
+    await call(1).answer({names: ['new']})
+    expect(result.current).toMatchObject({status: 'ready', data: {names: ['new']}})
+  })
+
+  test('two screens with the same request do not touch each other', async () => {
+    const screens = [open({q: 'a'}), open({q: 'b'})]
+    await call(1).answer({names: ['b']})
+    await call(0).answer({names: ['a']})
+    expect(screens.map(({result}) => result.current.data?.names)).toEqual([['a'], ['b']])
+  })
+
+  test('a failure can be tried again, comes back with the connection, and never takes away what shows', async () => {
+    const {result} = open({q: 'a'})
+    await call(0).answer({}, 500)
+    expect(result.current.status).toBe('failed')
+
+    for (const isConnected of [false, true])
+      act(() => {
+        Object.assign(navigator, {onLine: isConnected})
+        dispatchEvent(new Event(isConnected ? 'online' : 'offline'))
+      })
+    expect(calls).toHaveLength(2)
+    await call(1).answer({names: ['there']})
+
+    act(() => void result.current.reload())
+    await call(2).answer({}, 500)
+    expect(result.current).toMatchObject({status: 'ready', data: {names: ['there']}, isReloading: false})
+  })
+
+  test('what arrives after a log-out is for nobody', async () => {
+    const {result} = open({q: 'a'})
+    act(() => void store.dispatch(clearState(CLEAR_STATE)))
+    await call(0).answer({names: ['secret of the last student']})
+    expect(result.current.data).toBeUndefined()
+  })
+})
+
+describe('usePages', () => {
+  const open = (query: Query) =>
+    renderHook(
+      ({query}: {query: Query}) =>
+        usePages({request: getBooks, query, read: ({names, next}) => ({rows: names, marks: {next}})}),
+      {wrapper, initialProps: {query}},
+    )
+
+  test('a page is asked for once at a time, counted by what has come, and again when it was lost', async () => {
+    const {result} = open({q: 'a'})
+    await call(0).answer({names: ['1'], next: '2'})
+    const {more} = result.current
+    act(() => {
+      more()
+      more()
+    })
+    expect(calls.map(({query}) => query.page)).toEqual([undefined, 2])
+    await call(1).answer({}, 500)
+    expect(result.current).toMatchObject({rows: ['1'], paging: 'failed'})
+    act(() => void more())
+    await call(2).answer({names: ['2'], next: null})
+    expect(result.current).toMatchObject({rows: ['1', '2'], paging: undefined})
+    act(() => void more())
+    expect(calls.map(({query}) => query.page)).toEqual([undefined, 2, 2])
+  })
+
+  test('a page without rows leads to the next by itself', async () => {
+    const {result} = open({q: 'a'})
+    await call(0).answer({names: null, next: 2})
+    await call(1).answer({names: ['2'], next: 0})
+    expect(result.current).toMatchObject({status: 'ready', rows: ['2']})
+    expect(calls).toHaveLength(2)
+  })
+
+  test('a late page never joins the rows of a newer query', async () => {
+    const {result, rerender} = open({q: 'a'})
+    await call(0).answer({names: ['a1'], next: 2})
+    act(() => void result.current.more())
+    rerender({query: {q: 'b'}})
+    await call(2).answer({names: ['b1'], next: 2})
+    await call(1).answer({names: ['a2'], next: 3})
+    expect(result.current.rows).toEqual(['b1'])
+  })
+
+  test('a refresh that fails keeps the rows, and where they can be continued', async () => {
+    const {result} = open({q: 'a'})
+    await call(0).answer({names: ['1'], next: 2})
+    act(() => void result.current.refresh())
+    expect(result.current).toMatchObject({rows: ['1'], isRefreshing: true})
+    await call(1).answer({}, 500)
+    expect(result.current).toMatchObject({rows: ['1'], isRefreshing: false})
+    act(() => void result.current.more())
+    expect(call(-1).query.page).toBe(2)
+  })
+})

@@ -1,0 +1,101 @@
+import {NavigationContext} from '@react-navigation/native'
+import {useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
+import {useNetworkStatus} from '#/core/useNetworkStatus'
+import {useAppDispatch} from './hooks'
+import type {Outcome} from './requests'
+
+/** What a screen can ask for by itself: every thunk that a slice's `request` has made. */
+export interface ScreenRequest<Query, Data> {
+  alone: (query: Query) => (dispatch: never, getState: () => unknown) => Promise<Outcome<Data>>
+}
+
+export interface Requested<Data> {
+  status: 'loading' | 'ready' | 'failed'
+  /** There as soon as the status is "ready", and still there while it is asked for again. */
+  data?: Data
+  /** Why it failed, for a screen that can tell more than that it did. */
+  failure?: Outcome<Data>
+  /** Asks again; what shows stays until the answer comes. Tells whether that worked. */
+  reload: () => Promise<boolean>
+  isReloading: boolean
+}
+
+interface State<Data> extends Pick<Requested<Data>, 'status' | 'data' | 'failure'> {
+  /** The query that this belongs to. */
+  of: string | undefined
+}
+
+interface Options {
+  /** Each time the screen comes back to the front, what it shows may be out of date. */
+  onFocus?: boolean
+}
+
+/**
+ * A screen's own data: asked for when the screen opens, and again when the query changes or a lost connection comes
+ * back. They end with the screen, and another screen with the same request doesn't touch them.
+ *
+ *   const products = useRequest(getRecommendedProducts, user && {user_id: user.id})
+ *
+ *   <Loaded request={products} loader={<ProductsSkeleton />}>
+ *     {({data}) => data.map(group => <ProductGroup key={group.label} {...group} />)}
+ *   </Loaded>
+ *
+ * As long as there is no query, it waits.
+ */
+export function useRequest<Query, Data>(
+  request: ScreenRequest<Query, Data>,
+  query: Query | null | undefined | false,
+  {onFocus = false}: Options = {},
+): Requested<Data> {
+  const dispatch = useAppDispatch()
+  const navigation = useContext(NavigationContext)
+  const asked = query ? JSON.stringify(query) : undefined
+  const [state, setState] = useState<State<Data>>({of: asked, status: 'loading'})
+  const [isReloading, setReloading] = useState(false)
+  /** Only the newest answer counts. */
+  const awaited = useRef<object>(null)
+
+  const load = async () => {
+    if (!query) return false
+    const mine = {}
+    awaited.current = mine
+    setReloading(true)
+    if (state.status === 'failed') setState({of: asked, status: 'loading'})
+    const answer = await dispatch(request.alone(query) as never as () => Promise<Outcome<Data>>)
+    if (awaited.current !== mine) return false
+    awaited.current = null
+    setReloading(false)
+    setState(before => {
+      if (answer.done) return {of: asked, status: 'ready', data: answer.data}
+      const isStillThere = before.of === asked && before.status === 'ready'
+      return isStillThere ? before : {of: asked, status: 'failed', failure: answer}
+    })
+    return answer.done
+  }
+
+  const open = useEffectEvent(load)
+  // Before the screen's first frame, so that the server works while the phone draws.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `open` sends the query
+  useLayoutEffect(() => {
+    open()
+    return () => {
+      awaited.current = null
+    }
+  }, [asked])
+
+  useNetworkStatus(() => {
+    if (state.status === 'failed') load()
+  })
+
+  const comeBack = useEffectEvent(() => {
+    // The first time, it is being asked for already.
+    if (!awaited.current) load()
+  })
+  useEffect(
+    () => (onFocus ? navigation?.addListener('focus', () => comeBack()) : undefined),
+    [onFocus, navigation],
+  )
+
+  const current: State<Data> = state.of === asked ? state : {of: asked, status: 'loading'}
+  return {status: current.status, data: current.data, failure: current.failure, reload: load, isReloading}
+}

@@ -1,0 +1,107 @@
+import {type ReactElement, type ReactNode, useRef, useState} from 'react'
+import {StyleSheet, View, type ViewToken} from 'react-native'
+import type {Pages} from '#/store/usePages'
+import {ActionButton} from './ActionButton'
+import {BackToTopCta} from './BackToTopCta'
+import {BottomLoading} from './BottomLoading'
+import {ErrorSomethingWentWrong} from './ErrorSomethingWentWrong'
+import {List, type ListProps, type ListRef} from './List'
+import {showProblem} from './notices'
+import {CustomText} from './Text'
+
+interface PagedListProps<Row>
+  extends Omit<ListProps<Row>, 'data' | 'ref' | 'refreshing' | 'onEndReached' | 'ListFooterComponent'> {
+  pages: Pages<Row>
+  /** Stands in the place of the first rows, best in their shape. */
+  loader: ReactNode
+  /** At the end of the list while its next page is on its way. */
+  nextLoader?: ReactElement | null
+}
+
+/** A list that comes in pages (see store/usePages.ts), from its loader to its end, with a way back to its top. */
+export function PagedList<Row>({
+  pages,
+  loader,
+  nextLoader = <BottomLoading />,
+  onRefresh = () => refreshOrTell(pages),
+  ...list
+}: PagedListProps<Row>) {
+  const {status, rows, paging, isRefreshing, more, retry} = pages
+  const ref = useRef<ListRef<Row>>(null)
+  const [isFarDown, setFarDown] = useState(false)
+
+  // A list doesn't take another one later.
+  const [noteVisible] = useState(() => ({viewableItems}: {viewableItems: ViewToken[]}) => {
+    const top = viewableItems[0]?.index
+    if (top != null) setFarDown(top > LAST_ROW_NEAR_TOP)
+  })
+  const backToTop = () => {
+    ref.current?.scrollToOffset({offset: 0, animated: true})
+    setFarDown(false)
+  }
+
+  if (status === 'loading') return loader
+  if (status === 'failed') return <ErrorSomethingWentWrong onRetry={retry} />
+  return (
+    <>
+      <List
+        {...list}
+        ref={ref}
+        data={rows}
+        ListFooterComponent={
+          paging === 'failed' ? (
+            <ListMessage
+              text="The next results could not be loaded."
+              button="Try again"
+              onPress={() => more()}
+            />
+          ) : paging ? (
+            nextLoader
+          ) : null
+        }
+        onEndReached={() => {
+          if (paging !== 'failed') more()
+        }}
+        onRefresh={onRefresh}
+        refreshing={isRefreshing}
+        onViewableItemsChanged={noteVisible}
+        viewabilityConfig={HALF_VISIBLE}
+      />
+      {isFarDown && (
+        <View style={styles.floating} pointerEvents="box-none">
+          <BackToTopCta onPress={backToTop} />
+        </View>
+      )}
+    </>
+  )
+}
+
+async function refreshOrTell({refresh}: Pick<Pages<never>, 'refresh'>) {
+  if (!(await refresh())) showProblem()
+}
+
+interface ListMessageProps {
+  text: string
+  button?: string
+  onPress?: () => void
+}
+
+/** In the place of rows: why there are none, and the way on. */
+export const ListMessage = ({text, button, onPress}: ListMessageProps) => (
+  <View style={styles.message}>
+    <CustomText fontSize={14} lineHeight={22} style={styles.centred}>
+      {text}
+    </CustomText>
+    {button && <ActionButton label={button} isActive onClick={onPress} style={styles.button} />}
+  </View>
+)
+
+const LAST_ROW_NEAR_TOP = 4
+const HALF_VISIBLE = {itemVisiblePercentThreshold: 50}
+
+const styles = StyleSheet.create({
+  floating: {position: 'absolute', top: 8, start: 0, end: 0, alignItems: 'center'},
+  message: {alignItems: 'center', gap: 16, paddingVertical: 32, paddingHorizontal: 24},
+  centred: {textAlign: 'center'},
+  button: {minWidth: 160, minHeight: 44},
+})

@@ -1,0 +1,80 @@
+import {type ReactNode, useEffect, useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {DownloadBrochureIcon} from './DownloadBrochureIcon'
+import {useInsets} from './insets'
+import {OverScreen} from './OverScreen'
+import {PressableFade} from './PressableFade'
+import {CustomText} from './Text'
+import {COLORS, FONTS, THEME_COLORS} from './theme'
+
+interface Notice {
+  text: string
+  color: string
+  /** Milliseconds until it goes by itself. */
+  lasts: number
+  icon?: ReactNode
+}
+
+let show: (notice?: Notice) => void = () => {}
+
+/** Says at the foot of the screen that something was done. It stays while the student goes on to another screen. */
+export const showNotice = (text: string) =>
+  show({text, color: THEME_COLORS.GREEN_3, lasts: 3000, icon: <DownloadBrochureIcon />})
+
+/** Says there why something can't be done. */
+export const showProblem = (text = 'Something went wrong') =>
+  show({text, color: THEME_COLORS.DARK_MAIN, lasts: 5000})
+
+/** Where both show. The app has one such place. */
+export function NoticePlace() {
+  const insets = useInsets()
+  const [notice, setNotice] = useState<Notice>()
+
+  useEffect(() => {
+    show = setNotice
+    return () => {
+      show = () => {}
+    }
+  }, [])
+  useEffect(() => {
+    if (!notice) return
+    const timer = setTimeout(() => setNotice(undefined), notice.lasts)
+    return () => clearTimeout(timer)
+  }, [notice])
+
+  return (
+    <OverScreen>
+      {notice && (
+        <PressableFade
+          onPress={() => setNotice(undefined)}
+          accessibilityRole="alert"
+          style={[styles.card, {marginBottom: insets.bottom + 16, backgroundColor: notice.color}]}
+        >
+          {notice.icon}
+          <CustomText style={styles.text}>{notice.text}</CustomText>
+        </PressableFade>
+      )}
+    </OverScreen>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: 12,
+    paddingRight: 16,
+    borderRadius: 12,
+    overflow: 'hidden',
+  },
+  text: {
+    flex: 1,
+    marginLeft: 16,
+    paddingVertical: 12,
+    fontSize: 14,
+    lineHeight: 20,
+    fontFamily: FONTS.POPPINS_MEDIUM,
+    color: COLORS.WHITE_COLOR,
+  },
+})
