@@ -24,6 +24,7 @@ export interface ListProps<Item>
     | 'onEndReached'
     | 'onEndReachedThreshold'
     | 'onScroll'
+    | 'onScrollToIndexFailed'
     | 'onViewableItemsChanged'
     | 'viewabilityConfig'
     | 'stickyHeaderIndices'

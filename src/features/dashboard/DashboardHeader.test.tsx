@@ -1,0 +1,39 @@
+import {NavigationContainer} from '@react-navigation/native'
+import {act, fireEvent, render, screen} from '@testing-library/react-native'
+import {Provider} from 'react-redux'
+import {UserAuthService} from '#/core/loginStore'
+import {navToScreen} from '#/navigation/navToScreen'
+import {recordingServer} from '#/services/recordingServer'
+import {createAppStore} from '#/store/appStore'
+import {getCareerQuestion} from '#/store/myQna'
+import {NoticePlace} from '#/ui/notices'
+import {DashboardHeader} from './DashboardHeader'
+
+jest.mock('#/navigation/navToScreen')
+const server = recordingServer()
+const LIMIT = 'You have asked the maximum no. of questions allowed for this week'
+
+test.each([
+  [2, false],
+  ['3', true],
+  // The server counts on when it has let somebody ask more.
+  [4, false],
+])('after %s questions this week, "Ask" says that it is enough: %s', async (asked, isEnough) => {
+  server.answer = {body: {data: {questions_asked_this_week: asked}}}
+  await UserAuthService.saveUserDetails({id: 7})
+  const store = createAppStore()
+  render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <DashboardHeader page_source="calendar" />
+      </NavigationContainer>
+      <NoticePlace />
+    </Provider>,
+  )
+  await act(() => store.dispatch(getCareerQuestion({user_id: 7})))
+  fireEvent.press(screen.getByRole('button', {name: 'Ask a question'}))
+
+  expect(screen.queryByText(LIMIT) !== null).toBe(isEnough)
+  expect(jest.mocked(navToScreen).mock.calls.length).toBe(isEnough ? 0 : 1)
+  jest.mocked(navToScreen).mockClear()
+})

@@ -1,0 +1,41 @@
+import {useNavigation} from '@react-navigation/native'
+import {useEffect} from 'react'
+import {useStore} from 'react-redux'
+import {UserAuthService} from '#/core/loginStore'
+import {unhurried} from '#/core/unhurried'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import type {RootState} from '#/store/appStore'
+import {useAppDispatch} from '#/store/hooks'
+import {getCareerQuestion} from '#/store/myQna'
+import {showProblem} from '#/ui/notices'
+
+/** The server takes this many questions a week. */
+const WEEKLY_QUESTIONS = 3
+
+/**
+ * What every "Ask" button does: it opens the form for a question, unless the student has asked all of this week's.
+ * `params` is for the form, which tells where the student came from.
+ */
+export function useAskQuestion(params: object) {
+  const navigation = useNavigation()
+  const dispatch = useAppDispatch()
+  const {getState} = useStore<RootState>()
+
+  useEffect(() => {
+    unhurried(async () => {
+      const user = await UserAuthService.getAsyncUserDetails()
+      if (user?.id) void dispatch(getCareerQuestion({user_id: user.id}))
+    })
+  }, [dispatch])
+
+  return () => {
+    const asked = getState().myQnaReducer.getCareerQuestionsData?.data?.questions_asked_this_week
+    if (Number(asked) === WEEKLY_QUESTIONS)
+      return showProblem('You have asked the maximum no. of questions allowed for this week')
+    navToScreen(navigation, APP_SCREENS.MY_QNA_START, NAV_ACTION.NAVIGATE, {
+      screen: APP_SCREENS.MY_QNA_ASK,
+      params,
+    })
+  }
+}
