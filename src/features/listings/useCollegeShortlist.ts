@@ -3,12 +3,12 @@ import {useStore} from 'react-redux'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {failed} from '#/core/backend'
 import type {UserDetailsRecord} from '#/core/loginStore'
+import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 import {DiscoverCommonService, type ShortlistRecord} from '#/services/DiscoverCommonService'
 import type {RootState} from '#/store/appStore'
 import {isUpdateScreen} from '#/store/editProfile'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import type {CollegeTuple} from './cards/records'
-import {handleCollegeCTA} from './cta/handleCollegeCTA'
 
 /** The two shortlists of colleges, and how their changes are counted. */
 const SHORTLISTS = {

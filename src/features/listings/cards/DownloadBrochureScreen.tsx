@@ -2,9 +2,9 @@ import {memo, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {UserAuthService} from '#/core/loginStore'
-import {handleCollegeCTA} from '#/features/listings/cta/handleCollegeCTA'
 import {SearchFieldWithIcon} from '#/features/listings/kit/SearchFieldWithIcon'
 import type {BrochureGroup} from '#/services/CollegeCommonService'
+import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 import type {AppDispatch} from '#/store/appStore'
 import {
   clearDownloadBrochureListData,

@@ -1,6 +1,6 @@
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {UserAuthService} from '#/core/loginStore'
-import {handleCollegeCTA} from '#/features/listings/cta/handleCollegeCTA'
+import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 import type {AppDispatch} from '#/store/appStore'
 import {isUpdateScreen} from '#/store/editProfile'
 import {getExamBrochureDownload, postShortlistExam} from '#/store/exam'
