@@ -9,6 +9,11 @@ import {dashboard} from './dashboard'
 import {examListing} from './exams'
 import {ipLookUp} from './ipLookUp'
 import {listing} from './listing'
+import {profileDetails} from './profileDetails'
+import {profileEducation} from './profileEducation'
+import {profileExams} from './profileExams'
+import {profilePreferences} from './profilePreferences'
+import {profileWork} from './profileWork'
 import {publicApi} from './publicApi'
 import {webSite} from './webSite'
 
@@ -22,6 +27,11 @@ export const services: Service[] = [
   examListing,
   ipLookUp,
   listing,
+  profileDetails,
+  profileEducation,
+  profileExams,
+  profilePreferences,
+  profileWork,
   publicApi,
   webSite,
 ]

@@ -1,0 +1,69 @@
+import type {LocationOption, LocationQuery, UserDetailUpdate} from '../../src/services/EditProfileService'
+import type {CityEntry} from '../../src/store/signUpFields'
+import {signedInUser} from '../accounts'
+import {cities, cityNamed} from '../data/cities'
+import {keepUpload} from '../media'
+import {ownerOf} from '../profileSections'
+import {answer, Refusal, service} from '../service'
+
+const optionOf = ({location_id, city_name, ...city}: CityEntry): LocationOption => ({
+  ...city,
+  id: location_id,
+  name: city_name,
+})
+const POPULAR = ['Mumbai', 'New Delhi', 'Bengaluru', 'Hyderabad', 'Chennai', 'Kolkata', 'Pune', 'Jaipur']
+  .flatMap(name => cityNamed(name) ?? [])
+  .map(optionOf)
+
+const found = (text: string) =>
+  cities
+    .filter(({loc_string}) => ` ${loc_string}`.toLowerCase().includes(` ${text.trim().toLowerCase()}`))
+    .slice(0, 30)
+    .map(city => ({label: city.city_name, options: [optionOf(city)]}))
+
+/** Who a student is. */
+export const profileDetails = service('dashboard', app => {
+  app.get<{Querystring: Partial<LocationQuery>}>('/api/1/dashboard/user/detail/fields', async request => {
+    const {q} = request.query
+    const {location} = signedInUser(request) as {location?: Partial<CityEntry>}
+    const own = cities.filter(({location_id}) => location_id === location?.location_id).map(optionOf)
+    return answer({
+      field: 'location',
+      response_json: {default_location: own, popular_cities: POPULAR, ...(q && {locations: found(q)})},
+    })
+  })
+
+  app.post<{Body: UserDetailUpdate}>('/api/1/dashboard/user/detail/update', async request => {
+    const user = ownerOf(request)
+    const {
+      first_name = '',
+      last_name = '',
+      linkedin_url,
+      location_id,
+      city: _,
+      user_id: __,
+      ...own
+    } = request.body
+    const location = cities.find(city => city.location_id === Number(location_id))
+    if (!first_name || !location) throw new Refusal(400, 'Something is missing.')
+    Object.assign(user, own, {
+      first_name,
+      last_name,
+      name: `${first_name} ${last_name}`.trim(),
+      location,
+      media: {linkedin_url},
+    })
+    return answer({})
+  })
+
+  app.post<{Body: FormData}>('/api/1/dashboard/discover/upload-profile-picture', async request => {
+    const user = signedInUser(request)
+    const file = request.body.get('file')
+    if (Number(request.body.get('user_id')) !== user.id)
+      throw new Refusal(403, 'This is somebody else’s profile.')
+    if (!(file instanceof File) || !file.type.startsWith('image/'))
+      throw new Refusal(400, 'There is no picture.')
+    user.profile_picture = await keepUpload(file)
+    return answer({})
+  })
+})
