@@ -371,6 +371,60 @@ const cover = ({one, many, between, name}: Brush) => {
   )
 }
 
+/** Outlines on a field of 24 by 24, by what they stand for. */
+const SIGNS: [about: RegExp, outline: string][] = [
+  [
+    /fame/i,
+    'M12 3l2.700 5.600 6.100.800-4.5 4.200 1.100 6.100L12 16.700l-5.400 3 1.100-6.100-4.5-4.200 6.100-.800Z',
+  ],
+  [/college/i, 'M3 9.5 12 4.5l9 5M5 10v8M9.5 10v8M14.5 10v8M19 10v8M3 20h18'],
+  [/exam/i, 'M6 3h9l4 4v14H6ZM9.5 11h6M9.5 14.5h6M9.5 18h3'],
+  [/abroad/i, 'M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18ZM3 12h18M12 3c5 5 5 13 0 18M12 3c-5 5-5 13 0 18'],
+  [/olympiad/i, 'M12 9a6 6 0 1 0 0 12 6 6 0 0 0 0-12ZM9 9.700 6 3h4l2 4 2-4h4l-3 6.700'],
+  [/scholarship/i, 'M2 9l10-5 10 5-10 5ZM6 11.5V17c3.5 3 8.5 3 12 0v-5.5M22 9v6'],
+  [/book/i, 'M12 6c-2.5-2-6-2-9-1.5V18c3-.5 6.5-.5 9 1.5 2.5-2 6-2 9-1.5V4.5C18 4 14.5 4 12 6ZM12 6v13.5'],
+  [/news/i, 'M4 5h13v14H5.5A1.5 1.5 0 0 1 4 17.5ZM17 9h3v8.5a1.5 1.5 0 0 1-3 0M7 9h7M7 12.5h7M7 16h4'],
+  [/question/i, 'M4 4h16v12H10l-5 4v-4H4ZM10 8.5c.5-2 4-2 4 0 0 1.5-2 1.5-2 3M12 13.5v.100'],
+  [/review/i, 'M4 20l1-4.5L16 4.5l3.5 3.5L8.5 19ZM14 6.5l3.5 3.5'],
+  [/./, 'M4 8l8-4.5L20 8v8.5L12 21l-8-4.5ZM4 8l8 4.5L20 8M12 12.5V21'],
+]
+
+const icon = ({name, one}: Brush) => {
+  const [ground, line] = one(
+    ['#ece9fb', '#5a5695'],
+    ['#fdeadf', '#c85f2e'],
+    ['#e2f1f0', '#257268'],
+    ['#e6eefb', '#2b5c9e'],
+  )
+  const [, outline = ''] = SIGNS.find(([about]) => about.test(name)) ?? []
+  return (
+    rect(0, 0, 112, 112, ground, 'rx="34"') +
+    shape(
+      outline,
+      'none',
+      `stroke="${line}" stroke-width="1.6" stroke-linecap="round" stroke-linejoin="round" transform="translate(26 26) scale(2.5)"`,
+    )
+  )
+}
+
+const banner = ({name, one, many, between}: Brush) => {
+  const [from, to, light] = one(
+    ['#6f69c9', '#454080', '#b9b6e9'],
+    ['#ee8a6f', '#b8474f', '#ffd9c9'],
+    ['#3d9c90', '#1f5f57', '#bfe8df'],
+    ['#4f86c9', '#27508a', '#c5dcf6'],
+  )
+  return (
+    `<defs>${fade('ground', from, to)}</defs>` +
+    rect(0, 0, 492, 150, 'url(#ground)') +
+    many(3, place => circle(430, 130, 130 - place * 38, light, 'opacity="0.22"')) +
+    many(5, () => circle(between(330, 480), between(10, 130), between(2, 5), light, 'opacity="0.8"')) +
+    wrap(name, 25, 3)
+      .map((line, place) => write(line, 28, 52 + place * 34, 27, '#fff', 'font-weight="bold"'))
+      .join('')
+  )
+}
+
 const DRAWINGS = {
   /** A campus, 3:2. */
   college: {width: 480, height: 320, paint: campus},
@@ -379,6 +433,10 @@ const DRAWINGS = {
   /** A college's crest, square. */
   logo: {width: 200, height: 200, paint: crest},
   exam: {width: 200, height: 200, paint: examLogo},
+  /** A sign on a soft ground, for a shortcut. */
+  icon: {width: 112, height: 112, paint: icon},
+  /** A strip that says where it leads. */
+  banner: {width: 492, height: 150, paint: banner},
   portrait: {width: 200, height: 200, paint: portrait},
   /** A book's cover with its title, 3:4. */
   book: {width: 300, height: 400, paint: cover},

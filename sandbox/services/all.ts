@@ -1,11 +1,14 @@
 /** Every service of the sandbox. A new one is a file in this folder and a name here. */
 import type {Service} from '../service'
+import {articleListing} from './articles'
 import {campaigns} from './campaigns'
 import {catalogue} from './catalogue'
 import {college} from './college'
 import {customerAuth} from './customerAuth'
 import {customerAuthSignUp} from './customerAuthSignUp'
 import {dashboard} from './dashboard'
+import {discover} from './discover'
+import {ebooks} from './ebooks'
 import {examListing} from './exams'
 import {ipLookUp} from './ipLookUp'
 import {listing} from './listing'
@@ -15,15 +18,19 @@ import {profileExams} from './profileExams'
 import {profilePreferences} from './profilePreferences'
 import {profileWork} from './profileWork'
 import {publicApi} from './publicApi'
+import {questionnaires} from './questionnaires'
 import {webSite} from './webSite'
 
 export const services: Service[] = [
+  articleListing,
   campaigns,
   catalogue,
   college,
   customerAuth,
   customerAuthSignUp,
   dashboard,
+  discover,
+  ebooks,
   examListing,
   ipLookUp,
   listing,
@@ -33,5 +40,6 @@ export const services: Service[] = [
   profilePreferences,
   profileWork,
   publicApi,
+  questionnaires,
   webSite,
 ]

@@ -104,6 +104,14 @@ export const campaigns = service('www', app => {
   app.get<{Querystring: Query}>('/api/tallimo', async request => {
     const {query, ip} = request
     const user = userOf(request)
+    if (query.inventory_type === 'right_block') {
+      const level = query.adm_level === '2' ? 2 : 1
+      const wanted = featured(india, Number(query.adm_domain_id), level)
+      return {
+        headline: `Admissions are open in ${streamNames.get(Number(query.adm_domain_id)) ?? 'many fields'}`,
+        tallimo: wanted.map(college => campaignOf(college, ip, user)),
+      }
+    }
     // An exam's campaign is that of a college that takes it.
     const ofExam = (id: string) => campaignOf(india[(Number(id) * 7) % india.length], ip, user)
     if (query.exam_ids) {

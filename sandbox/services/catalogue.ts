@@ -1,7 +1,9 @@
+import {articles} from '../data/articles'
 import type {CollegeRecord} from '../data/colleges'
 import {colleges} from '../data/colleges'
 import {collegesAbroad} from '../data/collegesAbroad'
 import {exams, slugOf} from '../data/exams'
+import {news} from '../data/news'
 import {open, Refusal, service} from '../service'
 import {page} from './webSite'
 
@@ -45,7 +47,11 @@ function collegePage({
   )
 }
 
-/** The pages of colleges and exams, on the web sites that the app opens them from. */
+/** Nobody has written the texts of the news and articles: their pages tell what they are about. */
+const reading = (title: string, image: string | undefined, text: string) =>
+  page(title, `${STYLE}${image ? `<img src="${image}" alt="">` : ''}<p>${text}</p>`)
+
+/** The pages of colleges, exams, news and articles, on the web sites that the app opens them from. */
 export const catalogue = service(['www', 'studyabroad'], app => {
   const college = (slug: string) => {
     const found = bySlug.get(slug)
@@ -60,6 +66,16 @@ export const catalogue = service(['www', 'studyabroad'], app => {
     return reply
       .type('text/html')
       .send(page(`Apply to ${displayName}`, '<p>The college takes applications on this page of its own.</p>'))
+  })
+  app.get<{Params: {slug: string}}>('/news/:slug', open, async ({params}, reply) => {
+    const item = news.find(({slug}) => slug === params.slug)
+    if (!item) throw new Refusal(404, 'There is no such news.')
+    return reply.type('text/html').send(reading(item.title, `/media/${item.image}`, item.summary))
+  })
+  app.get<{Params: {id: string}}>('/articles/:id', open, async ({params}, reply) => {
+    const article = articles.find(({id}) => `${id}` === params.id)
+    if (!article) throw new Refusal(404, 'There is no such article.')
+    return reply.type('text/html').send(reading(article.title, article.image, `By ${article.author}`))
   })
   app.get<{Params: {slug: string}}>('/exams/:slug', open, async ({params}, reply) => {
     const exam = exams.find(({row}) => row.url?.endsWith(`/${params.slug}`))?.row

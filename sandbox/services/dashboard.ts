@@ -1,6 +1,7 @@
 import type {EntityShortlistRequest, ShortlistRecord} from '../../src/services/DiscoverCommonService'
 import type {QnaPage} from '../../src/services/MyQna'
 import {signedInUser} from '../accounts'
+import {preferencesOf} from '../preferences'
 import {questionsOf} from '../questions'
 import {answer, paginate, Refusal, service} from '../service'
 import {isShortlistType, setShortlisted, shortlistOf} from '../shortlist'
@@ -26,12 +27,9 @@ function shortlistRecord(userId: number): ShortlistRecord {
     abroad_college,
     shortlisted_articles: shortlistOf(userId, 'article'),
     shortlisted_coachings: [],
-    shortlisted_country: [],
     all_colleges: [...indian_college, ...abroad_college],
     all_exams: exams,
-    location: {indian_location: {}, abroad_location: {}},
-    mode: {indian_mode: {}, abroad_mode: {}},
-    fees: {indian_fees: {}, abroad_fees: {}},
+    ...preferencesOf(userId),
   }
 }
 

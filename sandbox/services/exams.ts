@@ -5,7 +5,7 @@ import {degreeNames, studies} from '../data/studies'
 import {askedFor, search} from '../filters'
 import {answer, service} from '../service'
 import {savedBy} from '../shortlist'
-import {page, type Query, sortItems} from './listing'
+import {idsIn, page, type Query, sortItems} from './listing'
 
 /** In the order of the filter sheet's sections. */
 const CHOICES = {
@@ -38,7 +38,8 @@ const find = (query: Query) => search(exams, askedFor(query, Object.keys(CHOICES
 export const examListing = service('listing', app => {
   app.get<{Querystring: Query}>('/api/1/exams/listing', async request => {
     const {query} = request
-    const {rows} = find(query)
+    const excluded = idsIn(query.exclude_id)
+    const rows = find(query).rows.filter(({exam_id}) => !excluded.includes(exam_id))
     const date = byDate[query.sort_by ?? '']
     if (date) rows.sort((a, b) => `${a[date]}`.localeCompare(`${b[date]}`))
     const saved = savedBy(request, 'exam')

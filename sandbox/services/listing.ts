@@ -1,3 +1,4 @@
+import type {DashboardCollege, DashboardListing} from '../../src/services/DiscoverCommonService'
 import type {
   College,
   CollegeListing,
@@ -122,6 +123,39 @@ function listingOf(market: Market, query: Query) {
   return {found, answer: {listing: listing.map(shown), ...rest}}
 }
 
+/* ---- What the dashboard recommends ---- */
+
+/** The dashboard tells colleges apart by their owner alone: private ones, those of the government, or all. */
+const OWNERS: Record<string, string> = {2: '2,3', 3: '1,4'}
+export const idsIn = (text = '') => text.split(',').filter(Boolean).map(Number)
+
+/** Colleges of the student's field that aren't saved yet. Those in the places that the student has named come first. */
+function recommended(market: Market, site: string, query: Query) {
+  const {stream = '', fee = '', ownership = '', exclude_id, state, country, sort_by, limit} = query
+  const wanted = {stream, fee, ownership: OWNERS[ownership] ?? '', country: country ?? '', sort_by}
+  const given = Object.fromEntries(Object.entries(wanted).filter(([, value]) => value)) as Query
+  const [usual = 0] = market.sorts.keys()
+  const sort = market.sorts.has(Number(sort_by)) ? Number(sort_by) : usual
+  const saved = idsIn(exclude_id)
+  const states = idsIn(state).map(id => market.choices.state?.get(id))
+  const isNear = ({state}: CollegeRecord) => Number(states.includes(state))
+  const rows = find(market, given)
+    .rows.filter(({college_id}) => !saved.includes(college_id))
+    .sort((a, b) => isNear(b) - isNear(a) || (a.places[sort] ?? 0) - (b.places[sort] ?? 0))
+  const {listing, pagination} = page(rows, {...query, limit: limit || '18'})
+  return {
+    listing: listing.map(row => ({
+      ...shown(row),
+      id: row.college_id,
+      rating: row.rating && `${row.rating}/5`,
+      flagship_fee: row.courses[0]?.fee,
+      url: `/${site}.com/${row.overview_url}`,
+    })),
+    pagination,
+    view_all_params: given,
+  }
+}
+
 /** The card's part of a college. */
 const shown = ({courses, fame, places, ...row}: CollegeRecord): College => row
 
@@ -161,10 +195,20 @@ export const listing = service('listing', app => {
     answer(filtersOf(INDIA, query)),
   )
 
+  app.get<{Querystring: Query}>('/api/1/institution/discover-listing', async ({query}) =>
+    answer<DashboardListing<DashboardCollege>>(recommended(INDIA, 'www', query)),
+  )
+
   app.get<{Querystring: Query}>('/api/1/study-abroad/listing', async ({query}) =>
     answer<CollegeListing>(listingOf(ABROAD, query).answer),
   )
   app.get<{Querystring: Query}>('/api/1/study-abroad/filter-data', async ({query}) =>
     answer(filtersOf(ABROAD, query)),
   )
+  app.get<{Querystring: Query}>('/api/1/study-abroad/discover-listing', async ({query}) => {
+    const {listing, ...rest} = recommended(ABROAD, 'studyabroad', query)
+    // Here the picture is a single address.
+    const rows = listing.map(row => ({...row, college_image: [row.college_image ?? []].flat()[0]}))
+    return answer<DashboardListing<DashboardCollege>>({listing: rows, ...rest})
+  })
 })

@@ -5,6 +5,8 @@ import {exams} from '../data/exams'
 import {ask} from '../questions'
 import {answer, Refusal, service} from '../service'
 import {screenOf} from './deepLinks'
+import type {Query} from './listing'
+import {linksFor} from './quickLinks'
 
 /** The public API. Builds that are neither live nor beta ask the staging backend for the same. */
 export const publicApi = service(['api', 'staging'], app => {
@@ -19,6 +21,8 @@ export const publicApi = service(['api', 'staging'], app => {
   app.get<{Querystring: {url?: string}}>('/api/1/identify-deeplink/', async ({query}) =>
     answer(screenOf(query.url ?? '')),
   )
+
+  app.get<{Querystring: Query}>('/api/2/banners-quick-links/', async ({query}) => answer(linksFor(query)))
 
   app.get<{Querystring: {exam_id?: string}}>('/api/1/exam/download-brochure', async request => {
     const {email} = signedInUser(request)

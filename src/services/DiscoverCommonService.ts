@@ -28,22 +28,37 @@ export interface QuickLinksAndBanners {
 }
 
 export interface DashboardListing<Row> {
-  listing?: Row[]
+  listing?: Row[] | null
   /** The query of the whole listing. */
   view_all_params?: ListingRequest
   pagination?: Partial<Pagination>
 }
+export interface DashboardCollege extends College {
+  /** The college's page. */
+  url?: string
+  /** What a year of its best-known course costs, in rupees. */
+  flagship_fee?: number | string
+}
 interface CollegeBlock {
   result?: boolean
-  data: DashboardListing<College>
+  data: DashboardListing<DashboardCollege>
+}
+export interface DashboardArticle
+  extends Pick<Article, 'id' | 'title' | 'image_url' | 'author_name' | 'updated'> {
+  article_url?: string
+  sub_category?: {keyword_name?: string}[] | null
 }
 export interface DashboardNews {
+  id?: number
   title: string
   url: string
   page_description?: string
+  /** A full address, or a path on the media host. */
   image_path?: string
-  live_blog?: boolean
+  live_blog?: 0 | 1 | '0' | '1' | boolean
   updated?: string
+  /** Day, month and year: "05-03-2024". */
+  date?: string
 }
 export interface DashboardBookCategory {
   key: number | string
@@ -53,7 +68,8 @@ export interface DashboardBookCategory {
   total_count?: number
 }
 
-export interface QuestionCardOption {
+/** A place carries its own ids, which go back with the answer. */
+export interface QuestionCardOption extends ShortlistedPlace {
   id: number | string
   value: string
 }
@@ -160,7 +176,11 @@ export const DiscoverCommonService = {
   getExamCategoriesLinksRepo: (query: object) =>
     bodyOf(dashboard.get<{data?: unknown}>(APP_URLS.DASHBOARD_EXAM_CATEGORY, query)),
   getArticleListingRepo: (query: object) =>
-    bodyOf(listing.get<{data: {results?: Article[]}}>(APP_URLS.GET_ARTICLE_LIST, query, {paramsSerializer})),
+    bodyOf(
+      listing.get<{data: {results?: DashboardArticle[]}}>(APP_URLS.GET_ARTICLE_LIST, query, {
+        paramsSerializer,
+      }),
+    ),
   getNewsListingRepo: (query: object) =>
     bodyOf(dashboard.get<{data: {results?: DashboardNews[]}}>(APP_URLS.DASHBOARD_NEWS_LISTING_DATA, query)),
   getEbooksDataRepo: (query: object) =>

@@ -1,0 +1,44 @@
+import {Chance} from '../chance'
+import {picture} from '../media'
+import {abroadChoices} from './collegesAbroad'
+import {exams} from './exams'
+import {studies} from './studies'
+
+export const articleCategories = new Map([
+  [1, 'Exam preparation'],
+  [2, 'Careers'],
+  [3, 'College life'],
+  [4, 'Study abroad'],
+  [5, 'Scholarships'],
+])
+
+const AUTHORS = ['Nandini Iyer', 'Arjun Mehta', 'Farah Siddiqui', 'Joseph Mathew', 'Ritu Bansal'] as const
+const countries = [...abroadChoices.country.values()]
+
+/** What is written for students of each field: a title and its category. */
+const plans = studies.flatMap(({id: stream, name, degrees}, place) => {
+  const exam = exams.find(({row}) => row.plan.stream === stream)?.row.short_name ?? name
+  const titles: [category: number, title: string][] = [
+    [1, `How to prepare for ${exam} in four months`],
+    [2, `What you can become with a degree in ${name}`],
+    [4, `${name} in ${countries[place % countries.length]}: costs, visas and first jobs`],
+    [1, `${exam}: the topics that bring most marks`],
+    [3, `The first year of ${degrees[0]}: what nobody tells you`],
+    [5, `Scholarships for students of ${name}, and when to apply`],
+    [2, `Is ${name} right for you? Seven honest questions`],
+  ]
+  return titles.map(([category, title]) => ({stream, category, title}))
+})
+
+const DAY = 86_400_000
+
+export const articles = plans.map((plan, index) => {
+  const {chance, between, one} = new Chance(plan.title)
+  return {
+    ...plan,
+    id: index + 1,
+    author: one(...AUTHORS),
+    image: chance() < 0.92 ? picture('photo', plan.title) : undefined,
+    time: Date.now() - between(1, 200) * DAY,
+  }
+})
