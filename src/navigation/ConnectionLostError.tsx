@@ -1,13 +1,10 @@
 import type {AxiosError} from 'axios'
 import {type ComponentType, useEffect, useState} from 'react'
 import {addressOf, http, isOwnService} from '#/core/http'
-import {UserAuthService} from '#/core/loginStore'
 import {onConnectionReport} from '#/platform/connection'
-import {CLEAR_STATE, clearState} from '#/store/clearState'
 import {useAppDispatch} from '#/store/hooks'
 import type {GuardSheetsProps} from './GuardSheets'
-import {navigationRef, navToScreen} from './navToScreen'
-import {APP_SCREENS, NAV_ACTION} from './routes'
+import {countEndedSessions, logOut} from './logOut'
 
 declare module 'axios' {
   interface InternalAxiosRequestConfig {
@@ -43,26 +40,20 @@ export function ConnectionLostError() {
   useEffect(() => onConnectionReport(setConnected), [])
 
   useEffect(() => {
-    let sessionsEnded = 0
-    let isEnding = false
+    const endSession = () =>
+      logOut(dispatch, async () => {
+        setExpired(true)
+        await wait(SHEET_MS)
+        setExpired(false)
+        await wait(SHEET_GOES_MS)
+      })
 
-    async function endSession() {
-      isEnding = true
-      setExpired(true)
-      await UserAuthService.logOutUesr()
-      // Whatever went out until now carried the old login. It is refused too, some of it long after the next sign-in.
-      sessionsEnded++
-      isEnding = false
-      await wait(SHEET_MS)
-      setExpired(false)
-      await wait(SHEET_GOES_MS)
-      dispatch(clearState(CLEAR_STATE))
-      navToScreen(navigationRef, APP_SCREENS.MOBILE_INPUT_SCREEN, NAV_ACTION.RESET)
-    }
-
-    const sent = http.interceptors.request.use(config => Object.assign(config, {sessionsEnded}))
+    const sent = http.interceptors.request.use(config =>
+      Object.assign(config, {sessionsEnded: countEndedSessions()}),
+    )
     const answered = http.interceptors.response.use(undefined, (error: AxiosError) => {
-      const isNews = !isEnding && error.config?.sessionsEnded === sessionsEnded
+      // What went out with an earlier login is refused, too, some of it long after the next sign-in.
+      const isNews = error.config?.sessionsEnded === countEndedSessions()
       if (isNews && refusesSession(error)) endSession()
       return Promise.reject(error)
     })
