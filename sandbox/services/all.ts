@@ -1,6 +1,7 @@
 /** Every service of the sandbox. A new one is a file in this folder and a name here. */
 import type {Service} from '../service'
 import {articleListing} from './articles'
+import {calendarSync} from './calendarSync'
 import {campaigns} from './campaigns'
 import {catalogue} from './catalogue'
 import {college} from './college'
@@ -23,6 +24,7 @@ import {webSite} from './webSite'
 
 export const services: Service[] = [
   articleListing,
+  calendarSync,
   campaigns,
   catalogue,
   college,

@@ -187,7 +187,7 @@ export const AppApi = {
   eventDetails: async <Events>(filters = 'all', extra?: Query) =>
     events.get<Events>(APP_URLS.EVENT_DETAILS, {...(await eventQuery(filters)), ...extra}),
 
-  googleSyncStatus: (query?: {sync_status: 'disable'}) =>
+  googleSyncStatus: (query?: {sync_status?: 'disable'}) =>
     calendarSync.get<{data?: {sync_status?: boolean | 0 | 1}}>(APP_URLS.GOOGLE_CALENDAR_SYNC_STATUS, query),
   postUserGoogleData: (user: object) => calendarSync.post<unknown>(APP_URLS.GOOGLE_USER_AUTH, user),
   getGoogleTokens: async (fields: Record<string, string>): Promise<GoogleTokens> => {

@@ -5,8 +5,14 @@ import {actuatedNormalizeVertical} from '#/ui/scaling'
 import {BottomNavigationView} from './BottomNavigationView'
 import {NO_PARAMS} from './createStack'
 import {CalendarNavigator, MyProductsNavigator} from './featureStacks'
+import {lazyScreen} from './lazyScreen'
 import {DiscoverPlaceholder, PlaceholderScreen} from './PlaceholderScreen'
 import {APP_SCREENS, type RouteName} from './routes'
+
+const UserProfileScreen = lazyScreen(
+  () => import('#/features/account/UserProfileScreen'),
+  'UserProfileScreen',
+)
 
 interface DashboardTab {
   label: string
@@ -19,7 +25,7 @@ const TABS: DashboardTab[] = [
   {label: 'eLibrary', name: APP_SCREENS.E_LIBRARY_HOME, screen: PlaceholderScreen},
   {label: 'Products', name: APP_SCREENS.PRODUCTS_STACK, screen: MyProductsNavigator},
   {label: 'Calendar', name: APP_SCREENS.CALENDAR_SCREEN, screen: CalendarNavigator},
-  {label: 'Profile', name: APP_SCREENS.USER_PROFILE, screen: PlaceholderScreen},
+  {label: 'Profile', name: APP_SCREENS.USER_PROFILE, screen: UserProfileScreen},
 ]
 
 const Tab = createBottomTabNavigator()

@@ -124,7 +124,7 @@ export const WebviewNavigator = createStack(APP_SCREENS.COMMON_WEBVIEW, {
 
 export const MyProfileNavigator = createStack(undefined, {
   [APP_SCREENS.USER_FEEDBACK]: PlaceholderScreen,
-  [APP_SCREENS.SETTING_SCREEN]: PlaceholderScreen,
+  [APP_SCREENS.SETTING_SCREEN]: lazyScreen(() => import('#/features/account/SettingScreen'), 'SettingScreen'),
   [APP_SCREENS.DELETE_SCREEN]: PlaceholderScreen,
 })
 

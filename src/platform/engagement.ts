@@ -14,6 +14,13 @@ export const registerForPush = () => quietly(() => CleverTap.registerForPush())
 /** `showSettings`: a user who has said no before is led to the phone's settings. */
 export const promptForPush = (showSettings: boolean) =>
   quietly(() => CleverTap.promptForPushPermission(showSettings))
+/** Whether the phone lets the app show notifications. */
+export const isPushGranted = () =>
+  new Promise<boolean>(resolve =>
+    quietly(() =>
+      CleverTap.isPushPermissionGranted((error: unknown, granted: unknown) => resolve(!error && !!granted)),
+    ),
+  )
 
 export const createChannel = ({id, name, description, importance, showBadge}: Channel) =>
   quietly(() => CleverTap.createNotificationChannel(id, name, description, importance, showBadge))

@@ -10,6 +10,11 @@ export const recordEvent = async (name: string, properties: Properties) =>
 
 export const registerForPush = async () => record('engagement.registerForPush')
 export const promptForPush = async (showSettings: boolean) => record('engagement.promptForPush', showSettings)
+/** What a browser never shows, nothing forbids. */
+export async function isPushGranted(): Promise<boolean> {
+  record('engagement.isPushGranted')
+  return true
+}
 
 export const createChannel = async (channel: Channel) => record('engagement.createChannel', channel)
 export const createChannelGroup = async (id: string, name: string) =>

@@ -28,3 +28,6 @@ async function openInBrowser(url: string) {
   const browserPackage = preferredBrowserPackage ?? browserPackages[0]
   if (browserPackage) await openBrowserAsync(url, {browserPackage})
 }
+
+/** The app's own page in the phone's settings, where notifications are allowed. */
+export const openAppSettings = () => quietly(() => Linking.openSettings())

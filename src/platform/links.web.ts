@@ -14,3 +14,6 @@ export const openOutside = (url: string) =>
     // A link may come from anywhere, and a script in it would run as this page.
     if (new URL(url, location.href).protocol !== 'javascript:') open(url, '_blank', 'noopener')
   })
+
+/** A page has no say in the browser's settings. */
+export const openAppSettings = async () => record('links.openAppSettings')

@@ -1,5 +1,6 @@
+import {AppApi} from '#/core/AppApi'
 import {ProfileTabServices} from '#/services/ProfileTabServices'
-import {actions, requestSlice, type} from './requests'
+import {actions, body, requestSlice, type} from './requests'
 
 const slice = requestSlice('ProfileTabReducer', 'ProfileTabReducer', {
   feedback: {
@@ -10,6 +11,11 @@ const slice = requestSlice('ProfileTabReducer', 'ProfileTabReducer', {
     clear: 'clearPostFeedbackData',
     holds: type<unknown, string>(),
     idle: false,
+  },
+  calendarSync: {
+    data: 'calendarSyncData',
+    success: 'calendarSyncSuccess',
+    holds: type<{data?: {sync_status?: boolean | 0 | 1}}>(),
   },
 })
 
@@ -22,3 +28,6 @@ export const postFeedback = slice.request('feedback', {
   takes: answer => answer.data.data,
   otherwise: () => 'Failed to post feedback form',
 })
+
+/** Whether the student's events also go to Google Calendar. With `sync_status` it ends that. */
+export const askCalendarSync = slice.request('calendarSync', {call: AppApi.googleSyncStatus, takes: body})

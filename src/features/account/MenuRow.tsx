@@ -1,0 +1,56 @@
+import type {ComponentType} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {ChevronRightIcon} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+
+interface MenuRowProps {
+  icon: ComponentType<{size?: number; color?: string}>
+  label: string
+  onPress: () => void
+  disabled?: boolean
+}
+
+/** One way on, in the menus of the profile and of its settings. */
+export const MenuRow = ({icon: Icon, label, onPress, disabled = false}: MenuRowProps) => (
+  <PressableFade
+    onPress={onPress}
+    disabled={disabled}
+    aria-disabled={disabled}
+    style={[styles.row, disabled && styles.disabled]}
+  >
+    <View style={styles.icon}>
+      <Icon size={18} color={THEME_COLORS.PURPLE_MAIN} />
+    </View>
+    <CustomText style={styles.label}>{label}</CustomText>
+    <ChevronRightIcon size={18} color={THEME_COLORS.DARK_4} />
+  </PressableFade>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: THEME_COLORS.PURPLE_10,
+  },
+  disabled: {opacity: 0.4},
+  icon: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: THEME_COLORS.PURPLE_1,
+  },
+  label: {
+    flex: 1,
+    fontSize: 14,
+    lineHeight: 20,
+    fontFamily: FONTS.POPPINS_MEDIUM,
+    color: THEME_COLORS.DARK_MAIN,
+  },
+})

@@ -1,0 +1,73 @@
+import {useEffect, useState} from 'react'
+import {ScrollView, StyleSheet} from 'react-native'
+import {ClevertapEvents, pushEvent} from '#/core/analytics'
+import {UserAuthService, type UserDetailsRecord} from '#/core/loginStore'
+import {PRIVACY_POLICY_URL, TERMS_OF_USE_URL} from '#/core/serviceUrls'
+import {logOut} from '#/navigation/logOut'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type RouteName, type ScreenProps} from '#/navigation/routes'
+import {useAppDispatch} from '#/store/hooks'
+import {AppBase} from '#/ui/AppBase'
+import {DocumentIcon, LogOutIcon, ShieldIcon, TrashIcon, UserIcon} from '#/ui/icons'
+import {CustomText} from '#/ui/Text'
+import {TopBar} from '#/ui/TopBar'
+import {THEME_COLORS} from '#/ui/theme'
+import {MenuRow} from './MenuRow'
+import {SwitchRow} from './SwitchRow'
+import {useCalendarSwitch} from './useCalendarSwitch'
+import {usePushSwitch} from './usePushSwitch'
+
+export function SettingScreen({navigation}: ScreenProps<'SettingScreen'>) {
+  const dispatch = useAppDispatch()
+  const push = usePushSwitch()
+  const calendar = useCalendarSwitch()
+  const [user, setUser] = useState<UserDetailsRecord | null>(null)
+
+  useEffect(() => {
+    UserAuthService.getAsyncUserDetails().then(found => {
+      setUser(found)
+      if (found)
+        pushEvent(ClevertapEvents.page_viewed, {page_name: 'settings', domain: found.domain_details?.name})
+    })
+  }, [])
+
+  const open = (stack: RouteName, params?: object) => () =>
+    navToScreen(navigation, stack, NAV_ACTION.NAVIGATE, params)
+  const openPage = (url: string) =>
+    open(APP_SCREENS.COMMON_WEBVIEW_STACK, {screen: APP_SCREENS.COMMON_WEBVIEW, params: {url}})
+
+  return (
+    <AppBase showTopStatusBar showBottomStatusBar>
+      <TopBar title="Settings" />
+      <ScrollView contentContainerStyle={styles.page}>
+        <SwitchRow
+          label="Push notifications"
+          note="Receive updates related to latest news, alerts offers and much more"
+          isOn={push.isOn}
+          onPress={push.press}
+        />
+        <SwitchRow label="Sync with Google Calendar" isOn={calendar.isOn} onPress={calendar.press} />
+        <MenuRow icon={UserIcon} label="View profile" onPress={open(APP_SCREENS.EDIT_PROFILE_STACK)} />
+        <MenuRow icon={ShieldIcon} label="Privacy policy" onPress={openPage(PRIVACY_POLICY_URL)} />
+        <MenuRow icon={DocumentIcon} label="Disclaimer" onPress={openPage(TERMS_OF_USE_URL)} />
+        <MenuRow icon={LogOutIcon} label="Log out" onPress={() => logOut(dispatch)} />
+        <MenuRow
+          icon={TrashIcon}
+          label="Delete account"
+          onPress={open(APP_SCREENS.USER_PROFILE_STACK, {screen: APP_SCREENS.DELETE_SCREEN})}
+          disabled={!!user?.delete_account_request}
+        />
+        {!!user?.delete_account_request && (
+          <CustomText color={THEME_COLORS.SECONDARY_BUTTON_TEXT} style={styles.note}>
+            Account deletion request is raised. Confirmation mail shall be sent within 30 days.
+          </CustomText>
+        )}
+      </ScrollView>
+    </AppBase>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {paddingHorizontal: 16, paddingBottom: 24},
+  note: {marginTop: 8},
+})
