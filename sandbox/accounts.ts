@@ -1,16 +1,20 @@
 /** Who has an account, and who is signed in. */
 import {randomUUID} from 'node:crypto'
 import type {FastifyRequest} from 'fastify'
+import type {ProfileOverview} from '../src/services/EditProfileService'
 import {Refusal} from './service'
 import {kept} from './state'
 
-export interface Account {
-  id: number
+/** What a student has told, as far as nothing else tells it: `userRecord` completes it for the app. */
+export interface Account extends ProfileOverview {
   name: string
   email: string
   phone_number: string
   [field: string]: unknown
 }
+
+/** The class or year of study by its number, 0 while the student has told none. */
+export const levelOf = ({education_level}: Account) => education_level?.id ?? 0
 
 export const accounts = kept<Record<string, Account>>('accounts', {})
 /** Bearer tokens, and whose they are. */

@@ -14,6 +14,7 @@ import type {FastifyInstance, FastifyReply, FastifyRequest} from 'fastify'
 import {type Account, createAccount, expireLogins, logIn} from './accounts'
 import {signInCases} from './signInCases'
 import {resetState} from './state'
+import {userRecord} from './userRecord'
 
 export interface LoggedRequest {
   method: string
@@ -74,7 +75,7 @@ export const controls = {
   },
   signIn(fields?: Partial<Account>) {
     const user = createAccount({...signInCases[0]?.account, ...fields})
-    return {user, login: logIn(user)}
+    return {user: userRecord(user), login: logIn(user)}
   },
   expireLogins,
   reset() {

@@ -1,8 +1,6 @@
 /** What a student tells in the forms of sign-up and profile completion, and what the profile still lacks. */
-import type {UserDetailsRecord} from '../src/core/loginStore'
 import type {Account} from './accounts'
 import {cities} from './data/cities'
-import {domains} from './data/domains'
 import {kept} from './state'
 
 /** A posted form: the student's answers under their own names, among other things. */
@@ -15,22 +13,15 @@ export function setMissingFields({id}: Account, fields: string[]) {
   missing[id] = fields
 }
 
-type Fill = (answer: unknown, posted: Answers, user: Partial<UserDetailsRecord>) => Partial<UserDetailsRecord>
+type Fill = (answer: unknown, posted: Answers, user: Account) => Partial<Account>
 
 /** The part of the user's record that each answer fills. Answers that aren't here are kept as they are. */
 const FILLS: Record<string, Fill> = {
-  name: name => ({name: String(name).trim()}),
+  name: name => ({name: String(name).trim(), first_name: undefined, last_name: undefined}),
   mobile: mobile => ({phone_number: String(mobile)}),
   mobile_number: mobile => ({phone_number: String(mobile)}),
-  user_domain_id: id => {
-    const domain = domains.find(known => known.id === Number(id))
-    const details = domain && {domain_id: domain.id, name: domain.name, old_domain_name: domain.url}
-    return {user_domain: Number(id), domain_details: details}
-  },
-  location: id => ({
-    location: cities.find(({location_id}) => location_id === Number(id)),
-    location_id: Number(id),
-  }),
+  user_domain_id: id => ({user_domain: Number(id)}),
+  location: id => ({location: cities.find(({location_id}) => location_id === Number(id))}),
   education_level: id => ({
     education_level: {id: Number(id), old_level_id: Number(id), preferred_education_levels: [Number(id)]},
   }),

@@ -1,7 +1,6 @@
 /** The questions that the dashboard asks one by one, and what becomes of the answers. */
-import type {UserDetailsRecord} from '../src/core/loginStore'
 import type {QuestionCard, QuestionCardBody, QuestionCardOption} from '../src/services/DiscoverCommonService'
-import type {Account} from './accounts'
+import {type Account, levelOf} from './accounts'
 import {cityNamed} from './data/cities'
 import {abroadChoices} from './data/collegesAbroad'
 import {exams, examsForAbroad} from './data/exams'
@@ -26,8 +25,7 @@ const options = (names: ReadonlyMap<number | string, string>) =>
 const fieldOf = ({education_stream}: Account) =>
   studies.find(({id}) => id === Number(education_stream)) ?? studies[0]
 /** Whoever studies for a bachelor’s degree is looking for the next one. */
-const wantsPostgraduate = ({education_level}: Account) =>
-  Number((education_level as UserDetailsRecord['education_level'])?.id) >= 17
+const wantsPostgraduate = (user: Account) => levelOf(user) >= 17
 const keyOf = (answer: QuestionCardBody, user: Account) => `stream_${answer.stream ?? fieldOf(user)?.id ?? 1}`
 
 const examQuestion = (title: string, of: (user: Account) => {exam_id: number; short_name?: string}[]) => ({

@@ -20,14 +20,16 @@ const student = {
   name: 'Asha Verma',
   location: cityNamed('Pune'),
   user_domain: 18,
-  domain_details: {domain_id: 18, name: 'www', old_domain_name: '/www.com/'},
   education_level: {id: 12, old_level_id: 12, preferred_education_levels: [12]},
   education_stream: 1,
   current_education_passing_year: new Date().getFullYear(),
   target_year: new Date().getFullYear() + 1,
   user_preferences: [{id: 1}, {id: 5}],
-  user_interests: {indian_colleges: [{id: 1, stream_id: 1, is_primary: 1}]},
-}
+  user_interests: {
+    indian_colleges: [{id: 1, stream_id: 1, is_primary: 1}],
+    competition: [{id: 7, stream_id: 1, is_primary: 1}],
+  },
+} satisfies Partial<Account>
 const graduate = {...student, education_level: {id: 23, old_level_id: 23, preferred_education_levels: [23]}}
 
 /**

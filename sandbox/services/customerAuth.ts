@@ -7,6 +7,7 @@ import {type Answers, missingFields, setMissingFields, takeAnswers} from '../pro
 import {answer, Refusal, service} from '../service'
 import {BLOCKED_EMAIL, type SignInCase, signInCases} from '../signInCases'
 import {kept} from '../state'
+import {userRecord} from '../userRecord'
 
 const caseOf = (mobile: string): SignInCase | undefined => signInCases.find(known => known.mobile === mobile)
 
@@ -126,7 +127,7 @@ export const customerAuth = service('auth', app => {
     const user = signedInUser(request)
     const {otp, otp_on, email, mobile_number} = request.body
     const isRight = isRightCode(otp)
-    if (isRight && otp_on === 'email' && email) user.email = email
+    if (isRight && otp_on === 'email' && email) Object.assign(user, {email, email_verify: true})
     if (isRight && otp_on === 'mobile' && mobile_number) user.phone_number = String(mobile_number)
     return answer({otp_response: isRight})
   })
@@ -173,7 +174,7 @@ export const customerAuth = service('auth', app => {
           ask_update_profile: true,
           required_field,
           form_label: 'Tell us a little more',
-          user_education_level: (account.education_level as {id?: number} | undefined)?.id,
+          user_education_level: account.education_level?.id,
         })
       // The last answers are posted once more, to say that the student is done.
       if (!isLook && !body.submit) return answer({proceed: true, submit: true, ask_update_profile: true})
@@ -200,7 +201,7 @@ export const customerAuth = service('auth', app => {
     return answer({name: account.name, location: account.location, ai_user_id: `ai-${account.id}`})
   })
 
-  app.get('/api/1/cus/auth/user/', async request => answer(signedInUser(request)))
+  app.get('/api/1/cus/auth/user/', async request => answer(userRecord(signedInUser(request))))
 
   app.get('/api/1/cus/geo-loc', async () => answer({city: 'New Delhi', state: 'Delhi', country: 'India'}))
 

@@ -1,4 +1,3 @@
-import type {UserDetailsRecord} from '../../src/core/loginStore'
 import type {
   DashboardIntro,
   DashboardNews,
@@ -7,7 +6,7 @@ import type {
   FeedbackReason,
   QuestionCardBody,
 } from '../../src/services/DiscoverCommonService'
-import {type Account, signedInUser} from '../accounts'
+import {type Account, levelOf, signedInUser} from '../accounts'
 import {articleCategories} from '../data/articles'
 import {SORTS} from '../data/colleges'
 import {examChoices} from '../data/exams'
@@ -18,9 +17,7 @@ import {isSection, nextCard, takeAnswer} from '../questionCards'
 import {answer, Refusal, service} from '../service'
 import type {Query} from './listing'
 
-const fieldsOf = (user: Account) => user as Account & UserDetailsRecord
-const levelOf = (user: Account) => Number(fieldsOf(user).education_level?.id)
-const wantsAbroad = (user: Account) => fieldsOf(user).user_preferences?.some(({id}) => id === 3) ?? false
+const wantsAbroad = ({user_preferences}: Account) => user_preferences?.some(({id}) => id === 3) ?? false
 const FIRST_COLLEGE_LEVEL = 9
 
 function introOf(user: Account): DashboardIntro {

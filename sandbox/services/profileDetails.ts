@@ -1,10 +1,17 @@
-import type {LocationOption, LocationQuery, UserDetailUpdate} from '../../src/services/EditProfileService'
+import type {
+  LocationOption,
+  LocationQuery,
+  ProfileOverview,
+  UserDetailUpdate,
+} from '../../src/services/EditProfileService'
 import type {CityEntry} from '../../src/store/signUpFields'
 import {signedInUser} from '../accounts'
 import {cities, cityNamed} from '../data/cities'
+import {blockFeedback} from '../feedback'
 import {keepUpload} from '../media'
 import {ownerOf} from '../profileSections'
 import {answer, Refusal, service} from '../service'
+import {primaryStreams, userRecord} from '../userRecord'
 
 const optionOf = ({location_id, city_name, ...city}: CityEntry): LocationOption => ({
   ...city,
@@ -23,9 +30,22 @@ const found = (text: string) =>
 
 /** Who a student is. */
 export const profileDetails = service('dashboard', app => {
+  app.get<{Querystring: {block_feedback?: string}}>(
+    '/api/1/dashboard/user/detail/overview',
+    async request => {
+      const user = ownerOf(request)
+      const asksForBlocks = request.query.block_feedback === '1'
+      const record = {...userRecord(user), ...(asksForBlocks && {block_feedback: blockFeedback(user.id)})}
+      return answer<{response_json: ProfileOverview}>({response_json: record})
+    },
+  )
+  app.get('/api/1/dashboard/user/streams', async request =>
+    answer({response_json: {primary_ids: primaryStreams(ownerOf(request))}}),
+  )
+
   app.get<{Querystring: Partial<LocationQuery>}>('/api/1/dashboard/user/detail/fields', async request => {
     const {q} = request.query
-    const {location} = signedInUser(request) as {location?: Partial<CityEntry>}
+    const {location} = signedInUser(request)
     const own = cities.filter(({location_id}) => location_id === location?.location_id).map(optionOf)
     return answer({
       field: 'location',

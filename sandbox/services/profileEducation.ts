@@ -3,7 +3,7 @@ import type {
   EducationHistoryUpdate,
   Option,
 } from '../../src/services/EditProfileService'
-import {type Account, signedInUser} from '../accounts'
+import {type Account, levelOf, signedInUser} from '../accounts'
 import {colleges} from '../data/colleges'
 import {
   boards,
@@ -36,8 +36,6 @@ export const degreesOf = (stream: unknown, level: unknown): Option[] =>
     .map(name => ({id: degreeId(name), name}))
 export const branchesOf = (stream: unknown): Option[] =>
   (studyOf(stream)?.branches ?? []).map(name => ({id: branchId(name), name}))
-
-export const levelOf = ({education_level}: Account) => (education_level as {id?: number} | undefined)?.id ?? 0
 
 /** What the student told at sign-up, and the class that everybody has behind them by then. */
 function startOf(user: Account): Entry[] {
@@ -156,7 +154,7 @@ export const profileEducation = service('dashboard', app => {
     const level = Number(education_level)
     const hasMoved = level !== levelOf(user)
     user.education_level = {
-      ...(user.education_level as object),
+      ...user.education_level,
       id: level,
       name: named(levels, level)?.name,
       old_level_id: level,

@@ -3,12 +3,12 @@ import type {
   EducationPreferenceUpdate,
   Option,
 } from '../../src/services/EditProfileService'
-import {type Account, signedInUser} from '../accounts'
+import {type Account, levelOf, signedInUser} from '../accounts'
 import {abroadChoices} from '../data/collegesAbroad'
 import {budgets, levels, named, schoolStreams, studyModes, years} from '../data/profileOptions'
 import {ownerOf, profileSection, search} from '../profileSections'
 import {answer, Refusal, service} from '../service'
-import {branchesOf, degreesOf, levelOf, streams} from './profileEducation'
+import {branchesOf, degreesOf, streams} from './profileEducation'
 
 const NOT_DECIDED = {id: 99, name: 'Not Decided'}
 const INTERESTS = {
@@ -46,7 +46,7 @@ const shown = ({id, interest: _, level: __, ...entry}: Kept): EducationPreferenc
 function tellInterests(user: Account) {
   const own = section.entriesOf(user).filter(({level}) => level === levelOf(user))
   user.user_interests = {
-    ...(user.user_interests as object),
+    ...user.user_interests,
     ...Object.fromEntries(
       Object.entries(INTERESTS).map(([id, {area}]) => [
         area,
