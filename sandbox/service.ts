@@ -1,5 +1,6 @@
 /**
- * What every service of the sandbox is made of. One file in services/ is one service, and services/all.ts lists them:
+ * What every service of the sandbox is made of. One file in services/ is one service, and services/all.ts lists them.
+ * What several of them share has a file beside that folder, or in data/. A service reads so:
  *
  *   export const exams = service('listing', app => {
  *     app.get<{Querystring: {page?: string}}>('/api/1/exams/listing', ({query}) =>
@@ -30,6 +31,8 @@ export const service = (prefix: string | string[], routes: Service['routes']): S
   prefixes: [prefix].flat(),
   routes,
 })
+
+export type Query = Record<string, string>
 
 /** For pages and files that a browser opens by itself, without the app's key: `app.get('/about-us', open, …)`. */
 export const open = {config: {open: true}}

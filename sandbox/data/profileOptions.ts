@@ -2,6 +2,7 @@
 import type {Option} from '../../src/services/EditProfileService'
 import {Chance} from '../chance'
 import {cities} from './cities'
+import {branchId, degreeId, isPostgraduate, studies} from './studies'
 
 export const numbered = (names: string, first = 1): Option[] =>
   names.split(', ').map((name, index) => ({id: first + index, name}))
@@ -22,6 +23,18 @@ export const levelGroups = [
   {label: 'Research', options: numbered('MPhil, PhD, Post-doctorate', 30)},
 ]
 export const levels = levelGroups.flatMap(({options}) => options)
+
+export const streams: Option[] = studies.map(({id, name}) => ({id, name}))
+const studyOf = (stream: unknown) => studies.find(({id}) => id === Number(stream))
+const FIRST_POSTGRADUATE_LEVEL = 23
+
+/** The degrees of a stream that somebody at that level reads for. */
+export const degreesOf = (stream: unknown, level: unknown): Option[] =>
+  (studyOf(stream)?.degrees ?? [])
+    .filter(degree => isPostgraduate(degree) === Number(level) >= FIRST_POSTGRADUATE_LEVEL)
+    .map(name => ({id: degreeId(name), name}))
+export const branchesOf = (stream: unknown): Option[] =>
+  (studyOf(stream)?.branches ?? []).map(name => ({id: branchId(name), name}))
 
 export const boards = numbered('CBSE, ICSE, State board, International board, Cambridge')
 export const schoolStreams = numbered(

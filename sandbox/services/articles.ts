@@ -1,7 +1,7 @@
 import type {DashboardArticle} from '../../src/services/DiscoverCommonService'
 import {articleCategories, articles} from '../data/articles'
-import {answer, paginate, service} from '../service'
-import {idsIn, type Query} from './listing'
+import {idsIn} from '../listings'
+import {answer, paginate, type Query, service} from '../service'
 
 /** Articles, which the listing service keeps too. */
 export const articleListing = service('listing', app => {

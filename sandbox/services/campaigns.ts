@@ -5,9 +5,8 @@ import {collegesAbroad} from '../data/collegesAbroad'
 import {slugOf} from '../data/exams'
 import {isPostgraduate, streamNames} from '../data/studies'
 import {picture} from '../media'
-import {answer, service} from '../service'
+import {answer, type Query, service} from '../service'
 import {kept} from '../state'
-import type {Query} from './listing'
 
 interface Lead {
   uid: number

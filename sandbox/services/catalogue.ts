@@ -5,7 +5,7 @@ import {collegesAbroad} from '../data/collegesAbroad'
 import {exams, slugOf} from '../data/exams'
 import {news} from '../data/news'
 import {open, Refusal, service} from '../service'
-import {page} from './webSite'
+import {webPage} from '../webPage'
 
 const bySlug = new Map([...colleges, ...collegesAbroad].map(({row}) => [slugOf(row.displayName), row]))
 const rupees = new Intl.NumberFormat('en-IN', {style: 'currency', currency: 'INR', maximumFractionDigits: 0})
@@ -38,7 +38,7 @@ function collegePage({
   ])
   const [photo] = [college_image ?? []].flat()
   const links = exams?.map(({exam_name, exam_slug}) => `<li><a href="${exam_slug}">${exam_name}</a></li>`)
-  return page(
+  return webPage(
     displayName,
     `${STYLE}${photo ? `<img src="${photo}" alt="">` : ''}
     <p class="facts">${facts.join(' · ')}</p>
@@ -49,7 +49,7 @@ function collegePage({
 
 /** Nobody has written the texts of the news and articles: their pages tell what they are about. */
 const reading = (title: string, image: string | undefined, text: string) =>
-  page(title, `${STYLE}${image ? `<img src="${image}" alt="">` : ''}<p>${text}</p>`)
+  webPage(title, `${STYLE}${image ? `<img src="${image}" alt="">` : ''}<p>${text}</p>`)
 
 /** The pages of colleges, exams, news and articles, on the web sites that the app opens them from. */
 export const catalogue = service(['www', 'studyabroad'], app => {
@@ -65,7 +65,9 @@ export const catalogue = service(['www', 'studyabroad'], app => {
     const {displayName} = college(params.slug)
     return reply
       .type('text/html')
-      .send(page(`Apply to ${displayName}`, '<p>The college takes applications on this page of its own.</p>'))
+      .send(
+        webPage(`Apply to ${displayName}`, '<p>The college takes applications on this page of its own.</p>'),
+      )
   })
   app.get<{Params: {slug: string}}>('/news/:slug', open, async ({params}, reply) => {
     const item = news.find(({slug}) => slug === params.slug)
@@ -87,6 +89,6 @@ export const catalogue = service(['www', 'studyabroad'], app => {
       ['Seats', exam.seat],
     ]
     const known = facts.filter((fact): fact is [string, string] => fact[1] != null)
-    return reply.type('text/html').send(page(exam.exam_name, STYLE + table(known)))
+    return reply.type('text/html').send(webPage(exam.exam_name, STYLE + table(known)))
   })
 })

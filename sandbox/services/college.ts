@@ -2,9 +2,8 @@ import type {BrochureGroup} from '../../src/services/CollegeCommonService'
 import {signedInUser} from '../accounts'
 import {colleges} from '../data/colleges'
 import {collegesAbroad} from '../data/collegesAbroad'
-import {answer, Refusal, service} from '../service'
+import {answer, type Query, Refusal, service} from '../service'
 import {kept} from '../state'
-import type {Query} from './listing'
 
 const courses = new Map([...colleges, ...collegesAbroad].map(({row}) => [`${row.college_id}`, row.courses]))
 

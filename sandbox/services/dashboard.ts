@@ -3,9 +3,8 @@ import type {QnaPage} from '../../src/services/MyQna'
 import {signedInUser} from '../accounts'
 import {preferencesOf} from '../preferences'
 import {questionsOf} from '../questions'
-import {answer, paginate, Refusal, service} from '../service'
+import {answer, paginate, type Query, Refusal, service} from '../service'
 import {isShortlistType, setShortlisted, shortlistOf} from '../shortlist'
-import type {Query} from './listing'
 
 /** What the app expects in every answer, also when nothing is saved. */
 const LISTS = ['exam', 'sub_exam', 'degrees', 'specializations'].flatMap(list =>

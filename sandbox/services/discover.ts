@@ -14,8 +14,7 @@ import {news, newsCategories} from '../data/news'
 import {streamNames} from '../data/studies'
 import {giveFeedback} from '../feedback'
 import {isSection, nextCard, takeAnswer} from '../questionCards'
-import {answer, Refusal, service} from '../service'
-import type {Query} from './listing'
+import {answer, type Query, Refusal, service} from '../service'
 
 const wantsAbroad = ({user_preferences}: Account) => user_preferences?.some(({id}) => id === 3) ?? false
 const FIRST_COLLEGE_LEVEL = 9

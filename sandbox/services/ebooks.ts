@@ -1,8 +1,8 @@
 import type {DashboardBookCategory} from '../../src/services/DiscoverCommonService'
 import {Chance} from '../chance'
 import {studies} from '../data/studies'
-import {answer, service} from '../service'
-import {idsIn, type Query} from './listing'
+import {idsIn} from '../listings'
+import {answer, type Query, service} from '../service'
 
 const categories = studies.map(({id, name, branches}): DashboardBookCategory => {
   const {between, chance} = new Chance(`books on ${name}`)

@@ -3,9 +3,9 @@ import {collegeChoices, colleges} from '../data/colleges'
 import {type ExamRecord, examChoices, exams} from '../data/exams'
 import {degreeNames, studies} from '../data/studies'
 import {askedFor, search} from '../filters'
-import {answer, service} from '../service'
+import {idsIn, page, sortItems} from '../listings'
+import {answer, type Query, service} from '../service'
 import {savedBy} from '../shortlist'
-import {idsIn, page, type Query, sortItems} from './listing'
 
 /** In the order of the filter sheet's sections. */
 const CHOICES = {

@@ -1,31 +1,12 @@
 import type {DashboardCollege, DashboardListing} from '../../src/services/DiscoverCommonService'
-import type {
-  College,
-  CollegeListing,
-  FilterId,
-  FilterItem,
-  FilterMap,
-  Pagination,
-} from '../../src/services/ListingServices'
+import type {College, CollegeListing, FilterId, FilterMap} from '../../src/services/ListingServices'
 import {type CollegeRecord, collegeChoices, colleges, SORTS} from '../data/colleges'
 import {ABROAD_SORTS, abroadChoices, collegesAbroad} from '../data/collegesAbroad'
 import {examNames} from '../data/exams'
 import {ALL_STREAMS, branchNames, degreeNames, streamNames} from '../data/studies'
 import {askedFor, type Candidate, search} from '../filters'
-import {answer, paginate, service} from '../service'
-
-export type Query = Record<string, string>
-
-/** The pages that a listing has, as the app reads them. */
-export function page<Row>(rows: Row[], {page, limit = '15'}: Query) {
-  const {rows: listing, page: current_page, hasNext, total} = paginate(rows, page, limit)
-  const pagination: Pagination = {current_page, next_page: hasNext ? current_page + 1 : null}
-  return {listing, pagination, total_records: total}
-}
-
-/** The sort orders of a listing. An id that isn't among them sorts by the usual order, and marks none. */
-export const sortItems = (sorts: ReadonlyMap<number, string>, {sort_by}: Query): FilterItem[] =>
-  [...sorts].map(([id, name]) => ({id, label: name, value: name, is_selected: sort_by === `${id}`}))
+import {idsIn, page, sortItems} from '../listings'
+import {answer, type Query, service} from '../service'
 
 /* ---- Fees ---- */
 
@@ -127,7 +108,6 @@ function listingOf(market: Market, query: Query) {
 
 /** The dashboard tells colleges apart by their owner alone: private ones, those of the government, or all. */
 const OWNERS: Record<string, string> = {2: '2,3', 3: '1,4'}
-export const idsIn = (text = '') => text.split(',').filter(Boolean).map(Number)
 
 /** Colleges of the student's field that aren't saved yet. Those in the places that the student has named come first. */
 function recommended(market: Market, site: string, query: Query) {

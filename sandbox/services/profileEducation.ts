@@ -7,6 +7,8 @@ import {type Account, levelOf, signedInUser} from '../accounts'
 import {colleges} from '../data/colleges'
 import {
   boards,
+  branchesOf,
+  degreesOf,
   grades,
   gradingTypes,
   levelGroups,
@@ -14,28 +16,17 @@ import {
   named,
   schoolStreams,
   schools,
+  streams,
   years,
 } from '../data/profileOptions'
-import {branchId, degreeId, isPostgraduate, studies} from '../data/studies'
 import {ownerOf, profileSection, search} from '../profileSections'
 import {answer, Refusal, service} from '../service'
 
 type Entry = Omit<EducationHistoryEntry, 'id'> & {isCurrent: boolean}
 
-export const isSchool = (level: unknown) => Number(level) <= 13
-const FIRST_POSTGRADUATE_LEVEL = 23
+const isSchool = (level: unknown) => Number(level) <= 13
 
-export const streams: Option[] = studies.map(({id, name}) => ({id, name}))
 const collegeOptions: Option[] = colleges.map(({row}) => ({id: row.college_id, name: row.displayName}))
-const studyOf = (stream: unknown) => studies.find(({id}) => id === Number(stream))
-
-/** The degrees of a stream that somebody at that level reads for. */
-export const degreesOf = (stream: unknown, level: unknown): Option[] =>
-  (studyOf(stream)?.degrees ?? [])
-    .filter(degree => isPostgraduate(degree) === Number(level) >= FIRST_POSTGRADUATE_LEVEL)
-    .map(name => ({id: degreeId(name), name}))
-export const branchesOf = (stream: unknown): Option[] =>
-  (studyOf(stream)?.branches ?? []).map(name => ({id: branchId(name), name}))
 
 /** What the student told at sign-up, and the class that everybody has behind them by then. */
 function startOf(user: Account): Entry[] {

@@ -5,10 +5,19 @@ import type {
 } from '../../src/services/EditProfileService'
 import {type Account, levelOf, signedInUser} from '../accounts'
 import {abroadChoices} from '../data/collegesAbroad'
-import {budgets, levels, named, schoolStreams, studyModes, years} from '../data/profileOptions'
+import {
+  branchesOf,
+  budgets,
+  degreesOf,
+  levels,
+  named,
+  schoolStreams,
+  streams,
+  studyModes,
+  years,
+} from '../data/profileOptions'
 import {ownerOf, profileSection, search} from '../profileSections'
 import {answer, Refusal, service} from '../service'
-import {branchesOf, degreesOf, streams} from './profileEducation'
 
 const NOT_DECIDED = {id: 99, name: 'Not Decided'}
 const INTERESTS = {

@@ -2,11 +2,10 @@ import type {NewQuestion} from '../../src/services/MyQna'
 import {signedInUser} from '../accounts'
 import {settings} from '../controls'
 import {exams} from '../data/exams'
+import {screenOf} from '../deepLinks'
 import {ask} from '../questions'
-import {answer, Refusal, service} from '../service'
-import {screenOf} from './deepLinks'
-import type {Query} from './listing'
-import {linksFor} from './quickLinks'
+import {linksFor} from '../quickLinks'
+import {answer, type Query, Refusal, service} from '../service'
 
 /** The public API. Builds that are neither live nor beta ask the staging backend for the same. */
 export const publicApi = service(['api', 'staging'], app => {

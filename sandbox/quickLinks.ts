@@ -1,6 +1,6 @@
-import type {QuickLinksAndBanners} from '../../src/services/DiscoverCommonService'
-import {picture} from '../media'
-import type {Query} from './listing'
+import type {QuickLinksAndBanners} from '../src/services/DiscoverCommonService'
+import {picture} from './media'
+import type {Query} from './service'
 
 interface Link {
   text: string
