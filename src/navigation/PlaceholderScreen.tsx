@@ -52,20 +52,25 @@ function addressIn({url, params}: {url?: unknown; params?: unknown}): string | u
   return params && typeof params === 'object' ? addressIn(params) : undefined
 }
 
-const LISTINGS: {label: string; stack: RouteName; screen: RouteName}[] = [
+const PLACES: {label: string; stack: RouteName; screen: RouteName}[] = [
   {label: 'Colleges in India', stack: APP_SCREENS.COLLEGES_STACK, screen: APP_SCREENS.COLLEGE_LISTING},
   {label: 'Study abroad', stack: APP_SCREENS.COLLEGES_STACK, screen: APP_SCREENS.STUDY_ABROAD_LISTING},
   {label: 'Exams', stack: APP_SCREENS.EXAM_STACK, screen: APP_SCREENS.EXAM_LISTING},
+  {
+    label: 'Your profile',
+    stack: APP_SCREENS.EDIT_PROFILE_STACK,
+    screen: APP_SCREENS.USER_PROFILE_OVERVIEW_SCREEN,
+  },
 ]
 
-/** Until the dashboard is there, the listings and links from outside are opened from here. */
+/** Until the dashboard is there, the listings, the profile and links from outside are opened from here. */
 export function DiscoverPlaceholder(props: object) {
   const {navigation} = props as ScreenProps<'UserDiscoveryScreen'>
   usePendingDeepLink(navigation)
 
   return (
     <Page title="What are you looking for?" note="The rest of this page is on its way.">
-      {LISTINGS.map(({label, stack, screen}) => (
+      {PLACES.map(({label, stack, screen}) => (
         <Link
           key={label}
           label={label}

@@ -97,7 +97,10 @@ export const ELibraryNavigator = createStack(APP_SCREENS.BOOK_LISTING_SCREEN, {
 })
 
 export const EditProfileNavigator = createStack(APP_SCREENS.USER_PROFILE_OVERVIEW_SCREEN, {
-  [APP_SCREENS.USER_PROFILE_OVERVIEW_SCREEN]: PlaceholderScreen,
+  [APP_SCREENS.USER_PROFILE_OVERVIEW_SCREEN]: lazyScreen(
+    () => import('#/features/profile/overview/UserProfileOverviewScreen'),
+    'UserProfileOverviewScreen',
+  ),
   [APP_SCREENS.EDIT_PERSONAL_DETAILS]: PlaceholderScreen,
   [APP_SCREENS.EDUCATION_DETAIL_OVERVIEW]: PlaceholderScreen,
   [APP_SCREENS.EDUCATION_PREFERENCE_OVERVIEW]: PlaceholderScreen,

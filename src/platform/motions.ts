@@ -18,6 +18,8 @@ const splashAt = (...moments: number[]) => [...moments, SPLASH].map(moment => mo
 export const MOTIONS = {
   /** Something that is still to come. */
   breathe: {duration: 1400, at: [0, 0.5, 1], opacity: [1, 0.45, 1]},
+  /** Comes into view, slowly at first. */
+  appear: {duration: 500, once: true, at: [0, 0.25, 0.5, 0.75, 1], opacity: [0, 0.07, 0.27, 0.58, 1]},
   turn: {duration: 1200, at: [0, 1], rotate: ['0deg', '360deg']},
   /** A quarter turn, which brings a four-pointed star back to its form, and a rest. */
   twinkle: {

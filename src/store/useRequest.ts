@@ -13,7 +13,7 @@ export interface Requested<Data> {
   status: 'loading' | 'ready' | 'failed'
   /** There as soon as the status is "ready", and still there while it is asked for again. */
   data?: Data
-  /** Why it failed, for a screen that can tell more than that it did. */
+  /** Why it failed, for a screen that can tell more than that it did. After a reload that failed, the data stay. */
   failure?: Outcome<Data>
   /** Asks again; what shows stays until the answer comes. Tells whether that worked. */
   reload: () => Promise<boolean>
@@ -60,7 +60,10 @@ export function useRequest<Query, Data>(
     const mine = {}
     awaited.current = mine
     setReloading(true)
-    if (state.status === 'failed') setState({of: asked, status: 'loading'})
+    if (state.failure)
+      setState(({failure: _, ...before}) =>
+        before.status === 'ready' ? before : {of: asked, status: 'loading'},
+      )
     const answer = await dispatch(request.alone(query) as never as () => Promise<Outcome<Data>>)
     if (awaited.current !== mine) return false
     awaited.current = null
@@ -68,7 +71,7 @@ export function useRequest<Query, Data>(
     setState(before => {
       if (answer.done) return {of: asked, status: 'ready', data: answer.data}
       const isStillThere = before.of === asked && before.status === 'ready'
-      return isStillThere ? before : {of: asked, status: 'failed', failure: answer}
+      return isStillThere ? {...before, failure: answer} : {of: asked, status: 'failed', failure: answer}
     })
     return answer.done
   }
@@ -84,17 +87,28 @@ export function useRequest<Query, Data>(
   }, [asked])
 
   useNetworkStatus(() => {
-    if (state.status === 'failed') load()
+    // Behind another screen it can wait: it is asked for again when this one comes back.
+    const isBehind = onFocus && navigation?.isFocused() === false
+    if (state.failure && !isBehind) load()
   })
 
   const comeBack = useEffectEvent(() => {
     // The first time, it is being asked for already.
     if (!awaited.current) load()
   })
-  useEffect(
-    () => (onFocus ? navigation?.addListener('focus', () => comeBack()) : undefined),
-    [onFocus, navigation],
-  )
+  useEffect(() => {
+    if (!onFocus || !navigation) return
+    const endings = [
+      navigation.addListener('focus', () => comeBack()),
+      // What is on its way now may be out of date when the screen comes back.
+      navigation.addListener('blur', () => {
+        awaited.current = null
+      }),
+    ]
+    return () => {
+      for (const end of endings) end()
+    }
+  }, [onFocus, navigation])
 
   const current: State<Data> = state.of === asked ? state : {of: asked, status: 'loading'}
   return {status: current.status, data: current.data, failure: current.failure, reload: load, isReloading}

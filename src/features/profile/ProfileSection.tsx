@@ -1,0 +1,110 @@
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import type {Requested} from '#/store/useRequest'
+import {EditIconSVG} from '#/ui/icons'
+import {Loaded} from '#/ui/Loaded'
+import {PressableFade} from '#/ui/PressableFade'
+import {Skeleton, Skeletons} from '#/ui/Skeleton'
+import {CustomText, Heading3} from '#/ui/Text'
+import {TryAgain} from '#/ui/TryAgain'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+
+interface SectionHeadProps {
+  title?: string
+  /** What leads on from here, at the right end. */
+  children?: ReactNode
+}
+
+export const SectionHead = ({title, children}: SectionHeadProps) => (
+  <View style={styles.head}>
+    <Heading3 text={title} style={styles.title} textStyle={styles.titleText} />
+    {children}
+  </View>
+)
+
+interface ButtonProps {
+  label: string
+  onPress: () => void
+}
+
+export const EditButton = ({label, onPress}: ButtonProps) => (
+  <PressableFade onPress={onPress} accessibilityLabel={label} hitSlop={12}>
+    <EditIconSVG />
+  </PressableFade>
+)
+
+export const AddButton = ({label, onPress}: ButtonProps) => (
+  <PressableFade onPress={onPress} hitSlop={8} style={styles.add}>
+    <CustomText style={styles.addText}>{label}</CustomText>
+  </PressableFade>
+)
+
+interface SectionContentProps<Data> {
+  request: Requested<Data>
+  /** What couldn't be read, as in "your exams". */
+  what: string
+  loader: ReactNode
+  children: (data: Data) => ReactNode
+}
+
+/**
+ * What a section of the profile holds. While it is read anew, the old content is pale and can't be pressed: it may
+ * have been changed since, and the server takes a save for the entry that was read last.
+ */
+export function SectionContent<Data>({request, what, loader, children}: SectionContentProps<Data>) {
+  const {status, failure, isReloading, reload} = request
+  const lost = `We couldn’t load ${what}.`
+  const isOutdated = status === 'ready' && (isReloading || !!failure)
+  return (
+    <>
+      {status === 'ready' && failure && <TryAgain message={lost} onPress={reload} style={styles.lost} />}
+      <View style={isOutdated && styles.outdated} accessibilityState={{busy: isReloading}}>
+        <Loaded request={request} lost={lost} loader={loader}>
+          {children}
+        </Loaded>
+      </View>
+    </>
+  )
+}
+
+interface LinesProps {
+  /** The width and height of each line. */
+  lines: [width: number, height: number][]
+}
+
+/** Stands in the place of a text of several lines. */
+export const SkeletonLines = ({lines}: LinesProps) => (
+  // It takes its room before the lines show, which they do only when an answer takes its time.
+  <Skeletons style={[styles.lines, {minHeight: lines.reduce((sum, [, height]) => sum + height + GAP, GAP)}]}>
+    {lines.map(([width, height], index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: they have no other
+      <Skeleton key={index} width={width} height={height} style={styles.line} />
+    ))}
+  </Skeletons>
+)
+
+const GAP = 8
+
+const styles = StyleSheet.create({
+  head: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12},
+  title: {flex: 1},
+  titleText: {fontFamily: FONTS.POPPINS_SEMI_BOLD, fontWeight: '600'},
+  add: {
+    minHeight: 32,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: THEME_COLORS.PURPLE_2,
+  },
+  addText: {
+    fontSize: 13,
+    lineHeight: 20,
+    fontFamily: FONTS.POPPINS_MEDIUM,
+    color: THEME_COLORS.PURPLE_MAIN,
+  },
+  lost: {marginTop: 12},
+  outdated: {opacity: 0.5, pointerEvents: 'none'},
+  lines: {gap: GAP, paddingTop: GAP},
+  line: {maxWidth: '100%'},
+})

@@ -1,0 +1,120 @@
+import {useState} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type RouteName, type ScreenProps} from '#/navigation/routes'
+import {Moving} from '#/platform/Moving'
+import {
+  fetchEducationHistory,
+  fetchEducationPreference,
+  fetchProfileOverview,
+  fetchTargetExam,
+  fetchWorkExperience,
+} from '#/store/editProfile'
+import {useRequest} from '#/store/useRequest'
+import {AppBase} from '#/ui/AppBase'
+import {NavBackArrowSVG} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
+import {TopBar} from '#/ui/TopBar'
+import {COLORS, THEME_COLORS} from '#/ui/theme'
+import {BackgroundPathSVG} from '../drawings'
+import {educationIn} from '../records'
+import {useStudentId} from '../useStudentId'
+import {WorkExperienceOverviewCard} from '../WorkExperienceOverviewCard'
+import {EducationCard} from './EducationCard'
+import {PreferenceSection} from './PreferenceSection'
+import {TargetedExams} from './TargetedExams'
+import {UserProfileCard} from './UserProfileCard'
+
+const HEADER_PURPLE = '#423E7C'
+/** Classes 6 to 8: too early for plans and jobs. */
+const isEarly = (level?: number) => level !== undefined && level >= 6 && level <= 8
+
+/** Everything that the app knows of the student, each part with the way to change it. */
+export function UserProfileOverviewScreen({navigation}: ScreenProps<'UserProfileOverviewScreen'>) {
+  const [isScrolled, setScrolled] = useState(false)
+  const id = useStudentId()
+  const own = id ? {user_id: id} : undefined
+  const each = {onFocus: true}
+  const overview = useRequest(fetchProfileOverview, own, each)
+  const exams = useRequest(fetchTargetExam, own, each)
+  const education = useRequest(fetchEducationHistory, own, each)
+  const preferences = useRequest(fetchEducationPreference, own, each)
+  const work = useRequest(fetchWorkExperience, own, each)
+
+  const level = Number(educationIn(education.data).current[0]?.level?.id) || undefined
+  const open = (screen: RouteName) => () => navToScreen(navigation, screen, NAV_ACTION.NAVIGATE)
+
+  function verify(otpOn: 'mobile' | 'email') {
+    const {email, mobile_number} = overview.data?.data?.response_json ?? {}
+    navToScreen(navigation, APP_SCREENS.OTP_MOBILE_EMAIL_SCREEN, NAV_ACTION.NAVIGATE, {
+      pageSource: 'EmailVerifyOtp',
+      otpOn,
+      ...(otpOn === 'email' ? {email} : {mobile_number}),
+    })
+  }
+
+  return (
+    <AppBase
+      showTopStatusBar
+      showBottomStatusBar
+      statusBgColor={isScrolled ? THEME_COLORS.WHITE_COLOR : HEADER_PURPLE}
+      barStyle={isScrolled ? 'dark-content' : 'light-content'}
+    >
+      <ScrollView
+        scrollEventThrottle={50}
+        onScroll={({nativeEvent}) => setScrolled(nativeEvent.contentOffset.y > 20)}
+      >
+        <View style={styles.header}>
+          <BackgroundPathSVG />
+        </View>
+        <UserProfileCard
+          request={overview}
+          onEditClick={open(APP_SCREENS.EDIT_PERSONAL_DETAILS)}
+          onVerify={verify}
+        />
+        <View style={styles.sections}>
+          <EducationCard request={education} onEditClick={open(APP_SCREENS.EDUCATION_DETAIL_OVERVIEW)} />
+          <View style={styles.divider} />
+          {!isEarly(level) && (
+            <>
+              <PreferenceSection
+                request={preferences}
+                onEditClick={open(APP_SCREENS.EDUCATION_PREFERENCE_OVERVIEW)}
+                current_education_level={level}
+              />
+              <View style={styles.divider} />
+            </>
+          )}
+          <TargetedExams request={exams} onEditClick={open(APP_SCREENS.TARGET_EXAMS_OVERVIEW)} />
+          {!isEarly(level) && (
+            <>
+              <View style={styles.divider} />
+              <WorkExperienceOverviewCard
+                request={work}
+                onEditClick={open(APP_SCREENS.WORK_EXPERIENCE_OVERVIEW)}
+              />
+            </>
+          )}
+        </View>
+      </ScrollView>
+      <Moving key={`${isScrolled}`} motion="appear" style={[styles.bar, !isScrolled && styles.floating]}>
+        {isScrolled ? (
+          <TopBar title="Profile" />
+        ) : (
+          <PressableFade onPress={() => navigation.goBack()} accessibilityLabel="Back" style={styles.back}>
+            <NavBackArrowSVG stroke={COLORS.WHITE_COLOR} />
+          </PressableFade>
+        )}
+      </Moving>
+    </AppBase>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: {position: 'absolute', top: 0, start: 0, end: 0, height: 160, backgroundColor: HEADER_PURPLE},
+  sections: {padding: 16, paddingTop: 24, paddingBottom: 40},
+  divider: {height: 6, marginVertical: 20, marginHorizontal: -16, backgroundColor: THEME_COLORS.PURPLE_1},
+  bar: {position: 'absolute', top: 0, start: 0, end: 0},
+  floating: {end: 'auto'},
+  back: {padding: 16},
+})
