@@ -24,6 +24,8 @@ const EXAM_LISTS = {
   other: ['other_exam', 'other_sub_exam'],
   coaching: ['coaching_exam', 'coaching_sub_exam'],
 } as const
+/** Each saved exam is in one of these. */
+export const ALL_EXAM_LISTS = Object.values(EXAM_LISTS).flat()
 const DEGREE_LISTS = ['indian_degrees', 'abroad_degrees', 'online_degrees', 'other_degrees'] as const
 const SPECIALIZATION_LISTS = [
   'indian_specializations',
@@ -51,7 +53,7 @@ export function shortlistConstants(shortlist: ShortlistIds | Missing) {
     [...new Set(keys.flatMap(key => shortlist?.[key] ?? []))].join()
 
   return {
-    excludedExamList: merged(Object.values(EXAM_LISTS).flat()),
+    excludedExamList: merged(ALL_EXAM_LISTS),
     excludedIndianExamList: merged(EXAM_LISTS.indian),
     excludedAbroadExamList: merged(EXAM_LISTS.abroad),
     excludedOtherExamList: merged(EXAM_LISTS.other),

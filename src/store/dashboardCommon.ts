@@ -13,6 +13,15 @@ export interface ShortlistOutcome {
   totalNotAvailable: number
 }
 
+/** A bookmark that was tapped, for the time until the record tells of it (see useSaved.ts). */
+export interface TappedBookmark {
+  isSaved: boolean
+  /** The server has yet to take it. */
+  isPending?: boolean
+  /** The record that was there when the server took it. A newer one tells of it. */
+  since?: ShortlistRecord | null
+}
+
 const slice = requestSlice(
   'dashboardCommonReducer',
   'DashboardCommonReducer',
@@ -33,8 +42,15 @@ const slice = requestSlice(
     },
   },
   {
-    state: {postShortlistSuccessData: null as ShortlistOutcome | null},
+    state: {
+      postShortlistSuccessData: null as ShortlistOutcome | null,
+      tappedBookmarks: {} as Record<string, TappedBookmark | undefined>,
+    },
     actions: {
+      tapBookmark: (
+        {tappedBookmarks}: {tappedBookmarks: object},
+        {key, bookmark}: {key: string; bookmark?: TappedBookmark},
+      ) => ({tappedBookmarks: {...tappedBookmarks, [key]: bookmark}}),
       postShortlistSuccess: (_: object, outcome: ShortlistOutcome) => ({postShortlistSuccessData: outcome}),
       clearShortlistData: () => ({postShortlistSuccessData: null}),
     },
@@ -42,7 +58,7 @@ const slice = requestSlice(
 )
 
 export const dashboardCommonReducer = slice.reducer
-export const {shortListEntitiesData, postShortlistSuccess, clearShortlistData} = slice.actions
+export const {shortListEntitiesData, postShortlistSuccess, clearShortlistData, tapBookmark} = slice.actions
 
 /** An answer that has arrived, or one on its way. */
 type Answer<Body> = HttpAnswer<Body> | Promise<HttpAnswer<Body>> | undefined

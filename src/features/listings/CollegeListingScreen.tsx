@@ -2,19 +2,19 @@ import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import type {UserDetailsRecord} from '#/core/loginStore'
 import type {ScreenProps} from '#/navigation/routes'
 import type {FilterItem, FilterMap, ListingRequest} from '#/services/ListingServices'
+import {useSaved} from '#/store/useSaved'
 import {CollegeListingRow} from './CollegeListingRow'
 import {FeaturedCollegeBlock} from './cards/FeaturedCollegeBlock'
 import {type FilterSelection, filterGroups, selectionOf} from './kit/filterVocabulary'
 import {ListingPage} from './ListingPage'
 import {ListingScreenLoading} from './ListingScreenLoading'
-import {ShortlistNotice} from './ShortlistNotice'
 import {indianColleges} from './sources'
 import type {StripPlace} from './strips'
-import {useCollegeShortlist} from './useCollegeShortlist'
 import {useFeaturedColleges} from './useFeaturedColleges'
 import {useListing} from './useListing'
 
 const STRIPS = ['state', 'city', 'exam', 'degree', 'branch', 'ownership']
+const PLACE = {action_location: 'college-shortlist-app', url: 'college-shortlist-app'}
 /** The campaigns follow this row. */
 const FIFTH = 4
 
@@ -33,7 +33,7 @@ export function CollegeListingScreen({route}: ScreenProps<'CollegeListing', List
     },
     onFilter: reportFilters,
   })
-  const shortlist = useCollegeShortlist('indian_college', listing.user)
+  const saved = useSaved('indian_college', PLACE)
   // What the rows take must not change with every page that joins them.
   const {filters, first, sort, user, show} = listing
 
@@ -59,31 +59,28 @@ export function CollegeListingScreen({route}: ScreenProps<'CollegeListing', List
   }
 
   return (
-    <>
-      <ListingPage
-        listing={listing}
-        page_source="indian_college_listing"
-        heading="Best Indian Colleges"
-        loader={<ListingScreenLoading />}
-        strips={strips}
-        onStrip={applyStrip}
-        renderRow={(college, index) => (
-          <>
-            <CollegeListingRow
-              college={college}
-              isSaved={shortlist.has(college.college_id)}
-              onSave={shortlist.toggle}
-              pageType="indianCollegeListing"
-              sortedBy={sort?.id}
-            />
-            {index === FIFTH && featured.campaigns.length > 0 && (
-              <FeaturedCollegeBlock listOfColleges={featured.campaigns} onApplied={featured.markApplied} />
-            )}
-          </>
-        )}
-      />
-      <ShortlistNotice {...shortlist} />
-    </>
+    <ListingPage
+      listing={listing}
+      page_source="indian_college_listing"
+      heading="Best Indian Colleges"
+      loader={<ListingScreenLoading />}
+      strips={strips}
+      onStrip={applyStrip}
+      renderRow={(college, index) => (
+        <>
+          <CollegeListingRow
+            college={college}
+            isSaved={saved.has(college)}
+            onSave={saved.toggle}
+            pageType="indianCollegeListing"
+            sortedBy={sort?.id}
+          />
+          {index === FIFTH && featured.campaigns.length > 0 && (
+            <FeaturedCollegeBlock listOfColleges={featured.campaigns} onApplied={featured.markApplied} />
+          )}
+        </>
+      )}
+    />
   )
 }
 

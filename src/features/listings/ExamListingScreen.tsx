@@ -3,6 +3,7 @@ import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import type {FilterItem, ListingRequest} from '#/services/ListingServices'
+import {useSaved} from '#/store/useSaved'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {ExamCard} from './cards/ExamCard'
 import {filterGroups} from './kit/filterVocabulary'
@@ -14,6 +15,8 @@ import {useListing} from './useListing'
 
 const STRIPS = ['examination_type', 'degree', 'mode', 'exam_category', 'linguistics']
 const STRIP_LENGTH = 10
+
+const PLACE = {action_location: 'exam_listing_tuple', url: 'exam-listing'}
 
 /** Exams. Its parameters are the query that it opens with. */
 export function ExamListingScreen({route, navigation}: ScreenProps<'ExamListing', ListingRequest>) {
@@ -28,6 +31,8 @@ export function ExamListingScreen({route, navigation}: ScreenProps<'ExamListing'
       })
     },
   })
+
+  const saved = useSaved('exam', PLACE)
 
   // What the rows take must not change with every page that joins them.
   const {filters, request, sort, user, show} = listing
@@ -63,7 +68,13 @@ export function ExamListingScreen({route, navigation}: ScreenProps<'ExamListing'
       onStrip={applyStrip}
       renderRow={exam => (
         <View style={styles.card}>
-          <ExamCard exams={exam} sorting={sort} goToExams={openExam} />
+          <ExamCard
+            exam={exam}
+            sorting={sort}
+            isSaved={saved.has(exam)}
+            onSave={saved.toggle}
+            onOpen={openExam}
+          />
         </View>
       )}
     />

@@ -2,18 +2,18 @@ import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import type {UserDetailsRecord} from '#/core/loginStore'
 import type {ScreenProps} from '#/navigation/routes'
 import type {ListingRequest} from '#/services/ListingServices'
+import {useSaved} from '#/store/useSaved'
 import {CollegeListingRow} from './CollegeListingRow'
 import {getSubDomainFromUrl} from './cards/cardText'
 import {FeaturedCollegeBlock} from './cards/FeaturedCollegeBlock'
 import {ListingPage} from './ListingPage'
 import {ListingScreenLoading} from './ListingScreenLoading'
-import {ShortlistNotice} from './ShortlistNotice'
 import {collegesAbroad} from './sources'
-import {useCollegeShortlist} from './useCollegeShortlist'
 import {useFeaturedColleges} from './useFeaturedColleges'
 import {useListing} from './useListing'
 
 const NO_PARAMS = {}
+const PLACE = {action_location: 'college-listing-app', url: 'study_abroad_college_listing'}
 /** The campaigns follow this row. */
 const FOURTH = 3
 
@@ -31,34 +31,31 @@ export function StudyAbroadListingScreen({route}: ScreenProps<'StudyAbroadListin
       featured.ask(featuredQuery(user))
     },
   })
-  const shortlist = useCollegeShortlist('abroad_college', listing.user)
+  const saved = useSaved('abroad_college', PLACE)
 
   return (
-    <>
-      <ListingPage
-        listing={listing}
-        page_source="study_abroad_college_listing"
-        askParams={NO_PARAMS}
-        heading="Best Study Abroad Colleges"
-        loader={<ListingScreenLoading />}
-        showsPaging={false}
-        renderRow={(college, index) => (
-          <>
-            <CollegeListingRow
-              college={college}
-              isSaved={shortlist.has(college.college_id)}
-              onSave={shortlist.toggle}
-              pageType="studyAbroadListing"
-              sortedBy={listing.sort?.id}
-            />
-            {index === FOURTH && featured.campaigns.length > 0 && (
-              <FeaturedCollegeBlock listOfColleges={featured.campaigns} onApplied={featured.markApplied} />
-            )}
-          </>
-        )}
-      />
-      <ShortlistNotice {...shortlist} />
-    </>
+    <ListingPage
+      listing={listing}
+      page_source="study_abroad_college_listing"
+      askParams={NO_PARAMS}
+      heading="Best Study Abroad Colleges"
+      loader={<ListingScreenLoading />}
+      showsPaging={false}
+      renderRow={(college, index) => (
+        <>
+          <CollegeListingRow
+            college={college}
+            isSaved={saved.has(college)}
+            onSave={saved.toggle}
+            pageType="studyAbroadListing"
+            sortedBy={listing.sort?.id}
+          />
+          {index === FOURTH && featured.campaigns.length > 0 && (
+            <FeaturedCollegeBlock listOfColleges={featured.campaigns} onApplied={featured.markApplied} />
+          )}
+        </>
+      )}
+    />
   )
 }
 

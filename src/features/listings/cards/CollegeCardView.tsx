@@ -3,6 +3,8 @@ import {memo} from 'react'
 import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import type {FilterId} from '#/services/ListingServices'
+import {Bookmark} from '#/ui/Bookmark'
 import {Text} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {CollegeBrochure} from './CollegeBrochure'
@@ -11,33 +13,28 @@ import {collegePageUrl, counted} from './cardText'
 import {LoactionUnfilled} from './drawings'
 import {ExamLinks} from './ExamLinks'
 import {ImageSwiperHorizontal} from './ImageSwiperHorizontal'
-import type {CollegePageType, CollegeTuple, SortGroup} from './records'
-import {SaveCollegeBlock} from './SaveCollegeBlock'
+import type {CollegePageType, CollegeTuple} from './records'
 import {TitleText} from './TitleText'
 import {textStyles} from './textStyles'
 
 export interface CollegeCardViewProps {
   college: CollegeTuple
-  /** A brochure is on its way. */
-  onBrochureDownload?: () => void
   pageType?: CollegePageType
   cardStyle?: StyleProp<ViewStyle>
-  sorting?: SortGroup
-  /**
-   * Saves the college, or removes it, by its `saved_college`. The bookmark shows the new state until the promise ends;
-   * then it shows what the record says.
-   */
-  hitShortlistingCallback: (college: CollegeTuple) => unknown
+  /** The chosen sort order, which decides which ranking is shown. */
+  sortedBy?: FilterId
+  isSaved: boolean
+  onSave: (college: CollegeTuple) => void
 }
 
 /** A college wherever the app lists colleges. Lists draw hundreds, so it is drawn again only when it has changed. */
 export const CollegeCardView = memo(function CollegeCardView({
   college,
-  onBrochureDownload,
   pageType,
   cardStyle,
-  sorting,
-  hitShortlistingCallback,
+  sortedBy,
+  isSaved,
+  onSave,
 }: CollegeCardViewProps) {
   const navigation = useNavigation()
   const {college_id, degree_count, course_count} = college
@@ -71,11 +68,7 @@ export const CollegeCardView = memo(function CollegeCardView({
 
         <View style={styles.details}>
           <View style={styles.besideBookmark}>
-            <CollegeInfo
-              college={college}
-              pageType={pageType}
-              sorting={sorting?.data.find(({is_selected}) => is_selected)}
-            />
+            <CollegeInfo college={college} pageType={pageType} sortedBy={sortedBy} />
             <TitleText text={name} numberOfLines={2} onPress={() => openPage()} />
           </View>
           {place !== '' && (
@@ -86,11 +79,7 @@ export const CollegeCardView = memo(function CollegeCardView({
               </Text>
             </View>
           )}
-          <SaveCollegeBlock
-            status={college.saved_college}
-            onSelect={() => hitShortlistingCallback(college)}
-            name={name}
-          />
+          <Bookmark name={name} isSaved={isSaved} onPress={() => onSave(college)} style={styles.bookmark} />
         </View>
 
         <View style={styles.courses}>
@@ -108,7 +97,7 @@ export const CollegeCardView = memo(function CollegeCardView({
         </View>
       </Pressable>
       {/* Outside, since a browser would take a tap in the brochure's sheet for one on the card. */}
-      <CollegeBrochure college={college} onSent={onBrochureDownload} />
+      <CollegeBrochure college={college} />
     </View>
   )
 })
@@ -148,6 +137,7 @@ const styles = StyleSheet.create({
   },
   details: {padding: 10, gap: 4, backgroundColor: THEME_COLORS.PURPLE_1},
   besideBookmark: {gap: 4, marginEnd: 28},
+  bookmark: {position: 'absolute', top: 0, right: 0},
   place: {flexDirection: 'row', alignItems: 'center', gap: 4},
   courses: {
     flexDirection: 'row',

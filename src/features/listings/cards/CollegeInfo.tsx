@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import type {FilterItem} from '#/services/ListingServices'
+import type {FilterId} from '#/services/ListingServices'
 import {Text} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {rankOf} from './cardText'
@@ -12,13 +12,13 @@ interface CollegeInfoProps {
   college: CollegeTuple
   pageType?: CollegePageType
   /** The chosen sort order, which decides which ranking is shown. */
-  sorting?: Pick<FilterItem, 'id'>
+  sortedBy?: FilterId
 }
 
 /** What can be said about a college in a few words. */
-export function CollegeInfo({college, pageType, sorting}: CollegeInfoProps) {
+export function CollegeInfo({college, pageType, sortedBy}: CollegeInfoProps) {
   const {rating, ownership, establishment_year} = college
-  const [rank, detail] = rankOf(college, sorting?.id) ?? []
+  const [rank, detail] = rankOf(college, sortedBy) ?? []
   const facts: Record<string, ReactNode> = {
     rating: rating && <Ratings rating={rating} />,
     rank: rank && (

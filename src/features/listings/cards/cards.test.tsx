@@ -5,13 +5,14 @@ import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {BASE_URL} from '#/core/serviceUrls'
 import {navToScreen} from '#/navigation/navToScreen'
-import {recorded} from '#/platform/recorder'
+import type {Exam} from '#/services/Exam'
 import {type Answer, recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
+import {NoticePlace} from '#/ui/notices'
 import {CollegeCardView} from './CollegeCardView'
 import {ExamCard} from './ExamCard'
 import {FeaturedCollegeBlock} from './FeaturedCollegeBlock'
-import type {CollegeTuple, ExamTuple, FeaturedCampaign} from './records'
+import type {CollegeTuple, FeaturedCampaign} from './records'
 
 jest.mock('#/navigation/navToScreen')
 const server = recordingServer()
@@ -28,13 +29,8 @@ let backend: Record<string, Answer | Promise<Answer>>
 const lastPart = (address: string) => new URL(address).pathname.split('/').pop() ?? ''
 const sent = (path: string) => server.requests.filter(({address}) => lastPart(address) === path)
 
-/** What the events of that name told. */
-const reported = (name: string) =>
-  recorded.flatMap(({call, args}) => (call === 'analytics.logEvent' && args[0] === name ? [args[1]] : []))
-
 beforeEach(async () => {
   backend = {}
-  recorded.length = 0
   server.answer = ({address}) => backend[lastPart(address)] ?? {}
   await UserAuthService.saveUserDetails(user)
 })
@@ -45,6 +41,7 @@ function show(content: ReactNode) {
   const page = (content: ReactNode) => (
     <Provider store={store}>
       <NavigationContainer>{content}</NavigationContainer>
+      <NoticePlace />
     </Provider>
   )
   const {rerender} = render(page(content))
@@ -85,8 +82,8 @@ describe('a college card', () => {
     degree_count: 1,
     course_count: 12,
   }
-  const card = (college: CollegeTuple, save: () => unknown = () => {}) => (
-    <CollegeCardView college={college} pageType="indianCollegeListing" hitShortlistingCallback={save} />
+  const card = (college: CollegeTuple) => (
+    <CollegeCardView college={college} pageType="indianCollegeListing" isSaved={false} onSave={() => {}} />
   )
 
   test('says what is known, and nothing of what is not', () => {
@@ -124,20 +121,6 @@ describe('a college card', () => {
       screen: 'ExamDetailWebViewScreen',
       params: {url: '/exams/KCET', page_source: 'CollegeListing'},
     })
-  })
-
-  test('its bookmark turns at once and then follows the record', async () => {
-    const save = later()
-    const calls = jest.fn(() => save.promise)
-    const showNext = show(card(college, calls))
-    press('Shortlist Kaveri Institute')
-    press('Remove Kaveri Institute from shortlist')
-    expect(calls).toHaveBeenCalledTimes(1)
-
-    await save.end(undefined)
-    expect(screen.getByRole('button', {name: 'Shortlist Kaveri Institute'})).toBeTruthy()
-    showNext(card({...college, saved_college: true}))
-    expect(screen.getByRole('button', {name: 'Remove Kaveri Institute from shortlist'})).toBeTruthy()
   })
 
   describe('its brochure', () => {
@@ -207,7 +190,7 @@ describe('a college card', () => {
 })
 
 describe('an exam card', () => {
-  const exam: ExamTuple = {
+  const exam: Exam = {
     exam_id: 3,
     exam_name: 'Joint Entrance Examination',
     short_name: 'JEE',
@@ -223,8 +206,8 @@ describe('an exam card', () => {
     college_count: 40,
   }
   const order = (id: number, value: string) => ({id, value, label: value, is_selected: true})
-  const card = (exam: ExamTuple, more: Partial<Parameters<typeof ExamCard>[0]> = {}) => (
-    <ExamCard exams={exam} goToExams={() => {}} {...more} />
+  const card = (exam: Exam, more: Partial<Parameters<typeof ExamCard>[0]> = {}) => (
+    <ExamCard exam={exam} isSaved={false} onSave={() => {}} onOpen={() => {}} {...more} />
   )
 
   test('shows the facts it has', () => {
@@ -238,36 +221,6 @@ describe('an exam card', () => {
       showNext(withoutMode)
       expect(screen.queryByText('Mode')).toBeNull()
     }
-  })
-
-  test('its bookmark shows what the server has confirmed, also after the row was away', async () => {
-    backend.shortlist = {status: 500}
-    const showNext = show(card(exam))
-    press(/^Shortlist JEE/)
-    await screen.findByText('Something went wrong')
-    expect(reported('exam_shortlist')).toEqual([])
-
-    backend.shortlist = {body: {data: {entity_id: '3'}}}
-    press(/^Shortlist JEE/)
-    await screen.findByText('Exam Shortlisted! Find it in My Activity')
-    expect(sent('shortlist')[1]?.body).toEqual({user_id: 7, entity_type: 'exam', entity_id: '3', status: '1'})
-    expect(reported('exam_shortlist')).toEqual([{exam_name: exam.exam_name}])
-    const tap = {action: 'exam-shortlist', url: 'exam-listing', shortlisted: true}
-    expect(sent('donwload-enquire-cta-update')).toMatchObject([{body: tap}, {body: tap}])
-
-    showNext(null)
-    showNext(card(exam))
-    expect(screen.getByRole('button', {name: /^Remove JEE/})).toBeTruthy()
-    showNext(card({...exam, shortlisted: false}))
-    expect(screen.getByRole('button', {name: /^Shortlist JEE/})).toBeTruthy()
-  })
-
-  test('on the page of saved things it leaves the shortlist to the page', async () => {
-    const remove = jest.fn()
-    show(card({...exam, shortlisted: true, myActivity: true}, {hitShortlistingCallback: remove}))
-    press(/^Remove JEE/)
-    await waitFor(() => expect(remove).toHaveBeenCalled())
-    expect(server.requests).toEqual([])
   })
 
   test.each([

@@ -1,6 +1,5 @@
 import {Circle, Defs, G, LinearGradient, Path, Rect, Stop, Svg} from '#/platform/svg'
-import {BookmarkIcon, type DrawingProps, LocationIcon, StarIcon} from '#/ui/icons'
-import {SCREEN} from '#/ui/scaling'
+import {type DrawingProps, LocationIcon, StarIcon} from '#/ui/icons'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 
 /* ---- Signs ---- */
@@ -12,16 +11,6 @@ export const LoactionUnfilled = (props: DrawingProps) => (
 export const RATING_BLUE = '#4A66E1'
 export const BlueStartSVGIcon = (props: DrawingProps) => (
   <StarIcon size={10} color={RATING_BLUE} filled {...props} />
-)
-
-const BOOKMARK = Math.ceil(SCREEN.WIDTH * 0.045)
-
-export const SaveIconSVGIcon = (props: DrawingProps) => (
-  <BookmarkIcon size={BOOKMARK} color={THEME_COLORS.DARK_5} {...props} />
-)
-export const UnsaveSVGIcon = SaveIconSVGIcon
-export const SavedSVGIcon = (props: DrawingProps) => (
-  <BookmarkIcon size={BOOKMARK} color={THEME_COLORS.BLUE_2} filled {...props} />
 )
 
 export const BrochureFilledSVGIcon = (props: DrawingProps) => (

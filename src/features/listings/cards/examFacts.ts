@@ -1,7 +1,7 @@
+import type {Exam} from '#/services/Exam'
 import type {FilterItem} from '#/services/ListingServices'
-import type {ExamTuple} from './records'
 
-type Fact = (exam: ExamTuple, sorting?: FilterItem) => number | string | undefined
+type Fact = (exam: Exam, sorting?: FilterItem) => number | string | undefined
 
 const FACTS: Record<string, Fact> = {
   Mode: (exam, sorting) => (exam.event_type ? modesOf(exam, sorting).join('/') : undefined),
@@ -13,7 +13,7 @@ const FACTS: Record<string, Fact> = {
 }
 
 /** What is known of an exam. */
-export const factsOf = (exam: ExamTuple, sorting?: FilterItem) =>
+export const factsOf = (exam: Exam, sorting?: FilterItem) =>
   Object.entries(FACTS).flatMap(([label, read]) => {
     const value = read(exam, sorting)
     return value ? [{label, value}] : []
@@ -23,7 +23,7 @@ export const factsOf = (exam: ExamTuple, sorting?: FilterItem) =>
 const GENERAL_ORDERS: unknown[] = [1, 5]
 
 /** An exam may be held differently at each of its events: the sort order tells which of them the list is about. */
-function modesOf({mode}: ExamTuple, sorting?: FilterItem) {
+function modesOf({mode}: Exam, sorting?: FilterItem) {
   if (!mode || !sorting) return []
   const fits = GENERAL_ORDERS.includes(sorting.id)
     ? mode

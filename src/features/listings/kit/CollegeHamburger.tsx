@@ -1,24 +1,14 @@
 import {useNavigation} from '@react-navigation/native'
-import {useEffect, useState} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {useStore} from 'react-redux'
-import {UserAuthService} from '#/core/loginStore'
-import {unhurried} from '#/core/unhurried'
+import {useAskQuestion} from '#/features/qna/useAskQuestion'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
-import type {RootState} from '#/store/appStore'
-import {useAppDispatch} from '#/store/hooks'
-import {getCareerQuestion} from '#/store/myQna'
 import {AskQuestionSVG} from '#/ui/AskQuestionSVG'
 import {NavBackArrowSVG} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
-import {BottomFlashBar} from './BottomFlashBar'
 import {SearchFieldWithIcon} from './SearchFieldWithIcon'
-
-/** The server takes this many questions a week. */
-const WEEKLY_QUESTIONS = 3
 
 interface CollegeHamburgerProps {
   /** What the screen lists. */
@@ -41,26 +31,8 @@ export function CollegeHamburger({
   containerStyle,
 }: CollegeHamburgerProps) {
   const navigation = useNavigation()
-  const dispatch = useAppDispatch()
-  const {getState} = useStore<RootState>()
-  const [isLimitShown, setLimitShown] = useState(false)
-
-  useEffect(() => {
-    unhurried(async () => {
-      const user = await UserAuthService.getAsyncUserDetails()
-      if (user?.id) void dispatch(getCareerQuestion({user_id: user.id}))
-    })
-  }, [dispatch])
-
+  const ask = useAskQuestion(askParams)
   const search = () => navToScreen(navigation, APP_SCREENS.SEARCH_SCREEN, NAV_ACTION.NAVIGATE, {page_source})
-  const ask = () => {
-    const asked = getState().myQnaReducer.getCareerQuestionsData?.data?.questions_asked_this_week
-    if (Number(asked) === WEEKLY_QUESTIONS) return setLimitShown(true)
-    navToScreen(navigation, APP_SCREENS.MY_QNA_START, NAV_ACTION.NAVIGATE, {
-      screen: APP_SCREENS.MY_QNA_ASK,
-      params: askParams,
-    })
-  }
 
   return (
     <View style={[styles.header, containerStyle]}>
@@ -82,11 +54,6 @@ export function CollegeHamburger({
         <AskQuestionSVG />
         <CustomText style={styles.askLabel}>Ask</CustomText>
       </PressableFade>
-      <BottomFlashBar
-        bottomFlashBar={isLimitShown}
-        setBottomFlashBar={setLimitShown}
-        text="You have asked the maximum no. of questions allowed for this week"
-      />
     </View>
   )
 }

@@ -1,81 +1,30 @@
 import {NavigationContainer} from '@react-navigation/native'
-import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
-import {useState} from 'react'
+import {fireEvent, render, screen} from '@testing-library/react-native'
 import {Provider} from 'react-redux'
-import {UserAuthService} from '#/core/loginStore'
 import {navToScreen} from '#/navigation/navToScreen'
 import type {FilterItem} from '#/services/ListingServices'
-import {recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
-import {ScreenLayers} from '#/ui/OverScreen'
-import {BottomBrochureModal} from './BottomBrochureModal'
 import {CollegeHamburger} from './CollegeHamburger'
 import {StickyHeaderFilters} from './StickyHeaderFilters'
 
 jest.mock('#/navigation/navToScreen')
-const server = recordingServer()
 const press = (name: string) => fireEvent.press(screen.getByRole('button', {name}))
-afterEach(() => jest.useRealTimers())
 
-const LIMIT = 'You have asked the maximum no. of questions allowed for this week'
-
-test.each([
-  [2, true],
-  ['3', false],
-  [4, true],
-  [undefined, true],
-])(
-  'after %s questions this week another one may be asked: %s',
-  async (questions_asked_this_week, isAllowed) => {
-    jest.mocked(navToScreen).mockClear()
-    await UserAuthService.saveUserDetails({id: 7})
-    server.answer = {body: {data: {questions_asked_this_week}}}
-    const store = createAppStore()
-    render(
-      <Provider store={store}>
-        <NavigationContainer>
-          <CollegeHamburger searchPlaceHolder="Exams" page_source="exam_listing" />
-        </NavigationContainer>
-      </Provider>,
-    )
-    await waitFor(() => expect(store.getState().myQnaReducer.getCareerQuestionsData).toBeTruthy())
-    press('Ask a question')
-    expect(screen.queryByText(LIMIT) === null).toBe(isAllowed)
-    expect(jest.mocked(navToScreen).mock.calls.map(([, , , params]) => params)).toEqual(
-      isAllowed
-        ? [{screen: 'MyQnaAsk', params: {page_source: 'exam_listing', page_source_type: 'exam_listing'}}]
-        : [],
-    )
-  },
-)
-
-function NoticePage({message}: {message: string}) {
-  const [isShown, setShown] = useState(true)
-  return (
-    <ScreenLayers>
-      <BottomBrochureModal message={message} brochurePopUp={isShown} setBrochurePopUp={setShown} />
-    </ScreenLayers>
-  )
-}
-
-test('a notice stands on the screen for three seconds, and each new one again', () => {
-  jest.useFakeTimers()
-  const page = (message: string) => (
+test('the header of a listing leads to the search and to a question, and says where from', () => {
+  render(
     <Provider store={createAppStore()}>
       <NavigationContainer>
-        <NoticePage message={message} />
+        <CollegeHamburger searchPlaceHolder="Exams" page_source="exam_listing" />
       </NavigationContainer>
-    </Provider>
+    </Provider>,
   )
-  const wait = (time: number) => act(() => jest.advanceTimersByTime(time))
-  render(page('Shortlisted'))
-  wait(2000)
-  expect(screen.getByRole('alert', {name: 'Shortlisted'})).toBeTruthy()
-  screen.rerender(page('Removed'))
-  wait(2000)
-  expect(screen.getByRole('alert', {name: 'Removed'})).toBeTruthy()
-  wait(1000)
-  expect(screen.queryByRole('alert')).toBeNull()
+  fireEvent.press(screen.getByRole('search', {name: 'Search Exams..'}))
+  press('Ask a question')
+  const from = {page_source: 'exam_listing'}
+  expect(jest.mocked(navToScreen).mock.calls.map(([, , , params]) => params)).toEqual([
+    from,
+    {screen: 'MyQnaAsk', params: {...from, page_source_type: 'exam_listing'}},
+  ])
 })
 
 test('chips count what is in force, and hand over what their sheets say', () => {

@@ -1,0 +1,75 @@
+import {ClevertapEvents, type pushEvent} from '#/core/analytics'
+import {ALL_EXAM_LISTS} from '#/core/userParams'
+import type {EntityShortlistRequest, ShortlistRecord} from '#/services/DiscoverCommonService'
+import type {Exam} from '#/services/Exam'
+import type {College} from '#/services/ListingServices'
+
+type Id = number | string
+
+/** What a bookmark can stand for, and what is read of each. */
+export interface Things {
+  indian_college: Pick<College, 'college_id' | 'displayName'>
+  abroad_college: Pick<College, 'college_id' | 'displayName'>
+  exam: Pick<Exam, 'exam_id' | 'exam_name' | 'shortlisted'>
+  article: {id: Id}
+  webinar: {entity_id: Id; is_shortlisted?: boolean}
+}
+export type SavedKind = EntityShortlistRequest['entity_type'] & keyof Things
+
+export interface Rules<Thing> {
+  idOf: (thing: Thing) => Id
+  /** Where the shortlist record has them. */
+  lists: readonly (keyof ShortlistRecord)[]
+  /** What the thing says of itself, for the time until there is a record. */
+  isMarked?: (thing: Thing) => boolean | undefined
+  /** The statistics' names of both changes, and of the thing. */
+  counted?: {save: string; remove: string; entity_type: string}
+  /** Reported when it is saved. */
+  event?: (thing: Thing) => Parameters<typeof pushEvent>
+  /** What the student is told. */
+  saved?: string
+  removed?: string
+}
+
+const COLLEGE = {
+  idOf: ({college_id}: Things['indian_college']) => college_id,
+  saved: 'College shortlisted! Find it in My Activities',
+  removed: 'College removed from shortlist',
+}
+
+export const KINDS: {[Kind in SavedKind]: Rules<Things[Kind]>} = {
+  indian_college: {
+    ...COLLEGE,
+    lists: ['indian_college'],
+    counted: {save: 'college-shortlist', remove: 'college-un-shortlist', entity_type: 'college'},
+    event: ({displayName}) => [ClevertapEvents.indian_college_shortlist, {college_name: displayName}],
+  },
+  abroad_college: {
+    ...COLLEGE,
+    lists: ['abroad_college'],
+    counted: {
+      save: 'college-shortlist-abroad',
+      remove: 'college-un-shortlist-abroad',
+      entity_type: 'college',
+    },
+    event: ({displayName}) => [ClevertapEvents.abroad_college_shortlist, {college_name: displayName}],
+  },
+  exam: {
+    idOf: ({exam_id}) => exam_id,
+    lists: ALL_EXAM_LISTS,
+    isMarked: ({shortlisted}) => shortlisted,
+    counted: {save: 'exam-shortlist', remove: 'exam-un-shortlist', entity_type: 'exam'},
+    event: ({exam_name}) => [ClevertapEvents.exam_shortlist, {exam_name}],
+    saved: 'Exam Shortlisted! Find it in My Activity',
+    removed: 'Exam removed from shortlist',
+  },
+  article: {
+    idOf: ({id}) => id,
+    lists: ['shortlisted_articles'],
+    counted: {save: 'article-shortlist', remove: 'article-un-shortlist', entity_type: 'article'},
+    saved: 'Saved article updated! You can view in My activity',
+    removed: 'Saved article updated! You can view in My activity',
+  },
+  // The record knows nothing of them: each says itself whether it was saved.
+  webinar: {idOf: ({entity_id}) => entity_id, lists: [], isMarked: ({is_shortlisted}) => is_shortlisted},
+}

@@ -1,0 +1,29 @@
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {BookmarkIcon} from './icons'
+import {PressableFade} from './PressableFade'
+import {SCREEN} from './scaling'
+import {THEME_COLORS} from './theme'
+
+interface BookmarkProps {
+  /** What it saves, for screen readers. */
+  name: string
+  isSaved: boolean
+  onPress: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Saves something for later, and takes it back (see store/useSaved.ts). */
+export const Bookmark = ({name, isSaved, onPress, style}: BookmarkProps) => (
+  <PressableFade
+    onPress={onPress}
+    accessibilityLabel={isSaved ? `Remove ${name} from shortlist` : `Shortlist ${name}`}
+    style={[styles.corner, style]}
+  >
+    <BookmarkIcon size={SIZE} color={isSaved ? THEME_COLORS.BLUE_2 : THEME_COLORS.DARK_5} filled={isSaved} />
+  </PressableFade>
+)
+
+const SIZE = Math.ceil(SCREEN.WIDTH * 0.045)
+
+// Easier to hit than it looks. The drawing stands ten points from the corner.
+const styles = StyleSheet.create({corner: {width: 44, height: 44, alignItems: 'flex-end', padding: 10}})

@@ -1,0 +1,21 @@
+import {act, fireEvent, render, screen} from '@testing-library/react-native'
+import {NoticePlace, showNotice, showProblem} from './notices'
+
+afterEach(() => jest.useRealTimers())
+
+test('a notice stands for three seconds, each new one has its own, and a tap takes it away', () => {
+  jest.useFakeTimers()
+  const wait = (time: number) => act(() => jest.advanceTimersByTime(time))
+  render(<NoticePlace />)
+  act(() => showNotice('Saved'))
+  wait(2000)
+  act(() => showNotice('Removed'))
+  wait(2000)
+  expect(screen.getByRole('alert', {name: 'Removed'})).toBeTruthy()
+  wait(1000)
+  expect(screen.queryByRole('alert')).toBeNull()
+
+  act(() => showProblem())
+  fireEvent.press(screen.getByText('Something went wrong'))
+  expect(screen.queryByRole('alert')).toBeNull()
+})
