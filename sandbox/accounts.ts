@@ -10,6 +10,8 @@ export interface Account extends ProfileOverview {
   name: string
   email: string
   phone_number: string
+  /** What was bought, by the ids of data/products.ts. */
+  products?: number[]
   [field: string]: unknown
 }
 

@@ -22,7 +22,7 @@ const PAGES: [page: RegExp, screen: string, params?: Record<string, string>][] =
   [/^\/ebooks\/(?<ebook_id>\d+)$/, 'EbookDetail'],
   [/^\/articles\/(?<article_id>\d+)$/, 'ArticleDetail'],
   [/^\/products$/, 'MyProducts'],
-  [/^\/products\/(?<product_id>\d+)$/, 'MyProductsDetail'],
+  [/^\/products\/(?<spg_id>\d+)$/, 'MyProductsDetail'],
   [/^\/courses\//, 'LearnWebView'],
   [/^\/feedback$/, 'UserFeedback'],
   [/^\/rate-us$/, 'UserProfile', {openRatingPopup: 'true'}],

@@ -1,5 +1,6 @@
 import type {Account} from './accounts'
 import {cityNamed} from './data/cities'
+import {FIRST_PURCHASES} from './data/products'
 
 export interface SignInCase {
   mobile: string
@@ -37,7 +38,11 @@ const graduate = {...student, education_level: {id: 23, old_level_id: 23, prefer
  * sign-up. What these students fill in is kept too, so most cases play once, until the sandbox is reset.
  */
 export const signInCases: SignInCase[] = [
-  {mobile: '9876543210', plays: 'a student with a whole profile: straight home', account: student},
+  {
+    mobile: '9876543210',
+    plays: 'a student with a whole profile: straight home',
+    account: {...student, products: FIRST_PURCHASES},
+  },
   {
     mobile: '9876500001',
     plays: 'an e-mail address is missing, and has to be confirmed',

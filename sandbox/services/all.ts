@@ -1,5 +1,6 @@
 /** Every service of the sandbox. A new one is a file in this folder and a name here. */
 import type {Service} from '../service'
+import {accountDeletion, appFeedback} from './account'
 import {articleListing} from './articles'
 import {calendarSync} from './calendarSync'
 import {campaigns} from './campaigns'
@@ -13,6 +14,7 @@ import {ebooks} from './ebooks'
 import {examListing} from './exams'
 import {ipLookUp} from './ipLookUp'
 import {listing} from './listing'
+import {learningSite, productPages, productShop} from './products'
 import {profileDetails} from './profileDetails'
 import {profileEducation} from './profileEducation'
 import {profileExams} from './profileExams'
@@ -23,6 +25,8 @@ import {questionnaires} from './questionnaires'
 import {webSite} from './webSite'
 
 export const services: Service[] = [
+  accountDeletion,
+  appFeedback,
   articleListing,
   calendarSync,
   campaigns,
@@ -35,7 +39,10 @@ export const services: Service[] = [
   ebooks,
   examListing,
   ipLookUp,
+  learningSite,
   listing,
+  productPages,
+  productShop,
   profileDetails,
   profileEducation,
   profileExams,

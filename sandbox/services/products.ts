@@ -1,0 +1,136 @@
+import type {ProductDetail, ProductGroup, ShippingAddress} from '../../src/services/Product'
+import {type Account, signedInUser} from '../accounts'
+import {cities} from '../data/cities'
+import {
+  ALMANAC,
+  almanac,
+  EBOOK,
+  kitBooks,
+  partsOf,
+  practiceTests,
+  products,
+  type SoldProduct,
+  WEBINAR,
+  webinars,
+} from '../data/products'
+import {pdf} from '../pdf'
+import {ownerOf} from '../profileSections'
+import {answer, open, Refusal, service} from '../service'
+import {kept} from '../state'
+import {webPage} from '../webPage'
+
+/** Where the printed things of an order go. */
+const addresses = kept<Record<string, string>>('shippingAddresses', {})
+const orderOf = ({id}: Account, product: SoldProduct) => id * 100 + product.id
+
+const hasBought = (user: Account) => (product: SoldProduct) => user.products?.includes(product.id) ?? false
+
+function boughtProduct(user: Account, id: string | undefined) {
+  const product = products.filter(hasBought(user)).find(known => `${known.id}` === id)
+  if (!product) throw new Refusal(404, 'This product was not bought.')
+  return product
+}
+
+interface PartQuery {
+  spg_id?: string
+  product_type_id?: string
+  webinar_status?: string
+}
+
+function itemsOf(order: number, {product_type_id, webinar_status}: PartQuery) {
+  switch (Number(product_type_id)) {
+    case EBOOK:
+      return kitBooks
+    case WEBINAR:
+      return webinars(Number(webinar_status))
+    case ALMANAC:
+      return [almanac(order, addresses[order])]
+    default:
+      return practiceTests
+  }
+}
+
+/** What students have bought, and what they might. */
+export const productShop = service(['api', 'staging'], app => {
+  app.get('/api/1/myproducts', async request =>
+    answer({single_offering: products.filter(hasBought(ownerOf(request)))}),
+  )
+
+  app.get('/api/1/recommended-products', async request => {
+    const isBought = hasBought(ownerOf(request))
+    const others = products.filter(product => !isBought(product))
+    const labels = [...new Set(others.map(({group}) => group))]
+    return answer(
+      labels.map((label): ProductGroup => ({label, spg_data: others.filter(({group}) => group === label)})),
+    )
+  })
+
+  app.get<{Querystring: PartQuery}>('/api/1/myproducts/multiple-offering', async request =>
+    answer(partsOf(boughtProduct(ownerOf(request), request.query.spg_id))),
+  )
+
+  app.get<{Querystring: PartQuery}>('/api/1/myproducts/multiple-offering/detail', async request => {
+    const user = ownerOf(request)
+    const order = orderOf(user, boughtProduct(user, request.query.spg_id))
+    return answer<ProductDetail['data']>({
+      product_type_id: Number(request.query.product_type_id),
+      product_data: itemsOf(order, request.query),
+    })
+  })
+
+  app.post<{Body: ShippingAddress}>('/api/1/myproducts/address', async (request, reply) => {
+    const {uid, order_id, address, pincode, location, landmark} = request.body
+    if (Number(uid) !== signedInUser(request).id) throw new Refusal(403, 'This is somebody else’s order.')
+    const city = cities.find(({location_id}) => location_id === Number(location))
+    if (!address?.trim() || !city || !/^\d{6}$/.test(pincode)) throw new Refusal(400, 'Something is missing.')
+    addresses[`${order_id}`] = [address, landmark, city.loc_string, pincode].filter(Boolean).join(', ')
+    reply.code(201)
+    return answer({})
+  })
+
+  app.get<{Params: {id: string}}>('/books/:id.pdf', open, async ({params}, reply) => {
+    const book = kitBooks.find(({id}) => `${id}` === params.id)
+    if (!book) throw new Refusal(404, 'There is no such book.')
+    const pages = Array.from({length: 12}, (_, chapter) =>
+      Array.from(
+        {length: 24},
+        (_, line) => `${chapter + 1}.${line + 1}  A question, and the way to its answer.`,
+      ),
+    )
+    return reply.type('application/pdf').send(pdf(book.title, pages))
+  })
+})
+
+/** What a product or a webinar looks like on the web site. */
+export const productPages = service('www', app => {
+  app.get<{Params: {slug: string}}>('/products/:slug', open, async ({params}, reply) => {
+    const product = products.find(({landing_url}) => landing_url?.endsWith(`/${params.slug}`))
+    const {display_name = 'Practice test', description = 'Take your time: nobody is watching.'} =
+      product ?? {}
+    return reply.type('text/html').send(webPage(display_name, `<p>${description}</p>`))
+  })
+  app.get<{Params: {id: string}}>('/webinars/:id', open, async ({params}, reply) => {
+    const webinar = [1, 2, 3].flatMap(webinars).find(({id}) => `${id}` === params.id)
+    if (!webinar) throw new Refusal(404, 'There is no such webinar.')
+    return reply.type('text/html').send(webPage(webinar.title, `<p>With ${webinar.author_name}.</p>`))
+  })
+})
+
+/** The learning site: enrols whoever the app sends, and shows its courses. */
+export const learningSite = service('learn', app => {
+  app.get<{Querystring: {spg_id?: string}}>('/api/1/premium-purchase-any-product', async request => {
+    const user = signedInUser(request)
+    const course = products.find(({mapped_entity_id}) => `${mapped_entity_id}` === request.query.spg_id)
+    if (!course) throw new Refusal(404, 'There is no such course.')
+    user.products = [...new Set([...(user.products ?? []), course.id])]
+    return answer({})
+  })
+
+  app.get<{Params: {slug: string}}>('/courses/:slug', open, async ({params}, reply) => {
+    const course = products.find(({next_url}) => next_url?.endsWith(`/${params.slug}`))
+    if (!course) throw new Refusal(404, 'There is no such course.')
+    return reply
+      .type('text/html')
+      .send(webPage(course.display_name, `<p>${course.description}</p><p>Lesson 1 is open.</p>`))
+  })
+})
