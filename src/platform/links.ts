@@ -31,3 +31,6 @@ async function openInBrowser(url: string) {
 
 /** The app's own page in the phone's settings, where notifications are allowed. */
 export const openAppSettings = () => quietly(() => Linking.openSettings())
+
+/** The app's page in the phone's store. It fails where there is no store. */
+export const openStorePage = (address: string): Promise<void> => Linking.openURL(address)

@@ -17,3 +17,8 @@ export const openOutside = (url: string) =>
 
 /** A page has no say in the browser's settings. */
 export const openAppSettings = async () => record('links.openAppSettings')
+
+/** A browser knows no store by its scheme, but the store has a site. */
+export async function openStorePage(address: string) {
+  open(address.replace('market://', 'https://play.google.com/store/apps/'), '_blank', 'noopener')
+}

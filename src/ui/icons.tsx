@@ -100,6 +100,7 @@ export const ShieldIcon = sign(
 export const TrashIcon = sign(
   'M10 11v6m4-6v6m5-11v14a2 2 0 0 1-2 2H7a2 2 0 0 1-2-2V6M3 6h18M8 6V4a2 2 0 0 1 2-2h4a2 2 0 0 1 2 2v2',
 )
+export const UpdateIcon = sign('M2 12a10 10 0 1 0 20 0a10 10 0 1 0 -20 0ZM12 8v8m-4-4l4 4l4-4')
 export const UserIcon = sign('M7 8a5 5 0 1 0 10 0a5 5 0 1 0 -10 0ZM20 21a8 8 0 0 0-16 0')
 
 export const BookmarkIcon = sign('M7 3h10a2 2 0 0 1 2 2v16l-7-4-7 4V5a2 2 0 0 1 2-2Z')

@@ -1,32 +1,48 @@
+import {useNavigation} from '@react-navigation/native'
 import type {ComponentType} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type RouteName} from '#/navigation/routes'
 import {ChevronRightIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 
-interface MenuRowProps {
+export type Target = [stack: RouteName, params?: object]
+
+/** A page of the web site, shown within the app. */
+export const pageAt = (url: string): Target => [
+  APP_SCREENS.COMMON_WEBVIEW_STACK,
+  {screen: APP_SCREENS.COMMON_WEBVIEW, params: {url}},
+]
+
+export interface MenuRowProps {
   icon: ComponentType<{size?: number; color?: string}>
   label: string
-  onPress: () => void
+  /** Where a press leads, unless it does something else. */
+  to?: Target
+  onPress?: () => void
   disabled?: boolean
 }
 
 /** One way on, in the menus of the profile and of its settings. */
-export const MenuRow = ({icon: Icon, label, onPress, disabled = false}: MenuRowProps) => (
-  <PressableFade
-    onPress={onPress}
-    disabled={disabled}
-    aria-disabled={disabled}
-    style={[styles.row, disabled && styles.disabled]}
-  >
-    <View style={styles.icon}>
-      <Icon size={18} color={THEME_COLORS.PURPLE_MAIN} />
-    </View>
-    <CustomText style={styles.label}>{label}</CustomText>
-    <ChevronRightIcon size={18} color={THEME_COLORS.DARK_4} />
-  </PressableFade>
-)
+export function MenuRow({icon: Icon, label, to, onPress, disabled = false}: MenuRowProps) {
+  const navigation = useNavigation()
+  return (
+    <PressableFade
+      onPress={onPress ?? (() => to && navToScreen(navigation, to[0], NAV_ACTION.NAVIGATE, to[1]))}
+      disabled={disabled}
+      aria-disabled={disabled}
+      style={[styles.row, disabled && styles.disabled]}
+    >
+      <View style={styles.icon}>
+        <Icon size={18} color={THEME_COLORS.PURPLE_MAIN} />
+      </View>
+      <CustomText style={styles.label}>{label}</CustomText>
+      <ChevronRightIcon size={18} color={THEME_COLORS.DARK_4} />
+    </PressableFade>
+  )
+}
 
 const styles = StyleSheet.create({
   row: {

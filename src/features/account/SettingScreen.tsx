@@ -4,20 +4,19 @@ import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {UserAuthService, type UserDetailsRecord} from '#/core/loginStore'
 import {PRIVACY_POLICY_URL, TERMS_OF_USE_URL} from '#/core/serviceUrls'
 import {logOut} from '#/navigation/logOut'
-import {navToScreen} from '#/navigation/navToScreen'
-import {APP_SCREENS, NAV_ACTION, type RouteName, type ScreenProps} from '#/navigation/routes'
+import {APP_SCREENS} from '#/navigation/routes'
 import {useAppDispatch} from '#/store/hooks'
 import {AppBase} from '#/ui/AppBase'
 import {DocumentIcon, LogOutIcon, ShieldIcon, TrashIcon, UserIcon} from '#/ui/icons'
 import {CustomText} from '#/ui/Text'
 import {TopBar} from '#/ui/TopBar'
 import {THEME_COLORS} from '#/ui/theme'
-import {MenuRow} from './MenuRow'
+import {MenuRow, pageAt} from './MenuRow'
 import {SwitchRow} from './SwitchRow'
 import {useCalendarSwitch} from './useCalendarSwitch'
 import {usePushSwitch} from './usePushSwitch'
 
-export function SettingScreen({navigation}: ScreenProps<'SettingScreen'>) {
+export function SettingScreen() {
   const dispatch = useAppDispatch()
   const push = usePushSwitch()
   const calendar = useCalendarSwitch()
@@ -31,11 +30,6 @@ export function SettingScreen({navigation}: ScreenProps<'SettingScreen'>) {
     })
   }, [])
 
-  const open = (stack: RouteName, params?: object) => () =>
-    navToScreen(navigation, stack, NAV_ACTION.NAVIGATE, params)
-  const openPage = (url: string) =>
-    open(APP_SCREENS.COMMON_WEBVIEW_STACK, {screen: APP_SCREENS.COMMON_WEBVIEW, params: {url}})
-
   return (
     <AppBase showTopStatusBar showBottomStatusBar>
       <TopBar title="Settings" />
@@ -47,14 +41,14 @@ export function SettingScreen({navigation}: ScreenProps<'SettingScreen'>) {
           onPress={push.press}
         />
         <SwitchRow label="Sync with Google Calendar" isOn={calendar.isOn} onPress={calendar.press} />
-        <MenuRow icon={UserIcon} label="View profile" onPress={open(APP_SCREENS.EDIT_PROFILE_STACK)} />
-        <MenuRow icon={ShieldIcon} label="Privacy policy" onPress={openPage(PRIVACY_POLICY_URL)} />
-        <MenuRow icon={DocumentIcon} label="Disclaimer" onPress={openPage(TERMS_OF_USE_URL)} />
+        <MenuRow icon={UserIcon} label="View profile" to={[APP_SCREENS.EDIT_PROFILE_STACK]} />
+        <MenuRow icon={ShieldIcon} label="Privacy policy" to={pageAt(PRIVACY_POLICY_URL)} />
+        <MenuRow icon={DocumentIcon} label="Disclaimer" to={pageAt(TERMS_OF_USE_URL)} />
         <MenuRow icon={LogOutIcon} label="Log out" onPress={() => logOut(dispatch)} />
         <MenuRow
           icon={TrashIcon}
           label="Delete account"
-          onPress={open(APP_SCREENS.USER_PROFILE_STACK, {screen: APP_SCREENS.DELETE_SCREEN})}
+          to={[APP_SCREENS.USER_PROFILE_STACK, {screen: APP_SCREENS.DELETE_SCREEN}]}
           disabled={!!user?.delete_account_request}
         />
         {!!user?.delete_account_request && (

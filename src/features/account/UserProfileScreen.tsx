@@ -1,46 +1,109 @@
+import {useFocusEffect} from '@react-navigation/native'
+import {useCallback, useEffect, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
+import {BaseConfig} from '#/app/BaseConfig'
+import {ClevertapEvents, pushEvent, setCleverTapProfile} from '#/core/analytics'
+import {UserAuthService, type UserDetailsRecord} from '#/core/loginStore'
+import {ABOUT_US_URL, CONTACT_US_URL} from '#/core/serviceUrls'
 import {DashboardHeader} from '#/features/dashboard/DashboardHeader'
-import {navToScreen} from '#/navigation/navToScreen'
-import {APP_SCREENS, NAV_ACTION, type RouteName, type ScreenProps} from '#/navigation/routes'
+import {APP_SCREENS as S, type ScreenProps} from '#/navigation/routes'
+import {appVersion} from '#/platform/device'
+import {fetchProfileOverview} from '#/store/editProfile'
+import {useRequest} from '#/store/useRequest'
 import {AppBase} from '#/ui/AppBase'
-import {ActivityIcon, EditIcon, FeedbackIcon, QuestionsIcon, SettingsIcon} from '#/ui/icons'
+import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
+import {
+  ActivityIcon,
+  CollegeIcon,
+  EditIcon,
+  FeedbackIcon,
+  InfoIcon,
+  PhoneIcon,
+  QuestionsIcon,
+  SettingsIcon,
+  StarIcon,
+} from '#/ui/icons'
+import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
-import {MenuRow} from './MenuRow'
+import {MenuRow, type MenuRowProps, pageAt} from './MenuRow'
+import {ProfileCard} from './ProfileCard'
+import {RatingSheet} from './RatingSheet'
+import {UpdateRow} from './UpdateRow'
+
+/** Only students write reviews: from the first year of college on. */
+const FIRST_YEAR = 17
 
 /** The tab of everything that is the student's own. */
-export function UserProfileScreen({navigation}: ScreenProps<'UserProfile'>) {
-  const open = (stack: RouteName, screen?: RouteName) => () =>
-    navToScreen(navigation, stack, NAV_ACTION.NAVIGATE, screen && {screen})
+export function UserProfileScreen({route}: ScreenProps<'UserProfile', {openRatingPopup: unknown}>) {
+  const user = useVisitor()
+  const overview = useRequest(fetchProfileOverview, user && {user_id: user.id}, {onFocus: true})
+  const [isRating, setRating] = useState(false)
+  const profile = overview.data?.data?.response_json ?? user
+  const isStudying = Number(profile?.education_level?.id) >= FIRST_YEAR
+
+  useEffect(() => {
+    if (route.params.openRatingPopup) setRating(true)
+  }, [route.params])
+
+  const menu: (MenuRowProps | false)[] = [
+    {icon: EditIcon, label: 'Edit profile', to: [S.EDIT_PROFILE_STACK]},
+    {icon: QuestionsIcon, label: 'My QnA', to: [S.MY_QNA_START]},
+    isStudying && {icon: CollegeIcon, label: 'Write a college review', to: [S.START_REVIEW_STACK]},
+    {icon: ActivityIcon, label: 'My activity', to: [S.MY_ACTIVITY_STACK, {screen: S.MY_ACTIVITY_SCREEN}]},
+    {icon: FeedbackIcon, label: 'Send feedback', to: [S.USER_PROFILE_STACK, {screen: S.USER_FEEDBACK}]},
+    {icon: StarIcon, label: 'Rate Us', onPress: () => setRating(true)},
+    {icon: InfoIcon, label: 'About Us', to: pageAt(ABOUT_US_URL)},
+    {icon: PhoneIcon, label: 'Contact Us', to: pageAt(CONTACT_US_URL)},
+    {icon: SettingsIcon, label: 'Settings', to: [S.USER_PROFILE_STACK, {screen: S.SETTING_SCREEN}]},
+  ]
 
   return (
     <AppBase showTopStatusBar statusBgColor={THEME_COLORS.PURPLE_2_5} bgColor={THEME_COLORS.PURPLE_2_5}>
       <DashboardHeader page_source="profile_drawer" />
       <ScrollView contentContainerStyle={styles.page}>
-        <View style={styles.card}>
-          <MenuRow icon={EditIcon} label="Edit profile" onPress={open(APP_SCREENS.EDIT_PROFILE_STACK)} />
-          <MenuRow icon={QuestionsIcon} label="My QnA" onPress={open(APP_SCREENS.MY_QNA_START)} />
-          <MenuRow
-            icon={ActivityIcon}
-            label="My activity"
-            onPress={open(APP_SCREENS.MY_ACTIVITY_STACK, APP_SCREENS.MY_ACTIVITY_SCREEN)}
-          />
-          <MenuRow
-            icon={FeedbackIcon}
-            label="Send feedback"
-            onPress={open(APP_SCREENS.USER_PROFILE_STACK, APP_SCREENS.USER_FEEDBACK)}
-          />
-          <MenuRow
-            icon={SettingsIcon}
-            label="Settings"
-            onPress={open(APP_SCREENS.USER_PROFILE_STACK, APP_SCREENS.SETTING_SCREEN)}
-          />
-        </View>
+        <ProfileCard profile={profile} />
+        <UpdateRow />
+        <View style={styles.menu}>{menu.map(row => row && <MenuRow key={row.label} {...row} />)}</View>
+        <GradientLineSeparator width={80} />
+        <CustomText style={styles.version}>
+          Version {appVersion} {EXTENSION}
+        </CustomText>
       </ScrollView>
+      <RatingSheet visible={isRating} onClose={() => setRating(false)} />
     </AppBase>
   )
 }
 
+/** Tells a build for trying things out from the one in the stores. */
+const EXTENSION = BaseConfig.URL_DOMAIN_EXTENSION === '.com' ? '' : BaseConfig.URL_DOMAIN_EXTENSION
+
+/** Who has opened the tab. Each visit is counted, and tells the engagement service who uses the app. */
+function useVisitor() {
+  const [user, setUser] = useState<UserDetailsRecord>()
+
+  useFocusEffect(
+    useCallback(() => {
+      UserAuthService.getAsyncUserDetails().then(found => {
+        pushEvent(ClevertapEvents.page_viewed, {
+          page_name: 'profile_drawer',
+          domain: found?.domain_details?.name,
+        })
+        if (!found) return
+        setCleverTapProfile(found)
+        setUser(found)
+      })
+    }, []),
+  )
+  return user
+}
+
 const styles = StyleSheet.create({
-  page: {padding: 16},
-  card: {paddingHorizontal: 16, borderRadius: 12, backgroundColor: THEME_COLORS.WHITE_COLOR},
+  page: {padding: 16, paddingBottom: 24, gap: 12},
+  menu: {
+    paddingHorizontal: 16,
+    paddingBottom: 8,
+    borderRadius: 12,
+    backgroundColor: THEME_COLORS.WHITE_COLOR,
+  },
+  version: {textAlign: 'center', color: THEME_COLORS.DARK_4},
 })

@@ -45,9 +45,9 @@ export function UserProfileCard({request, onEditClick, onVerify}: UserProfileCar
 export const initialsOf = (name = '', most?: number) =>
   `${name}`
     .split(' ')
+    .slice(0, most)
     .map(([first = '']) => first.toUpperCase())
     .join('')
-    .slice(0, most)
 
 interface DetailsProps extends Pick<UserProfileCardProps, 'onVerify'> {
   user: Partial<ProfileOverview>
