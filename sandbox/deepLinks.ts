@@ -29,19 +29,23 @@ const PAGES: [page: RegExp, screen: string, params?: Record<string, string>][] =
   [/^\/(about-us|contact-us|privacy-policy|terms-of-use)$/, 'DefaultWebview'],
 ]
 
+/** The product's sites. On the sandbox a site is a folder, as in http://localhost:8080/news.quillora.com/a-story. */
+const ADDRESS =
+  /^[\w+.-]+:\/\/(?:[^/?#]*\/(?=(?:www|news|learn|studyabroad)\.))?(news|learn|studyabroad)?[^/?#]*([^?#]*)([^#]*)(.*)/
+
 /**
  * Links come as "https://…", or with the app's own scheme instead. A page without a screen is one for the system's
  * browser.
  */
 export function screenOf(link: string) {
-  const [, path = '/', query = ''] =
-    link.match(/^[\w+.-]+:\/\/[^/?#]*(?:\/www\.\w+)?([^?#]*)(\?[^#]*)?/) ?? []
+  const [, site = 'www', place = '', query = '', anchor = ''] = link.match(ADDRESS) ?? []
+  const path = site === 'news' ? `/news${place}` : place
   const [page, screen = null, fixed] = PAGES.find(([pattern]) => pattern.test(path)) ?? []
   const params = {
     ...Object.fromEntries(new URLSearchParams(query)),
     ...page?.exec(path)?.groups,
     ...fixed,
-    page_url: `/www.com${path}${query}`,
+    page_url: `/${site}.quillora.com${place}${query}${anchor}`,
   }
   return {screen, params}
 }

@@ -34,7 +34,7 @@ export function linksFor({level_id = '', stream, indian_primary = stream}: Query
   const reader = Number(level_id) > 8 ? 'college' : 'school'
   const isMeant = (link: Link) => !link.for || link.for === reader
   const address = ({page}: Link) =>
-    `/www.com/${page === 'colleges' && indian_primary ? `${page}?stream=${indian_primary}` : page}`
+    `/www.quillora.com/${page === 'colleges' && indian_primary ? `${page}?stream=${indian_primary}` : page}`
   return {
     quick_links: LINKS.filter(isMeant).map(link => ({
       url: address(link),

@@ -23,11 +23,11 @@ test('a service answers under any domain extension, to those who know the key', 
   server = createSandbox()
   for (const base of ['/api.com', '/api.net', '/staging.in'])
     expect((await get(`${base}/api/1/app-version/`)).json()).toMatchObject({
-      data: {android: {latest_version: '1.0.0', url: 'http://localhost:80/www.com/app'}},
+      data: {android: {latest_version: '1.0.0', url: 'http://localhost:80/www.quillora.com/app'}},
     })
   const refused = await get('/api.com/api/1/app-version/', {})
   expect([refused.statusCode, refused.json()]).toEqual([403, expect.objectContaining({result: false})])
-  expect((await get('/www.com/about-us', {})).statusCode).toBe(200)
+  expect((await get('/www.quillora.com/about-us', {})).statusCode).toBe(200)
 })
 
 test('every college has its picture, however long its name', async () => {
@@ -97,9 +97,14 @@ test('pages come from the app’s folder and from nowhere else', async () => {
 test.each([
   ['https://www.example.com/', 'DiscoverScreen', {}],
   ['qlr://www.example.com/colleges?stream_id=1', 'CollegeListing', {stream_id: '1'}],
-  ['http://localhost:8080/www.com/ebooks/12', 'EbookDetail', {ebook_id: '12'}],
+  ['http://localhost:8080/www.quillora.com/ebooks/12', 'EbookDetail', {ebook_id: '12'}],
+  [
+    'http://localhost:8080/news.quillora.com/a-story?a=1#end',
+    'NewsDetail',
+    {page_url: 'http://localhost:80/news.quillora.com/a-story?a=1#end'},
+  ],
   ['https://www.example.com/ebooks/my_reads', 'EbookListing', {pageType: 'my_reads'}],
-  ['https://www.example.com/careers', null, {page_url: 'http://localhost:80/www.com/careers'}],
+  ['https://www.example.com/careers', null, {page_url: 'http://localhost:80/www.quillora.com/careers'}],
 ])('the link %s opens the screen %s', async (link, screen, params) => {
   server = createSandbox()
   const answer = await get(`/api.com/api/1/identify-deeplink/?url=${encodeURIComponent(link)}`)

@@ -5,6 +5,7 @@
  *   service.ts    what a service is made of          services/   one file for each service
  *   state.ts      what is kept across restarts       controls.ts request log, faults and settings, for tests
  *   accounts.ts   who is signed in                   media.ts    pictures
+ *   webPage.ts    the web sites’ pages               pdf.ts       documents
  */
 import path from 'node:path'
 import fastify, {type FastifyError, type FastifyInstance, type FastifyRequest} from 'fastify'
@@ -15,6 +16,7 @@ import {addMedia} from './media'
 import {Refusal} from './service'
 import {services} from './services/all'
 import {openState, saveState, saveStateSoon} from './state'
+import {webPage} from './webPage'
 
 const {WEB_API_KEY} = readSettings(process.env)
 const prefixes = [...new Set(services.flatMap(service => service.prefixes))].join('|')
@@ -51,9 +53,14 @@ export function createSandbox({app: appFolder, stateFile}: Options = {}): Fastif
         headers: {'content-type': headers['content-type'] ?? ''},
       }).formData(),
   )
-  app.setErrorHandler((error: FastifyError | Refusal, _, reply) => {
+  app.setErrorHandler((error: FastifyError | Refusal, {headers}, reply) => {
     const status = error.statusCode ?? 500
     if (status >= 500) console.error(error)
+    if (headers.accept?.includes('text/html'))
+      return reply
+        .code(status)
+        .type('text/html')
+        .send(webPage('Page not found', `<p>${error.message}</p>`))
     const data = error instanceof Refusal ? error.data : undefined
     return reply.code(status).send({result: false, message: error.message, data})
   })

@@ -13,7 +13,7 @@
  *   })
  *
  * The path goes without the service's prefix and domain extension. Text in an answer that begins with "/media/" or
- * another service's prefix ("/www.com/about-us") leaves as a full address.
+ * another service's prefix ("/www.quillora.com/about-us") leaves as a full address.
  */
 import type {FastifyInstance} from 'fastify'
 

@@ -2,7 +2,7 @@ import type {UserDomainItem} from '../../src/core/AppApi'
 
 /** What a student may aim for. */
 export const domains: UserDomainItem[] = [
-  {id: 18, name: 'www', domain: 'Indian colleges', url: '/www.com/'},
-  {id: 16, name: 'studyabroad', domain: 'Study abroad', url: '/www.com/study-abroad'},
-  {id: 15, name: 'school', domain: 'School', url: '/www.com/school'},
+  {id: 18, name: 'www', domain: 'Indian colleges', url: '/www.quillora.com/'},
+  {id: 16, name: 'studyabroad', domain: 'Study abroad', url: '/www.quillora.com/study-abroad'},
+  {id: 15, name: 'school', domain: 'School', url: '/www.quillora.com/school'},
 ]

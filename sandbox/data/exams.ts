@@ -177,7 +177,7 @@ function hold(plan: Plan, index: number): Candidate<ExamRecord> {
       exam_name,
       short_name,
       logo: chance() < 0.9 ? picture('exam', short_name ?? exam_name) : undefined,
-      url: `/www.com/exams/${slugOf(exam_name)}`,
+      url: `/www.quillora.com/exams/${slugOf(exam_name)}`,
       event_type: chance() < 0.92 ? 'Exam' : '',
       event_start_date: comingDate(day),
       event_end_date: comingDate(day + one(0, 0, 2, 6)),

@@ -33,7 +33,7 @@ const tool = (
   custom_cta: cta,
   offering_type_id: TOOL,
   learn_dashboard: false,
-  landing_url: `/www.com/products/${slug}`,
+  landing_url: `/www.quillora.com/products/${slug}`,
 })
 const course = (id: number, display_name: string, slug: string, description: string): SoldProduct => ({
   id,
@@ -45,7 +45,7 @@ const course = (id: number, display_name: string, slug: string, description: str
   learn_dashboard: true,
   // The learning site has numbers of its own.
   mapped_entity_id: 500 + id,
-  next_url: `/learn.com/courses/${slug}`,
+  next_url: `/learn.quillora.com/courses/${slug}`,
 })
 const kit = (id: number, display_name: string, slug: string, description: string): SoldProduct => ({
   id,
@@ -55,7 +55,7 @@ const kit = (id: number, display_name: string, slug: string, description: string
   custom_cta: 'View kit',
   offering_type_id: KIT,
   learn_dashboard: false,
-  landing_url: `/www.com/products/${slug}`,
+  landing_url: `/www.quillora.com/products/${slug}`,
 })
 
 export const products: SoldProduct[] = [
@@ -136,7 +136,7 @@ const webinar = (
     id,
     title,
     logo: picture('photo', title),
-    url: `/www.com/webinars/${id}`,
+    url: `/www.quillora.com/webinars/${id}`,
     webinar_start_date: date.toISOString(),
     author_name,
     author_image: picture('portrait', author_name),
@@ -197,12 +197,12 @@ export const practiceTests: ProductRecord[] = [
     title: 'Full test 1',
     description: 'Three hours, ninety questions, and your result at once.',
     cta_label: 'Take the test',
-    landing_url: '/www.com/products/full-test-1',
+    landing_url: '/www.quillora.com/products/full-test-1',
   },
   {
     id: 96,
     title: 'Full test 2',
     description: 'A little harder than the first.',
-    landing_url: '/www.com/products/full-test-2',
+    landing_url: '/www.quillora.com/products/full-test-2',
   },
 ]

@@ -1,6 +1,7 @@
 /** Every service of the sandbox. A new one is a file in this folder and a name here. */
 import type {Service} from '../service'
 import {accountDeletion, appFeedback} from './account'
+import {aiChat} from './aiChat'
 import {articleListing} from './articles'
 import {calendarSync} from './calendarSync'
 import {campaigns} from './campaigns'
@@ -14,6 +15,8 @@ import {ebooks} from './ebooks'
 import {examListing} from './exams'
 import {ipLookUp} from './ipLookUp'
 import {listing} from './listing'
+import {newsSite} from './newsSite'
+import {partnerSite} from './partnerSite'
 import {learningSite, productPages, productShop} from './products'
 import {profileDetails} from './profileDetails'
 import {profileEducation} from './profileEducation'
@@ -23,10 +26,12 @@ import {profileWork} from './profileWork'
 import {publicApi} from './publicApi'
 import {questionnaires} from './questionnaires'
 import {webSite} from './webSite'
+import {webStories} from './webStories'
 
 export const services: Service[] = [
   accountDeletion,
   appFeedback,
+  aiChat,
   articleListing,
   calendarSync,
   campaigns,
@@ -43,6 +48,8 @@ export const services: Service[] = [
   listing,
   productPages,
   productShop,
+  newsSite,
+  partnerSite,
   profileDetails,
   profileEducation,
   profileExams,
@@ -51,4 +58,5 @@ export const services: Service[] = [
   publicApi,
   questionnaires,
   webSite,
+  webStories,
 ]

@@ -22,7 +22,7 @@ export const articleListing = service('listing', app => {
         id,
         article_id: id,
         title,
-        article_url: `/www.com/articles/${id}`,
+        article_url: `/www.quillora.com/articles/${id}`,
         sub_category: [{keyword_name: articleCategories.get(category)}],
         image_url: image,
         author_name: author,

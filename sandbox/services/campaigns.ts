@@ -52,7 +52,7 @@ function campaignOf(college: CollegeRecord | undefined, ip: string, user?: Accou
     campaign_id: college_id,
     form_id: college_id * 100,
     external: kind === 'outside',
-    url: kind === 'outside' ? `/www.com/apply/${slugOf(displayName)}` : undefined,
+    url: kind === 'outside' ? `/www.quillora.com/apply/${slugOf(displayName)}` : undefined,
     ip,
     btn_text: has ? 'Applied' : 'Apply',
     logo: picture('logo', displayName),

@@ -47,10 +47,10 @@ test('a campaign that has a student’s lead says so to that student', async () 
   const asha = signIn('Asha')
   const kabir = signIn('Kabir')
   const first = async ({send}: typeof asha) =>
-    (await send('/www.com/dj-api/user-dashboard-featured-college?stream=1')).body.data[0]
+    (await send('/www.quillora.com/dj-api/user-dashboard-featured-college?stream=1')).body.data[0]
   const {campaign_id, btn_text} = await first(asha)
   expect(btn_text).toBe('Apply')
-  await asha.send('/www.com/api/tallimo-leads', {campaign_id, form_ids: []})
+  await asha.send('/www.quillora.com/api/tallimo-leads', {campaign_id, form_ids: []})
   expect(await first(asha)).toMatchObject({campaign_id, btn_text: 'Applied'})
   expect(await first(kabir)).toMatchObject({campaign_id, btn_text: 'Apply'})
 })

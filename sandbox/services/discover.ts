@@ -113,7 +113,7 @@ function newsFor({news_type = '', stream, limit = '10'}: Query): DashboardNews[]
       return {
         id,
         title,
-        url: `/www.com/news/${slug}`,
+        url: `/www.quillora.com/news/${slug}`,
         page_description: summary,
         image_path: image,
         live_blog: isLive ? 1 : 0,

@@ -17,7 +17,7 @@ import {pdf} from '../pdf'
 import {ownerOf} from '../profileSections'
 import {answer, open, Refusal, service} from '../service'
 import {kept} from '../state'
-import {webPage} from '../webPage'
+import {plainPage, webPage} from '../webPage'
 
 /** Where the printed things of an order go. */
 const addresses = kept<Record<string, string>>('shippingAddresses', {})
@@ -116,6 +116,15 @@ export const productPages = service('www', app => {
   })
 })
 
+/** The learning site has a dress of its own. */
+const lesson = (title: string, content: string) =>
+  plainPage(
+    title,
+    `<div class="header ec-header-footer-section-mob">Quillora Learn</div>
+<div class="facts aap-promotion-banner">Get the app</div>
+<div class="main-container"><h1>${title}</h1>${content}</div>`,
+  )
+
 /** The learning site: enrols whoever the app sends, and shows its courses. */
 export const learningSite = service('learn', app => {
   app.get<{Querystring: {spg_id?: string}}>('/api/1/premium-purchase-any-product', async request => {
@@ -131,6 +140,16 @@ export const learningSite = service('learn', app => {
     if (!course) throw new Refusal(404, 'There is no such course.')
     return reply
       .type('text/html')
-      .send(webPage(course.display_name, `<p>${course.description}</p><p>Lesson 1 is open.</p>`))
+      .send(
+        lesson(
+          course.display_name,
+          `<p>${course.description}</p><p><a href="/learn.quillora.com/lessons/1">Lesson 1</a></p>`,
+        ),
+      )
   })
+  app.get('/lessons/1', open, (_, reply) =>
+    reply
+      .type('text/html')
+      .send(lesson('Lesson 1', '<p><a href="/partner.com/loans">How others pay for the course</a></p>')),
+  )
 })

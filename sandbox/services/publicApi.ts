@@ -12,8 +12,8 @@ export const publicApi = service(['api', 'staging'], app => {
   app.get('/api/1/app-version/', async () => {
     const {appVersion} = settings
     return answer({
-      android: {...appVersion, url: '/www.com/app'},
-      ios: {...appVersion, url: '/www.com/app'},
+      android: {...appVersion, url: '/www.quillora.com/app'},
+      ios: {...appVersion, url: '/www.quillora.com/app'},
     })
   })
 
