@@ -7,7 +7,8 @@ import {NO_PARAMS} from './createStack'
 import {CalendarNavigator, MyProductsNavigator} from './featureStacks'
 import {lazyScreen} from './lazyScreen'
 import {DiscoverPlaceholder, PlaceholderScreen} from './PlaceholderScreen'
-import {APP_SCREENS, type RouteName} from './routes'
+import {APP_SCREENS} from './routes'
+import type {ScreenIn} from './stacks'
 
 const UserProfileScreen = lazyScreen(
   () => import('#/features/account/UserProfileScreen'),
@@ -16,7 +17,7 @@ const UserProfileScreen = lazyScreen(
 
 interface DashboardTab {
   label: string
-  name: RouteName
+  name: ScreenIn<'UserDashboardStack'>
   screen: ComponentType<object>
 }
 

@@ -72,6 +72,7 @@ test.each([
   ['toString', {page_url}, ['UserDashboardStack', undefined]],
   [null, {page_url}, page_url],
   [undefined, {page_url: 'intent://somewhere'}, undefined],
+  [null, {page_url: ['https://quillora.example']}, undefined],
   [null, undefined, undefined],
 ])('the backend names %s', async (screen, params, target) => {
   expect(await follow(page_url, {screen, params} as services.DeepLinkResult['data'])).toEqual(target)

@@ -3,6 +3,7 @@ import {openOutside} from '#/platform/links'
 import {type DeepLinkParams, getDeepLinkResult} from '#/services/AppCommonServices'
 import {isReachable, navToScreen} from './navToScreen'
 import {APP_SCREENS, NAV_ACTION, type Navigation, type RouteName} from './routes'
+import type {ScreenIn, StackName} from './stacks'
 
 type Params = DeepLinkParams | undefined
 type Target = [name: RouteName, params?: object]
@@ -18,7 +19,11 @@ const copied = (params: Params) => ({...params})
 const url = (params: Params) => params && {url: params.page_url}
 
 const screen =
-  (name: RouteName, inner: RouteName, pick: (params: Params) => object | undefined) =>
+  <Stack extends StackName>(
+    name: Stack,
+    inner: ScreenIn<Stack>,
+    pick: (params: Params) => object | undefined,
+  ) =>
   (params: Params): Target | undefined => {
     const picked = pick(params)
     return picked && [name, {screen: inner, params: picked}]
@@ -102,6 +107,10 @@ const OWN_HOSTS = [
   services.BASE_URL_LEARN,
 ].map(hostOf)
 
+/** Whoever writes a link can make anything of its parameters. An address is a text. */
+const withWebPage = ({page_url, ...params}: DeepLinkParams): DeepLinkParams =>
+  typeof page_url === 'string' ? {...params, page_url} : params
+
 async function findTarget(link: string | undefined): Promise<Target | undefined> {
   const localPage = LOCAL_PAGES.find(([part]) => link?.includes(part))
   if (link && localPage) {
@@ -113,8 +122,9 @@ async function findTarget(link: string | undefined): Promise<Target | undefined>
 
   const data = (await getDeepLinkResult({url: link}))?.data
   if (!data) return
-  if (data.screen == null) return openInBrowser(data.params?.page_url)
-  return Object.hasOwn(SCREENS, data.screen) ? SCREENS[data.screen]?.(data.params) : [S.USER_DASHBOARD_STACK]
+  const params = data.params && withWebPage(data.params)
+  if (data.screen == null) return openInBrowser(params?.page_url)
+  return Object.hasOwn(SCREENS, data.screen) ? SCREENS[data.screen]?.(params) : [S.USER_DASHBOARD_STACK]
 }
 
 function openInBrowser(address: string | undefined): undefined {

@@ -3,9 +3,10 @@ import {DashboardTabs} from './DashboardTabs'
 import * as stacks from './featureStacks'
 import {PlaceholderScreen} from './PlaceholderScreen'
 import {APP_SCREENS} from './routes'
+import type {ScreenIn} from './stacks'
 
 /** The signed-in app: the tabs, and every feature's stack above them. */
-export const HomeStack = createStack(APP_SCREENS.USER_DASHBOARD_STACK, {
+export const HomeStack = createStack<ScreenIn<'HomeStack'>>(APP_SCREENS.USER_DASHBOARD_STACK, {
   [APP_SCREENS.USER_DASHBOARD_STACK]: DashboardTabs,
   [APP_SCREENS.COLLEGES_STACK]: stacks.CollegesNavigator,
   [APP_SCREENS.ARTICLES_STACK]: stacks.ArticlesNavigator,

@@ -33,7 +33,7 @@ const titleOf = (name: RouteName) => PAGES[name] ?? convertToPascalCase(name.rep
 export function PlaceholderScreen(props: object) {
   const {route, navigation} = props as ScreenProps<RouteName>
   const isTab = TABS.includes(route.name)
-  const address = addressIn(route.params)
+  const address = addressIn(route.params as object)
 
   return (
     <Page

@@ -2,19 +2,19 @@ import {createNativeStackNavigator, type NativeStackNavigationOptions} from '@re
 import type {ComponentType} from 'react'
 import type {RouteName} from './routes'
 
-/** The screens of a navigator by route name, in the order of the navigator. */
-export type Routes = Partial<Record<RouteName, ComponentType<object>>>
-
 /** Screens draw their own headers. */
 export const screenOptions = {headerShown: false}
 
 /** A route always has parameters, if only an empty record, however it was opened. */
 export const NO_PARAMS = {}
 
-/** A stack navigator from a table of its routes. */
-export function createStack(
-  initialRouteName: RouteName | undefined,
-  routes: Routes,
+/**
+ * A stack navigator from a table of its screens. `createStack<ScreenIn<'ExamStack'>>(…)` makes sure that all of them
+ * are there.
+ */
+export function createStack<Name extends RouteName>(
+  initialRouteName: NoInfer<Name> | undefined,
+  screens: Record<Name, ComponentType<object>>,
   options: Partial<Record<string, NativeStackNavigationOptions>> = {},
 ) {
   const Stack = createNativeStackNavigator()
@@ -23,7 +23,7 @@ export function createStack(
   return function StackNavigator() {
     return (
       <Stack.Navigator initialRouteName={initialRouteName} screenOptions={screenOptions}>
-        {Object.entries(routes).map(([name, component]) => (
+        {Object.entries<ComponentType<object>>(screens).map(([name, component]) => (
           <Stack.Screen
             key={name}
             name={name}

@@ -2,14 +2,17 @@ import {createStack} from './createStack'
 import {lazyScreen} from './lazyScreen'
 import {PlaceholderScreen} from './PlaceholderScreen'
 import {APP_SCREENS} from './routes'
+import type {ScreenIn} from './stacks'
 
 /**
  * Every feature's stack. To put a finished screen in, replace `PlaceholderScreen` on its line:
  *
  *   [APP_SCREENS.EXAM_LISTING]: lazyScreen(() => import('#/features/listings/ExamListingScreen'), 'ExamListingScreen'),
+ *
+ * and write down in screenParams.ts what it is opened with.
  */
 
-export const UserProfileNavigator = createStack(APP_SCREENS.USER_DETAILS, {
+export const UserProfileNavigator = createStack<ScreenIn<'UserProfile'>>(APP_SCREENS.USER_DETAILS, {
   [APP_SCREENS.USER_DETAILS]: lazyScreen(
     () => import('#/features/auth/signup/UserBasicDetails'),
     'UserBasicDetails',
@@ -21,23 +24,26 @@ export const UserProfileNavigator = createStack(APP_SCREENS.USER_DETAILS, {
   [APP_SCREENS.USER_GOALS]: lazyScreen(() => import('#/features/auth/signup/UserGoals'), 'UserGoals'),
 })
 
-export const UserProfileUpdateNavigator = createStack(APP_SCREENS.UPDATE_PROFILE_FIRST, {
-  [APP_SCREENS.UPDATE_PROFILE_FIRST]: lazyScreen(
-    () => import('#/features/auth/signup/UpdateProfileScreenFirst'),
-    'UpdateProfileScreenFirst',
-  ),
-  [APP_SCREENS.UPDATE_PROFILE_SECOND]: lazyScreen(
-    () => import('#/features/auth/signup/UpdateProfileScreenSecond'),
-    'UpdateProfileScreenSecond',
-  ),
-})
+export const UserProfileUpdateNavigator = createStack<ScreenIn<'UpdateProfileStack'>>(
+  APP_SCREENS.UPDATE_PROFILE_FIRST,
+  {
+    [APP_SCREENS.UPDATE_PROFILE_FIRST]: lazyScreen(
+      () => import('#/features/auth/signup/UpdateProfileScreenFirst'),
+      'UpdateProfileScreenFirst',
+    ),
+    [APP_SCREENS.UPDATE_PROFILE_SECOND]: lazyScreen(
+      () => import('#/features/auth/signup/UpdateProfileScreenSecond'),
+      'UpdateProfileScreenSecond',
+    ),
+  },
+)
 
-export const MyProductsNavigator = createStack(APP_SCREENS.PRODUCTS, {
+export const MyProductsNavigator = createStack<ScreenIn<'ProductStack'>>(APP_SCREENS.PRODUCTS, {
   [APP_SCREENS.PRODUCTS]: PlaceholderScreen,
   [APP_SCREENS.PURCHASED_PRODUCTS]: PlaceholderScreen,
 })
 
-export const CalendarNavigator = createStack(APP_SCREENS.CALENDAR_SCREEN, {
+export const CalendarNavigator = createStack<ScreenIn<'CALENDAR_STACK'>>(APP_SCREENS.CALENDAR_SCREEN, {
   [APP_SCREENS.CALENDAR_SCREEN]: PlaceholderScreen,
 })
 
@@ -48,7 +54,7 @@ const CollegeListingScreen = lazyScreen(
 // This file loads while the splash shows. Students open a listing first, and should find its code there.
 CollegeListingScreen.preload()
 
-export const CollegesNavigator = createStack(APP_SCREENS.COLLEGE_LISTING, {
+export const CollegesNavigator = createStack<ScreenIn<'CollegesStack'>>(APP_SCREENS.COLLEGE_LISTING, {
   [APP_SCREENS.COLLEGE_LISTING]: CollegeListingScreen,
   [APP_SCREENS.COLLEGE_WEB_VIEW_SCREEN]: PlaceholderScreen,
   [APP_SCREENS.STUDY_ABROAD_LISTING]: lazyScreen(
@@ -57,12 +63,12 @@ export const CollegesNavigator = createStack(APP_SCREENS.COLLEGE_LISTING, {
   ),
 })
 
-export const ArticlesNavigator = createStack(APP_SCREENS.ARTICLE_LISTING, {
+export const ArticlesNavigator = createStack<ScreenIn<'ArticlesStack'>>(APP_SCREENS.ARTICLE_LISTING, {
   [APP_SCREENS.ARTICLE_LISTING]: PlaceholderScreen,
   [APP_SCREENS.ARTICLE_DETAILS_SCREEN]: PlaceholderScreen,
 })
 
-export const CollegeReviewsNavigator = createStack(APP_SCREENS.START_REVIEW, {
+export const CollegeReviewsNavigator = createStack<ScreenIn<'ReviewStack'>>(APP_SCREENS.START_REVIEW, {
   [APP_SCREENS.START_REVIEW]: PlaceholderScreen,
   [APP_SCREENS.WRITE_REVIEW]: PlaceholderScreen,
   [APP_SCREENS.DRAFT_REVIEWS]: PlaceholderScreen,
@@ -73,7 +79,7 @@ export const CollegeReviewsNavigator = createStack(APP_SCREENS.START_REVIEW, {
   [APP_SCREENS.GUIDELINES]: PlaceholderScreen,
 })
 
-export const MyQnaNavigator = createStack(
+export const MyQnaNavigator = createStack<ScreenIn<'MyQnaStart'>>(
   APP_SCREENS.MY_QNA_LISTING,
   {
     [APP_SCREENS.MY_QNA_ASK]: PlaceholderScreen,
@@ -87,7 +93,7 @@ export const MyQnaNavigator = createStack(
   {[APP_SCREENS.MY_QNA_COMMENT]: {animation: 'slide_from_bottom'}},
 )
 
-export const ELibraryNavigator = createStack(APP_SCREENS.BOOK_LISTING_SCREEN, {
+export const ELibraryNavigator = createStack<ScreenIn<'ELibraryStack'>>(APP_SCREENS.BOOK_LISTING_SCREEN, {
   [APP_SCREENS.BOOK_LISTING_SCREEN]: PlaceholderScreen,
   [APP_SCREENS.BOOK_MY_READS_SCREEN]: PlaceholderScreen,
   [APP_SCREENS.BOOK_DETAIL_SCREEN]: PlaceholderScreen,
@@ -96,7 +102,7 @@ export const ELibraryNavigator = createStack(APP_SCREENS.BOOK_LISTING_SCREEN, {
   [APP_SCREENS.EBOOK_REVIEW_LIST]: PlaceholderScreen,
 })
 
-export const EditProfileNavigator = createStack(APP_SCREENS.USER_PROFILE_OVERVIEW_SCREEN, {
+export const EditProfileNavigator = createStack<ScreenIn<'EditProfileStack'>>(undefined, {
   [APP_SCREENS.USER_PROFILE_OVERVIEW_SCREEN]: lazyScreen(
     () => import('#/features/profile/overview/UserProfileOverviewScreen'),
     'UserProfileOverviewScreen',
@@ -112,7 +118,7 @@ export const EditProfileNavigator = createStack(APP_SCREENS.USER_PROFILE_OVERVIE
   [APP_SCREENS.EDIT_EDUCATION_HISTORY]: PlaceholderScreen,
 })
 
-export const ExamsNavigator = createStack(APP_SCREENS.EXAM_LISTING, {
+export const ExamsNavigator = createStack<ScreenIn<'ExamStack'>>(APP_SCREENS.EXAM_LISTING, {
   [APP_SCREENS.EXAM_LISTING]: lazyScreen(
     () => import('#/features/listings/ExamListingScreen'),
     'ExamListingScreen',
@@ -120,58 +126,70 @@ export const ExamsNavigator = createStack(APP_SCREENS.EXAM_LISTING, {
   [APP_SCREENS.EXAM_DETAIL_WEB_VIEW_SCREEN]: PlaceholderScreen,
 })
 
-export const WebviewNavigator = createStack(APP_SCREENS.COMMON_WEBVIEW, {
+export const WebviewNavigator = createStack<ScreenIn<'CommonWebviewStack'>>(APP_SCREENS.COMMON_WEBVIEW, {
   [APP_SCREENS.COMMON_WEBVIEW]: PlaceholderScreen,
   [APP_SCREENS.LEARN_WEBVIEW]: PlaceholderScreen,
 })
 
-export const MyProfileNavigator = createStack(undefined, {
+export const MyProfileNavigator = createStack<ScreenIn<'UserProfileStack'>>(undefined, {
   [APP_SCREENS.USER_FEEDBACK]: PlaceholderScreen,
   [APP_SCREENS.SETTING_SCREEN]: lazyScreen(() => import('#/features/account/SettingScreen'), 'SettingScreen'),
   [APP_SCREENS.DELETE_SCREEN]: PlaceholderScreen,
 })
 
-export const CollegeIDPNavigator = createStack(APP_SCREENS.COLLEGE_IDP, {
+export const CollegeIDPNavigator = createStack<ScreenIn<'CollegeIdpStack'>>(APP_SCREENS.COLLEGE_IDP, {
   [APP_SCREENS.IDP_START]: PlaceholderScreen,
   [APP_SCREENS.COLLEGE_IDP]: PlaceholderScreen,
   [APP_SCREENS.COLLEGE_IDP_HANDLER]: PlaceholderScreen,
 })
 
-export const MbaIdpNavigator = createStack(APP_SCREENS.MBA_IDP, {
+export const MbaIdpNavigator = createStack<ScreenIn<'MbaIdpStack'>>(APP_SCREENS.MBA_IDP, {
   [APP_SCREENS.MBA_IDP]: PlaceholderScreen,
   [APP_SCREENS.MBA_IDP_HANDLER]: PlaceholderScreen,
 })
 
-export const StudyAbroadIdpNavigator = createStack(APP_SCREENS.STUDY_ABROAD_IDP, {
-  [APP_SCREENS.STUDY_ABROAD_IDP]: PlaceholderScreen,
-  [APP_SCREENS.STUDY_ABROAD_IDP_HANDLER]: PlaceholderScreen,
-})
+export const StudyAbroadIdpNavigator = createStack<ScreenIn<'StudyAbroadIdpStack'>>(
+  APP_SCREENS.STUDY_ABROAD_IDP,
+  {
+    [APP_SCREENS.STUDY_ABROAD_IDP]: PlaceholderScreen,
+    [APP_SCREENS.STUDY_ABROAD_IDP_HANDLER]: PlaceholderScreen,
+  },
+)
 
-export const MedicalIdpNavigator = createStack(APP_SCREENS.MEDICAL_IDP, {
+export const MedicalIdpNavigator = createStack<ScreenIn<'MedicalIdpStack'>>(APP_SCREENS.MEDICAL_IDP, {
   [APP_SCREENS.MEDICAL_IDP]: PlaceholderScreen,
   [APP_SCREENS.MEDICAL_IDP_HANDLER]: PlaceholderScreen,
 })
 
-export const CertificationNavigator = createStack(APP_SCREENS.CERTIFICATION_IDP, {
-  [APP_SCREENS.CERTIFICATION_IDP]: PlaceholderScreen,
-  [APP_SCREENS.CERTIFICATION_IDP_HANDLER]: PlaceholderScreen,
-})
+export const CertificationNavigator = createStack<ScreenIn<'CertificationIdpStack'>>(
+  APP_SCREENS.CERTIFICATION_IDP,
+  {
+    [APP_SCREENS.CERTIFICATION_IDP]: PlaceholderScreen,
+    [APP_SCREENS.CERTIFICATION_IDP_HANDLER]: PlaceholderScreen,
+  },
+)
 
-export const SchoolIdpNavigator = createStack(APP_SCREENS.SCHOOL_IDP, {
+export const SchoolIdpNavigator = createStack<ScreenIn<'SchoolIdpStack'>>(APP_SCREENS.SCHOOL_IDP, {
   [APP_SCREENS.SCHOOL_IDP]: PlaceholderScreen,
   [APP_SCREENS.SCHOOL_IDP_HANDLER]: PlaceholderScreen,
 })
 
-export const NewsNavigator = createStack(APP_SCREENS.NEWS_HOME, {
+export const NewsNavigator = createStack<ScreenIn<'NewsStack'>>(APP_SCREENS.NEWS_HOME, {
   [APP_SCREENS.NEWS_HOME]: PlaceholderScreen,
   [APP_SCREENS.NEWS_LISTING]: PlaceholderScreen,
   [APP_SCREENS.NEWS_DETAIL]: PlaceholderScreen,
 })
 
-export const MyActivityNavigator = createStack(APP_SCREENS.MY_ACTIVITY_SCREEN, {
-  [APP_SCREENS.MY_ACTIVITY_SCREEN]: PlaceholderScreen,
-})
+export const MyActivityNavigator = createStack<ScreenIn<'MY_ACTIVITY_STACK'>>(
+  APP_SCREENS.MY_ACTIVITY_SCREEN,
+  {
+    [APP_SCREENS.MY_ACTIVITY_SCREEN]: PlaceholderScreen,
+  },
+)
 
-export const UserWebStoriesNavigator = createStack(APP_SCREENS.USER_WEB_STORIES_LISTING, {
-  [APP_SCREENS.USER_WEB_STORIES_LISTING]: PlaceholderScreen,
-})
+export const UserWebStoriesNavigator = createStack<ScreenIn<'userWebStoriesStack'>>(
+  APP_SCREENS.USER_WEB_STORIES_LISTING,
+  {
+    [APP_SCREENS.USER_WEB_STORIES_LISTING]: PlaceholderScreen,
+  },
+)

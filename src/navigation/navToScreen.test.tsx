@@ -71,6 +71,13 @@ test('a screen that is open already comes back with the new parameters, and with
   expect(front()?.params).toEqual({stream: 2})
 })
 
+test('a screen gets its parameters as they are, whatever they are called', () => {
+  goHome()
+  const params = {screen: 'CollegeListing', stream: 1}
+  move(S.USER_DISCOVERY_SCREEN, S.COLLEGES_STACK, NAVIGATE, {screen: S.COLLEGE_LISTING, params})
+  expect(front()?.params).toEqual(params)
+})
+
 test('"UserProfile" is the sign-up before the login, and a tab after it', () => {
   move(S.MOBILE_INPUT_SCREEN, S.USER_PROFILE, NAVIGATE)
   expect(open()).toBe('MobileInputScreen | UserProfile > (UserDetails)')

@@ -6,19 +6,15 @@ import {
   StackActions,
 } from '@react-navigation/native'
 import {APP_SCREENS, NAV_ACTION, type NavAction, type Navigation, type RouteName} from './routes'
+import type {ParamsOf} from './screenParams'
+import {STACKS} from './stacks'
+
+const DASHBOARD = APP_SCREENS.USER_DASHBOARD_STACK
 
 type Params = Record<string, unknown>
 
 /** The whole container, for moves that start outside every screen. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>()
-
-const TABS: readonly string[] = [
-  APP_SCREENS.USER_DISCOVERY_SCREEN,
-  APP_SCREENS.E_LIBRARY_HOME,
-  APP_SCREENS.PRODUCTS_STACK,
-  APP_SCREENS.CALENDAR_SCREEN,
-  APP_SCREENS.USER_PROFILE,
-]
 
 /** The state of the nearest navigator, from the calling screen outwards, that fits. */
 function findNavigator(navigation: Navigation, fits: (routeNames: readonly string[]) => boolean) {
@@ -34,25 +30,28 @@ function findNavigator(navigation: Navigation, fits: (routeNames: readonly strin
 export const isReachable = (navigation: Navigation, name: RouteName) =>
   !!findNavigator(navigation, names => names.includes(name))
 
-/** Without `pop` an open screen would get a second copy on top of it, in the inner navigators too. */
-function returning(params: Params): Params {
-  if (typeof params.screen !== 'string') return params
-  const inner = params.params
-  return {...params, pop: true, params: inner && typeof inner === 'object' ? returning({...inner}) : {}}
+const screensIn = (name: RouteName) =>
+  (STACKS as Partial<Record<RouteName, readonly RouteName[]>>)[name] ?? []
+
+/**
+ * Without `pop` an open screen would get a second copy on top of it, in the inner navigators too. A screen may have a
+ * parameter of its own that is called "screen".
+ */
+function returning(name: RouteName, params: Params): Params {
+  const screen = screensIn(name).find(inner => inner === params.screen)
+  if (!screen) return params
+  return {...params, pop: true, params: returning(screen, {...(params.params as object | undefined)})}
 }
 
 function navigate(navigation: Navigation, name: RouteName, params: Params) {
   const holder = findNavigator(
     navigation,
-    names =>
-      names.includes(name) || (TABS.includes(name) && names.includes(APP_SCREENS.USER_DASHBOARD_STACK)),
+    names => names.includes(name) || (screensIn(DASHBOARD).includes(name) && names.includes(DASHBOARD)),
   )
   // Tabs are reached through the route that shows them. "UserProfile" would else open the sign-up stack.
   const [target, targetParams] =
-    !holder || holder.routeNames.includes(name)
-      ? [name, params]
-      : [APP_SCREENS.USER_DASHBOARD_STACK, {screen: name, params}]
-  navigation.dispatch(CommonActions.navigate(target, returning(targetParams), {pop: true}))
+    !holder || holder.routeNames.includes(name) ? [name, params] : [DASHBOARD, {screen: name, params}]
+  navigation.dispatch(CommonActions.navigate(target, returning(target, targetParams), {pop: true}))
 }
 
 /** Leaves exactly one route in the navigator that holds `name`; whatever lay above or below it is gone. */
@@ -62,12 +61,19 @@ function reset(navigation: Navigation, name: RouteName, params: Params) {
   navigation.dispatch({...CommonActions.reset({index: 0, routes: [{name, params}]}), target: holder.key})
 }
 
-/** Every forward move of the app. The nearest navigator that can carry out the verb does. */
-export function navToScreen(
+/**
+ * Every forward move of the app. The nearest navigator that can carry out the verb does.
+ *
+ *   navToScreen(navigation, APP_SCREENS.EXAM_STACK, NAV_ACTION.NAVIGATE, {
+ *     screen: APP_SCREENS.EXAM_LISTING,
+ *     params: {stream: 18},
+ *   })
+ */
+export function navToScreen<Name extends RouteName>(
   navigation: Navigation | undefined,
-  name: RouteName,
+  name: Name,
   action: NavAction,
-  params: object = {},
+  params?: ParamsOf<Name>,
 ) {
   if (!navigation || !name || !action) return
   const copy: Params = {...params}

@@ -1,4 +1,5 @@
 import type {GenericNavigation, NavigationProp, ParamListBase} from '@react-navigation/native'
+import type {ScreenParams} from './screenParams'
 
 /** The name of every screen and of every navigator. Links and stored data name them too: never rename one. */
 export const APP_SCREENS = {
@@ -168,11 +169,12 @@ export type NavAction = (typeof NAV_ACTION)[keyof typeof NAV_ACTION]
 /** What navToScreen needs of a screen's handle, or of the whole container's. */
 export type Navigation = Pick<GenericNavigation<ParamListBase>, 'dispatch' | 'getParent' | 'getState'>
 
-/**
- * The props of a route's screen. A screen names the parameters that it reads: `ScreenProps<'ExamListing', Filters>`.
- * Each of them may be missing, since links open screens too; the record itself is always there.
- */
-export interface ScreenProps<Name extends RouteName, Params extends object = Record<string, unknown>> {
-  route: {key: string; name: Name; params: Partial<Params>}
+/** The props of a route's screen. Its parameters stand in `ScreenParams`; the record itself is always there. */
+export interface ScreenProps<Name extends RouteName> {
+  route: {
+    key: string
+    name: Name
+    params: Name extends keyof ScreenParams ? Partial<ScreenParams[Name]> : Record<string, unknown>
+  }
   navigation: NavigationProp<ParamListBase>
 }

@@ -34,6 +34,19 @@ export interface CountryCode {
   country__name: string
 }
 
+/** What is known of a student before a form asks: its options depend on it. */
+export interface KnownValues {
+  current_url?: string
+  education_level?: number | string
+  education_stream?: string
+  aspiring_stream?: number
+  target_year?: number
+  state_id?: number
+  domain_id?: number
+  user_id?: number | string
+  user_uuid?: string
+}
+
 /** Old options must not be offered while new ones load. An error stays until it is cleared. */
 const fresh: Shape = {loading: {data: null}, success: {}, failure: {}}
 

@@ -34,7 +34,7 @@ import {UpdateRow} from './UpdateRow'
 const FIRST_YEAR = 17
 
 /** The tab of everything that is the student's own. */
-export function UserProfileScreen({route}: ScreenProps<'UserProfile', {openRatingPopup: unknown}>) {
+export function UserProfileScreen({route}: ScreenProps<'UserProfile'>) {
   const user = useVisitor()
   const overview = useRequest(fetchProfileOverview, user && {user_id: user.id}, {onFocus: true})
   const [isRating, setRating] = useState(false)

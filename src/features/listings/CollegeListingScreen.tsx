@@ -1,7 +1,7 @@
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import type {UserDetailsRecord} from '#/core/loginStore'
 import type {ScreenProps} from '#/navigation/routes'
-import type {FilterItem, FilterMap, ListingRequest} from '#/services/ListingServices'
+import type {FilterItem, FilterMap} from '#/services/ListingServices'
 import {useSaved} from '#/store/useSaved'
 import {CollegeListingRow} from './CollegeListingRow'
 import {FeaturedCollegeBlock} from './cards/FeaturedCollegeBlock'
@@ -19,7 +19,7 @@ const PLACE = {action_location: 'college-shortlist-app', url: 'college-shortlist
 const FIFTH = 4
 
 /** Colleges in India. Its parameters are the query that it opens with. */
-export function CollegeListingScreen({route}: ScreenProps<'CollegeListing', ListingRequest>) {
+export function CollegeListingScreen({route}: ScreenProps<'CollegeListing'>) {
   const featured = useFeaturedColleges('data')
   const listing = useListing({
     source: indianColleges,

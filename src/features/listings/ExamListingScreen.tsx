@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
-import type {FilterItem, ListingRequest} from '#/services/ListingServices'
+import type {FilterItem} from '#/services/ListingServices'
 import {useSaved} from '#/store/useSaved'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {ExamCard} from './cards/ExamCard'
@@ -19,7 +19,7 @@ const STRIP_LENGTH = 10
 const PLACE = {action_location: 'exam_listing_tuple', url: 'exam-listing'}
 
 /** Exams. Its parameters are the query that it opens with. */
-export function ExamListingScreen({route, navigation}: ScreenProps<'ExamListing', ListingRequest>) {
+export function ExamListingScreen({route, navigation}: ScreenProps<'ExamListing'>) {
   const listing = useListing({
     source: exams,
     params: route.params,

@@ -1,7 +1,6 @@
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import type {UserDetailsRecord} from '#/core/loginStore'
 import type {ScreenProps} from '#/navigation/routes'
-import type {ListingRequest} from '#/services/ListingServices'
 import {useSaved} from '#/store/useSaved'
 import {CollegeListingRow} from './CollegeListingRow'
 import {getSubDomainFromUrl} from './cards/cardText'
@@ -18,7 +17,7 @@ const PLACE = {action_location: 'college-listing-app', url: 'study_abroad_colleg
 const FOURTH = 3
 
 /** Colleges abroad. Its parameters are the query that it opens with. */
-export function StudyAbroadListingScreen({route}: ScreenProps<'StudyAbroadListing', ListingRequest>) {
+export function StudyAbroadListingScreen({route}: ScreenProps<'StudyAbroadListing'>) {
   const featured = useFeaturedColleges('tallimo')
   const listing = useListing({
     source: collegesAbroad,

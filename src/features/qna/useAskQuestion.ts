@@ -5,6 +5,7 @@ import {UserAuthService} from '#/core/loginStore'
 import {unhurried} from '#/core/unhurried'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import type {ParamsOf} from '#/navigation/screenParams'
 import type {RootState} from '#/store/appStore'
 import {useAppDispatch} from '#/store/hooks'
 import {getCareerQuestion} from '#/store/myQna'
@@ -17,7 +18,7 @@ const WEEKLY_QUESTIONS = 3
  * What every "Ask" button does: it opens the form for a question, unless the student has asked all of this week's.
  * `params` is for the form, which tells where the student came from.
  */
-export function useAskQuestion(params: object) {
+export function useAskQuestion(params: ParamsOf<'MyQnaAsk'>) {
   const navigation = useNavigation()
   const dispatch = useAppDispatch()
   const {getState} = useStore<RootState>()

@@ -1,9 +1,10 @@
 import {View} from 'react-native'
 import type {FieldOption} from '#/core/AppApi'
+import type {KnownValues} from '#/store/signUpFields'
 import {Heading4} from '#/ui/Text'
 import {CustomCheckbox} from './CustomCheckbox'
 import {OptionsAwaited} from './OptionsAwaited'
-import type {KnownValues, ProfileFieldDef, SelectedField} from './profileFields'
+import type {ProfileFieldDef, SelectedField} from './profileFields'
 import {useStoredOptions} from './useStoredOptions'
 
 interface Props {

@@ -23,8 +23,9 @@ import {
   getTargetedCountriesField,
   getTargetYearField,
   getWorkExperienceField,
+  type KnownValues,
 } from '#/store/signUpFields'
-import type {KnownValues, ProfileFieldDef, SelectedField} from './profileFields'
+import type {ProfileFieldDef, SelectedField} from './profileFields'
 
 const answerTo = (answers: SelectedField[] | undefined, name: string) =>
   answers?.find(({field}) => field === name)

@@ -1,6 +1,6 @@
 import type {FieldOption} from '#/core/AppApi'
-import type {CityEntry} from '#/store/signUpFields'
-import type {KnownValues, ProfileFieldDef, SelectedField} from './profileFields'
+import type {CityEntry, KnownValues} from '#/store/signUpFields'
+import type {ProfileFieldDef, SelectedField} from './profileFields'
 
 /** What a picker gives to the options in its sheet. */
 export interface OptionSheetProps {

@@ -46,19 +46,6 @@ export interface SelectedField extends Partial<Omit<FieldOption, 'id'> & Omit<Ci
   status?: number | boolean | null
 }
 
-/** What a form knows before it asks. */
-export interface KnownValues {
-  current_url?: string
-  education_level?: number | string
-  education_stream?: string
-  aspiring_stream?: number
-  target_year?: number
-  state_id?: number
-  domain_id?: number
-  user_id?: number | string
-  user_uuid?: string
-}
-
 type Question = Omit<ProfileFieldDef, 'name' | 'placeholder' | 'education_level'> & {placeholder?: string}
 
 const QUESTIONS = {

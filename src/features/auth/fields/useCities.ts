@@ -1,11 +1,10 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {useDebounced} from '#/core/helpers'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
-import {type CityEntry, type CityPage, getLocationField} from '#/store/signUpFields'
+import {type CityEntry, type CityPage, getLocationField, type KnownValues} from '#/store/signUpFields'
 import {whatWentWrong} from '../signin/failures'
 import type {Group} from './ChoiceList'
 import {currentLocation} from './currentLocation'
-import type {KnownValues} from './profileFields'
 
 const PAGE_SIZE = 16
 

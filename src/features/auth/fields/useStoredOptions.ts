@@ -1,10 +1,11 @@
 import {useEffect, useEffectEvent, useState} from 'react'
 import type {FieldOption, FieldOptionGroup, SignUpOptions} from '#/core/AppApi'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
+import type {KnownValues} from '#/store/signUpFields'
 import type {Group} from './ChoiceList'
 import {actionDispatch, getInputFieldsParams} from './fieldValues'
 import type {OptionSheetProps} from './optionSheet'
-import type {KnownValues, ProfileFieldDef, SelectedField} from './profileFields'
+import type {ProfileFieldDef, SelectedField} from './profileFields'
 
 export type OptionGroup = Group<FieldOption>
 

@@ -18,11 +18,11 @@ import {BrevantSupport} from './BrevantSupport'
 import {EmailConfirmBS} from './EmailConfirmBS'
 import {EmailDomains} from './EmailDomains'
 import {type Refusal, refusalOf, whatWentWrong} from './failures'
-import {type SignInParams, signIn} from './signIn'
+import {signIn} from './signIn'
 import {useSignIn} from './useSignIn'
 
 /** Asks for the e-mail address that the server misses on a proved number. */
-export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyScreen', SignInParams>) {
+export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyScreen'>) {
   const {mobile_number, country_code, current_location} = route.params
 
   const dispatch = useAppDispatch()

@@ -25,10 +25,7 @@ import {COUNTRY_CODE, MOBILE_LENGTH, MobileWithCountryCode} from './MobileWithCo
 import {StudentArt} from './StudentArt'
 
 /** The first page of every sign-in and sign-up. A number comes along when an attempt with it has to start over. */
-export function MobileInputScreen({
-  route,
-  navigation,
-}: ScreenProps<'MobileInputScreen', {mobile_number: string}>) {
+export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputScreen'>) {
   const dispatch = useAppDispatch()
   const insets = useInsets()
   const isChecking = useAppSelector(state => !!state.userAuthCommonReducer.blockUserLoading)

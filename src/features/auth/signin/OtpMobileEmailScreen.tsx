@@ -22,16 +22,9 @@ import {type Refusal, refusalOf, whatWentWrong} from './failures'
 import {OtpInputField} from './OtpInputField'
 import {OtpInputIOS} from './OtpInputIOS'
 import {isWholeCode} from './otpCells'
-import {type SignInParams, signIn} from './signIn'
+import {signIn} from './signIn'
 import {useCountdown} from './useCountdown'
 import {useSignIn} from './useSignIn'
-
-export interface OtpScreenParams extends SignInParams {
-  /** Where the code is sent. */
-  otpOn: 'mobile' | 'email'
-  /** "EmailVerifyOtp" when signed-in users prove a new number or address for their profile. */
-  pageSource: string
-}
 
 const RESEND_AFTER = 30
 /** A refusal may name the seconds until the next code. */
@@ -39,10 +32,7 @@ const mustWait = (refusal?: Refusal) => Number(refusal?.available_in) > 0
 const OtpInput = PLATFORM === 'ios' ? OtpInputIOS : OtpInputField
 
 /** Sends a code to a mobile number or an e-mail address, and goes on as soon as it is entered. */
-export function OtpMobileEmailScreen({
-  route,
-  navigation,
-}: ScreenProps<'OtpMobileEmailScreen', OtpScreenParams>) {
+export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobileEmailScreen'>) {
   const {otpOn, pageSource, mobile_number, country_code, email, current_location} = route.params
   const isMobile = otpOn === 'mobile'
 

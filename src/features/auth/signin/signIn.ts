@@ -1,4 +1,7 @@
-import {APP_SCREENS, type RouteName} from '#/navigation/routes'
+import {APP_SCREENS} from '#/navigation/routes'
+import type {ParamsOf} from '#/navigation/screenParams'
+import type {SignInParams} from '#/navigation/signUpParams'
+import type {StackName} from '#/navigation/stacks'
 import type {AppDispatch, RootState} from '#/store/appStore'
 import {postUserLogin} from '#/store/login'
 import type {Outcome} from '#/store/requests'
@@ -9,21 +12,13 @@ import {type LoginData, nextProfileStep, nextStep, type Proof} from './answerRou
 import {whatWentWrong} from './failures'
 import {SESSION_NOT_SAVED, saveLoginSession} from './saveLoginSession'
 
-/** What the screens of a sign-in know about the user, and hand on. */
-export interface SignInParams {
-  mobile_number: string
-  country_code: string
-  current_location: string
-  email: string
-}
-
 /** What only the user can answer. */
 export type Question = 'wrongCode' | 'askEmail' | 'confirmEmail' | 'proveEmail'
 
 /** What a screen has to do next. */
 export type Ending =
   | {do: Question | 'goHome'}
-  | {do: 'open'; page: RouteName; params: object}
+  | {do: 'open'; page: StackName; params: object}
   | {do: 'giveUp'; error: LoginErrorInfo}
   /** A request was lost on the way. `again` goes on from there: what is proved stays proved. */
   | {do: 'retry'; message: string; again: SignInWork}
@@ -48,7 +43,10 @@ export const signIn =
       case 'checkProfile':
         return dispatch(checkProfile(proof, data))
       case 'signUp':
-        return open(APP_SCREENS.USER_PROFILE, APP_SCREENS.USER_DETAILS, signUpSeed(proof, data, known))
+        return open(APP_SCREENS.USER_PROFILE, {
+          screen: APP_SCREENS.USER_DETAILS,
+          params: signUpSeed(proof, data, known),
+        })
       default:
         return {do: step}
     }
@@ -80,7 +78,7 @@ const checkProfile =
     const {name, location} = details.data.data ?? {}
     const params = {
       ...(isEmailStep ? {label: 'Update your Profile'} : {form_label: data.form_label}),
-      from: 'update_profile',
+      from: 'update_profile' as const,
       required_field: data.required_field ?? [],
       prefilledData: {
         user_domain_id: login.user_domain_data?.id,
@@ -92,8 +90,8 @@ const checkProfile =
       },
     }
     return step === 'basicDetails'
-      ? open(APP_SCREENS.USER_PROFILE, APP_SCREENS.USER_DETAILS, params)
-      : open(APP_SCREENS.UPDATE_PROFILE_STACK, APP_SCREENS.UPDATE_PROFILE_FIRST, params)
+      ? open(APP_SCREENS.USER_PROFILE, {screen: APP_SCREENS.USER_DETAILS, params})
+      : open(APP_SCREENS.UPDATE_PROFILE_STACK, {screen: APP_SCREENS.UPDATE_PROFILE_FIRST, params})
   }
 
 const save =
@@ -118,13 +116,13 @@ const signUpSeed = (
   user_domain_id: data.user_domain_data?.id,
   current_url: data.user_domain_data?.url,
   user_uuid: data.user_uuid,
-  user_type: 'new_user',
+  user_type: 'new_user' as const,
 })
 
-const open = (page: RouteName, screen: RouteName, params: object): Ending => ({
+const open = <Stack extends StackName>(page: Stack, params: ParamsOf<Stack>): Ending => ({
   do: 'open',
   page,
-  params: {screen, params},
+  params,
 })
 
 function lost(outcome: Outcome<unknown>, again: SignInWork): Ending | undefined {

@@ -163,7 +163,7 @@ test('an address that needs a proof takes its pages along when it is proved', as
 
 test('a signed-in user proves a new address and returns to the profile', async () => {
   backend['otp-verify'] = data({otp_response: false})
-  const params = {pageSource: 'EmailVerifyOtp', otpOn: 'email', email: 'asha@mail.in'}
+  const params = {pageSource: 'EmailVerifyOtp', otpOn: 'email', email: 'asha@mail.in'} as const
   act(() =>
     navToScreen(
       navigationRef.current ?? undefined,

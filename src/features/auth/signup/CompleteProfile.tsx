@@ -1,7 +1,8 @@
 import {useState} from 'react'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {navToScreen} from '#/navigation/navToScreen'
-import {APP_SCREENS, NAV_ACTION, type RouteName, type ScreenProps} from '#/navigation/routes'
+import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import type {KnownProfile} from '#/navigation/signUpParams'
 import {useDraft} from '#/store/drafts'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {postUpdateProfile} from '#/store/updateProfile'
@@ -12,7 +13,6 @@ import type {SelectedField} from '../fields/profileFields'
 import {answerKeys, answerTo, withAnswer} from './answers'
 import {FormPage} from './FormPage'
 import {ProfileField} from './ProfileField'
-import type {KnownProfile, UpdateProfileParams} from './params'
 import {missingFields} from './questions'
 import {isValidText} from './typedTexts'
 import {nextUpdateStep} from './updateRouting'
@@ -25,7 +25,7 @@ const NOT_ACCEPTED = {
   btnText: 'Login',
 }
 
-interface Props extends ScreenProps<RouteName, UpdateProfileParams> {
+interface Props extends ScreenProps<'UpdateProfileFirst' | 'UpdateProfileSecond'> {
   submission: Submission
   /** What needn't be asked. */
   known: KnownProfile

@@ -5,11 +5,10 @@ import {leaveApp} from '#/platform/back'
 import {CLEAR_STATE, clearState} from '#/store/clearState'
 import {useAppDispatch} from '#/store/hooks'
 import {CompleteProfile} from './CompleteProfile'
-import type {UpdateProfileParams} from './params'
 import {useSubmission} from './useSubmission'
 
 /** The first questions of a profile that lacks something. */
-export function UpdateProfileScreenFirst(props: ScreenProps<'UpdateProfileFirst', UpdateProfileParams>) {
+export function UpdateProfileScreenFirst(props: ScreenProps<'UpdateProfileFirst'>) {
   const {route, navigation} = props
   const {required_field, prefilledData = {}, user_logged_in} = route.params
   const {education_level, ...others} = prefilledData

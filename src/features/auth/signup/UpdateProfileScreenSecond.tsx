@@ -1,11 +1,10 @@
 import type {ScreenProps} from '#/navigation/routes'
 import {useBackButton} from '#/navigation/useBackButton'
 import {CompleteProfile} from './CompleteProfile'
-import type {UpdateProfileParams} from './params'
 import {useSubmission} from './useSubmission'
 
 /** All that the first page had no room for. */
-export function UpdateProfileScreenSecond(props: ScreenProps<'UpdateProfileSecond', UpdateProfileParams>) {
+export function UpdateProfileScreenSecond(props: ScreenProps<'UpdateProfileSecond'>) {
   const {route, navigation} = props
   const submission = useSubmission(navigation)
   // The first page still holds its answers.

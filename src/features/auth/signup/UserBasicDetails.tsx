@@ -16,7 +16,6 @@ import {whatWentWrong} from '../signin/failures'
 import {FormPage} from './FormPage'
 import {ProfileField} from './ProfileField'
 import {ProfileTextInput} from './ProfileTextInput'
-import type {SignUpParams, UpdateProfileParams} from './params'
 import {CITY} from './questions'
 import {isValidText} from './typedTexts'
 import {nextUpdateStep} from './updateRouting'
@@ -29,10 +28,7 @@ const NOT_UPDATED = {
 }
 
 /** Asks for a name, a city and a domain: the first step of sign-up, and what a known student's profile may lack. */
-export function UserBasicDetails({
-  route,
-  navigation,
-}: ScreenProps<'UserDetails', Omit<SignUpParams, 'location'> & UpdateProfileParams>) {
+export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>) {
   const {from, form_label, required_field = [], prefilledData: known = {}, user_logged_in} = route.params
   const isUpdate = from === 'update_profile'
 

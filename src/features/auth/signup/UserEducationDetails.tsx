@@ -11,7 +11,6 @@ import type {SelectedField} from '../fields/profileFields'
 import {answerKeys, answerTo, withAnswer} from './answers'
 import {FormPage} from './FormPage'
 import {ProfileField} from './ProfileField'
-import type {SignUpParams} from './params'
 import {LAST_LEVEL_WITHOUT_GOALS, LEVEL, stepFields} from './questions'
 import {TertiaryQuestion} from './TertiaryQuestion'
 import {UserSingUpPolicy} from './UserSingUpPolicy'
@@ -25,7 +24,7 @@ const NO_SESSION = {
 }
 
 /** The second step of sign-up: what the student learns now. For the youngest it is the last. */
-export function UserEducationDetails({route, navigation}: ScreenProps<'UserEducationDetails', SignUpParams>) {
+export function UserEducationDetails({route, navigation}: ScreenProps<'UserEducationDetails'>) {
   const {name = '', label, user_uuid, user_domain_id, current_url, mobile_number} = route.params
 
   const dispatch = useAppDispatch()

@@ -10,7 +10,6 @@ import type {SelectedField} from '../fields/profileFields'
 import {answerKeys, withAnswer} from './answers'
 import {FormPage} from './FormPage'
 import {ProfileField} from './ProfileField'
-import type {SignUpParams} from './params'
 import {stepFields} from './questions'
 import {TertiaryQuestion} from './TertiaryQuestion'
 import {UserSingUpPolicy} from './UserSingUpPolicy'
@@ -18,7 +17,7 @@ import {useFieldOptions} from './useFieldOptions'
 import {FROM_LOGIN, useSubmission} from './useSubmission'
 
 /** The last step of sign-up: where the student wants to get. */
-export function UserGoals({route, navigation}: ScreenProps<'UserGoals', SignUpParams>) {
+export function UserGoals({route, navigation}: ScreenProps<'UserGoals'>) {
   const {params} = route
   const {user_uuid, user_domain_id, education_level} = params
 

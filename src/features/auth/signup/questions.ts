@@ -1,6 +1,6 @@
+import type {KnownProfile} from '#/navigation/signUpParams'
 import {getCurrentMonth} from '../fields/fieldValues'
 import {DomainMapping, type ProfileFieldDef, UpdateProfileFields} from '../fields/profileFields'
-import type {KnownProfile} from './params'
 
 const schoolField = (wanted: string) =>
   DomainMapping[0]?.fields.find(({name}) => name === wanted) as ProfileFieldDef

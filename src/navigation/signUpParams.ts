@@ -1,5 +1,19 @@
-import type {CityEntry} from '#/store/signUpFields'
-import type {KnownValues} from '../fields/profileFields'
+import type {CityEntry, KnownValues} from '#/store/signUpFields'
+
+/** What the pages of a sign-in know about the user, and hand on. */
+export interface SignInParams {
+  mobile_number: string
+  country_code: string
+  current_location: string
+  email: string
+}
+
+export interface OtpScreenParams extends SignInParams {
+  /** Where the code is sent. */
+  otpOn: 'mobile' | 'email'
+  /** "EmailVerifyOtp" when signed-in users prove a new number or address for their profile. */
+  pageSource: string
+}
 
 /** What a new student has told so far. Each step of sign-up adds to it, posts it, and hands it on. */
 export interface SignUpParams {
@@ -38,7 +52,7 @@ export interface KnownProfile extends KnownValues {
   user_domain_id?: number
   user_name?: string
   name?: string
-  /** The whole city before the basic details were asked, its `location_id` afterwards. */
-  location?: CityEntry | number | null
+  /** The city, or only its name, before the basic details were asked; its `location_id` afterwards. */
+  location?: CityEntry | string | number | null
   [answerKey: string]: unknown
 }

@@ -1,0 +1,47 @@
+import type {ListingRequest} from '#/services/ListingServices'
+import type {RouteName} from './routes'
+import type {OtpScreenParams, SignInParams, SignUpParams, UpdateProfileParams} from './signUpParams'
+import type {ScreenIn, StackName} from './stacks'
+
+/**
+ * What each screen is opened with. Whoever builds a screen writes its line here:
+ *
+ *   BookDetailScreen: {ebook_id: number; page_source: string}
+ *
+ * `ScreenProps<'BookDetailScreen'>` and `navToScreen` find it by the route's name. Each parameter may be missing, since
+ * links open screens too. A screen that has no line takes anything; one that takes nothing says so with `Nothing`.
+ */
+export interface ScreenParams {
+  OnboardingScreen: Nothing
+  MobileInputScreen: {mobile_number: string}
+  OtpMobileEmailScreen: OtpScreenParams
+  EmailVerifyScreen: SignInParams
+
+  UserDetails: Omit<SignUpParams, 'location'> & UpdateProfileParams
+  UserEducationDetails: SignUpParams
+  UserGoals: SignUpParams
+  UpdateProfileFirst: UpdateProfileParams
+  UpdateProfileSecond: UpdateProfileParams
+
+  /** The tab. Before the login, a stack has the same name. */
+  UserProfile: {openRatingPopup: boolean}
+
+  CollegeListing: ListingRequest
+  StudyAbroadListing: ListingRequest
+  ExamListing: ListingRequest
+}
+
+interface Nothing {
+  nothing?: never
+}
+
+/** What `navToScreen` takes for a route: the screen's own parameters, or the way through a stack to one of its screens. */
+export type ParamsOf<Name extends RouteName> = Name extends StackName
+  ? WayInto<Name> | Own<Name, {screen?: undefined}>
+  : Own<Name, object>
+
+type Own<Name, Otherwise> = Name extends keyof ScreenParams ? Partial<ScreenParams[Name]> : Otherwise
+
+type WayInto<Stack extends StackName> = {
+  [Screen in ScreenIn<Stack>]: {screen: Screen; params?: ParamsOf<Screen>}
+}[ScreenIn<Stack>]
