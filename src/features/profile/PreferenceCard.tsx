@@ -1,9 +1,10 @@
 import {StyleSheet, View} from 'react-native'
+import {listOf} from '#/core/records'
 import type {EducationPreferenceEntry} from '#/services/EditProfileService'
 import {CustomText, Heading4} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {EditButton} from './ProfileSection'
-import {listOf, namesOf} from './records'
+import {namesOf} from './records'
 
 interface PreferenceCardProps {
   card: EducationPreferenceEntry

@@ -1,5 +1,6 @@
 import {useNavigation} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
+import {listOf} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {Reply, WorkExperienceGroup, WorkExperienceRole} from '#/services/EditProfileService'
@@ -11,7 +12,6 @@ import {AddItemCard} from './AddItemCard'
 import {BriefCaseIconSVG} from './drawings'
 import {workExperienceConstants} from './fieldTables'
 import {AddButton, EditButton, SectionContent, SectionHead, SkeletonLines} from './ProfileSection'
-import {listOf} from './records'
 
 const {sectionHeader, addSectionMessage, colors} = workExperienceConstants
 

@@ -1,4 +1,5 @@
 /** The profile's records as its pages read them. A backend may leave anything out, or send null in its place. */
+import {listOf} from '#/core/records'
 import type {
   EducationHistory,
   EducationHistoryEntry,
@@ -6,9 +7,6 @@ import type {
   Option,
   Reply,
 } from '#/services/EditProfileService'
-
-export const listOf = <Item>(list: Item[] | null | undefined): Item[] =>
-  Array.isArray(list) ? list.filter(item => item != null) : []
 
 /** "Pune, Mumbai" */
 export const namesOf = (options: Partial<Option>[] | null | undefined, separator = ', ') =>

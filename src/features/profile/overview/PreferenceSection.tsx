@@ -1,6 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {listOf} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {EducationPreferenceGroup, Reply} from '#/services/EditProfileService'
@@ -13,7 +14,7 @@ import {AddItemCard} from '../AddItemCard'
 import {ABROAD, INDIA} from '../fieldTables'
 import {PreferenceCard} from '../PreferenceCard'
 import {EditButton, SectionContent, SectionHead, SkeletonLines} from '../ProfileSection'
-import {listOf, preferencesFor} from '../records'
+import {preferencesFor} from '../records'
 
 const TABS = [
   {interest: INDIA, label: 'Indian colleges', above: 0},

@@ -1,6 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {listOf} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {Reply, TargetedExamEntry} from '#/services/EditProfileService'
@@ -13,7 +14,6 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {AddItemCard} from '../AddItemCard'
 import {EmptyTargetExamSVG} from '../drawings'
 import {EditButton, SectionContent, SectionHead, SkeletonLines} from '../ProfileSection'
-import {listOf} from '../records'
 
 const SHOWN_AT_FIRST = 4
 
