@@ -1,9 +1,10 @@
 import {backend} from './backend'
+import {fetchUserOf, findUser, type LoginTokens} from './currentUser'
 import {APP_URLS} from './endpoints'
 import {DEVICE_TYPE} from './flags'
-import {API_HEADER_ASYNC, API_HEADER_WEBSTORIES, type HeaderSet, USER_AUTH_ASYNC_HEADER} from './headers'
+import {API_HEADER_ASYNC, API_HEADER_WEBSTORIES, USER_AUTH_ASYNC_HEADER} from './headers'
 import {type HttpAnswer, http} from './http'
-import {type SessionRecord, UserAuthService, type UserDetailsRecord} from './loginStore'
+import {type SessionRecord, UserAuthService} from './loginStore'
 import {
   AI_VERIFY_OTP,
   BASE_URL_AUTH,
@@ -42,7 +43,6 @@ export interface LoginAnswer {
     proceed?: boolean
   }
 }
-export type LoginTokens = Pick<SessionRecord, 'qlr_jwt_access' | 'sid'>
 
 export interface OtpRefusal {
   /** `available_in`: seconds until a new code may be asked for. */
@@ -165,15 +165,7 @@ export const AppApi = {
   getGeoLocationExt: (): Answer<{IPv4: string}> => http.get(IP_LOCATION_URL, {timeout: 1000}),
 
   getUserDetails: (query: object) => accounts.get<UserDetails>(APP_URLS.GET_USER_DETAILS, query),
-  /** The user whom the tokens belong to. While somebody signs in, an older login may still be stored: theirs wins. */
-  async getUserAuthRepo(
-    query: Query,
-    {qlr_jwt_access: token, sid}: LoginTokens,
-  ): Answer<{data?: UserDetailsRecord}> {
-    const headers: HeaderSet = {...(await USER_AUTH_ASYNC_HEADER()), sid: sid ?? null}
-    if (token) headers.Authorization = `Bearer ${token}`
-    return http.get(BASE_URL_AUTH + APP_URLS.GET_USER_AUTH, {params: query, headers})
-  },
+  getUserAuthRepo: (query: Query, tokens: LoginTokens) => fetchUserOf(tokens, query),
   deleteAccountRequest: (request: {email?: string; reason: string}) =>
     accounts.post<{result?: boolean}>(APP_URLS.DELETE_ACCOUNT_REQUEST_URL, request),
   postClevertapUserPropertiesRepo: (form: object) =>
@@ -213,7 +205,7 @@ export const AppApi = {
 
 /** The calendar's events depend on what the user studies and wants to. */
 async function eventQuery(filters: string) {
-  const user = await UserAuthService.getAsyncUserDetails()
+  const user = await findUser()
   if (!user) throw new Error('Nobody is signed in')
   return {
     filters,
@@ -224,7 +216,7 @@ async function eventQuery(filters: string) {
 }
 
 async function fetchAiId() {
-  const user = await UserAuthService.getAsyncUserDetails()
+  const user = await findUser()
   const answer = await AppApi.getUserDetails({user_id: user?.id})
   const id = answer.data.data?.ai_user_id
   if (id) await UserAuthService.saveAIAuthID(id)

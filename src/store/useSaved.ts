@@ -1,7 +1,8 @@
 import {useEffect} from 'react'
 import {pushEvent} from '#/core/analytics'
 import {failed} from '#/core/backend'
-import {UserAuthService, type UserDetailsRecord} from '#/core/loginStore'
+import {findUser} from '#/core/currentUser'
+import type {UserDetailsRecord} from '#/core/loginStore'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 import {DiscoverCommonService} from '#/services/DiscoverCommonService'
@@ -70,7 +71,7 @@ function isSaved<Kind extends SavedKind>(
 
 /** Usually the dashboard has read it. A link may open another screen before that. */
 const readMissingRecord = async (dispatch: AppDispatch, getState: () => RootState) => {
-  const user = await UserAuthService.getAsyncUserDetails()
+  const user = await findUser()
   const {shortListEntitiesData: record, shortListEntitiesLoading: isReading} = shortlistOf(getState())
   if (user && !record && !isReading)
     await DiscoverCommonService.getShortlistedRepo({user_id: user.id}, dispatch)
@@ -87,7 +88,7 @@ const toggle =
     const pending = {isSaved: isAdded, isPending: true}
     dispatch(tapBookmark({key, bookmark: pending}))
 
-    const user = await UserAuthService.getAsyncUserDetails()
+    const user = await findUser()
     const isDone = !!user && (await post(kind, thing, isAdded, user, place))
     const {tappedBookmarks, shortListEntitiesData: since} = shortlistOf(getState())
     // Somebody has logged out meanwhile.

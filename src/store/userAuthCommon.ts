@@ -1,12 +1,6 @@
-import {
-  AppApi,
-  type BlockCheck,
-  type BlockRefusal,
-  type LoginTokens,
-  type UserDetails,
-  type UserDomains,
-} from '#/core/AppApi'
+import {AppApi, type BlockCheck, type BlockRefusal, type UserDetails, type UserDomains} from '#/core/AppApi'
 import {pushSignupEvent} from '#/core/analytics'
+import type {LoginTokens} from '#/core/currentUser'
 import {UserAuthService} from '#/core/loginStore'
 import {actions, body, fields, group, lean, requestSlice, serverBody, type} from './requests'
 

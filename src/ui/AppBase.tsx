@@ -1,9 +1,8 @@
 import {useFocusEffect} from '@react-navigation/native'
 import {type ReactNode, useCallback, useEffect} from 'react'
 import {type StatusBarStyle, StyleSheet, View} from 'react-native'
-import {AppApi} from '#/core/AppApi'
+import {checkSession} from '#/core/currentUser'
 import {isAndroid} from '#/core/flags'
-import {UserAuthService} from '#/core/loginStore'
 import {unhurried} from '#/core/unhurried'
 import {showStatusBar} from '#/platform/statusBar'
 import {useInsets} from './insets'
@@ -68,15 +67,6 @@ export function AppBase({
       )}
     </View>
   )
-}
-
-/** Nobody waits for the answer: an expired token comes back as a 401, which ends the session wherever it appears. */
-async function checkSession() {
-  try {
-    const {cookies} = await UserAuthService.getUserCookies()
-    if (!cookies) return
-    await AppApi.getUserAuthRepo({}, {qlr_jwt_access: cookies.qlr_jwt_access, sid: cookies.sid})
-  } catch {}
 }
 
 const styles = StyleSheet.create({fill: {flex: 1}})

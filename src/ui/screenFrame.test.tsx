@@ -3,8 +3,7 @@ import {createNativeStackNavigator} from '@react-navigation/native-stack'
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {type ComponentType, useState} from 'react'
 import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
-import {AppApi} from '#/core/AppApi'
-import {UserAuthService} from '#/core/loginStore'
+import * as currentUser from '#/core/currentUser'
 import {AppBase} from './AppBase'
 import {HamburgerMenuHeader} from './HamburgerMenuHeader'
 import {HeaderNavigation} from './HeaderNavigation'
@@ -40,28 +39,18 @@ async function open(Tested: ComponentType) {
 }
 
 describe('the frame of a screen', () => {
-  const login = {qlr_jwt_access: 'token', sid: 'sid', session: 's'}
-  const ask = jest.spyOn(AppApi, 'getUserAuthRepo').mockRejectedValue(new Error('401'))
-  const stored = jest.spyOn(UserAuthService, 'getUserCookies')
   beforeEach(() => jest.clearAllMocks())
 
-  test('asks once who is signed in, and nothing when nobody is', async () => {
+  test('checks the session once, when it opens', async () => {
     jest.useFakeTimers()
+    const check = jest.spyOn(currentUser, 'checkSession').mockResolvedValue(null)
     const later = () => act(() => jest.advanceTimersByTimeAsync(1000))
-    stored.mockResolvedValue({cookies: login})
     await open(() => <AppBase />)
     await later()
-    expect(ask.mock.calls).toEqual([[{}, {qlr_jwt_access: 'token', sid: 'sid'}]])
     go('SearchScreen')
     back()
     await later()
-    expect(ask).toHaveBeenCalledTimes(1)
-
-    stored.mockResolvedValue({result: false, message: 'Nobody'})
-    screen.unmount()
-    await open(() => <AppBase />)
-    await later()
-    expect(ask).toHaveBeenCalledTimes(1)
+    expect(check).toHaveBeenCalledTimes(1)
     jest.useRealTimers()
   })
 

@@ -1,7 +1,8 @@
 import {useEffect, useState} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
-import {UserAuthService, type UserDetailsRecord} from '#/core/loginStore'
+import {findUser} from '#/core/currentUser'
+import type {UserDetailsRecord} from '#/core/loginStore'
 import {PRIVACY_POLICY_URL, TERMS_OF_USE_URL} from '#/core/serviceUrls'
 import {logOut} from '#/navigation/logOut'
 import {APP_SCREENS} from '#/navigation/routes'
@@ -23,7 +24,7 @@ export function SettingScreen() {
   const [user, setUser] = useState<UserDetailsRecord | null>(null)
 
   useEffect(() => {
-    UserAuthService.getAsyncUserDetails().then(found => {
+    findUser().then(found => {
       setUser(found)
       if (found)
         pushEvent(ClevertapEvents.page_viewed, {page_name: 'settings', domain: found.domain_details?.name})

@@ -3,7 +3,8 @@ import {useCallback, useEffect, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {BaseConfig} from '#/app/BaseConfig'
 import {ClevertapEvents, pushEvent, setCleverTapProfile} from '#/core/analytics'
-import {UserAuthService, type UserDetailsRecord} from '#/core/loginStore'
+import {findUser} from '#/core/currentUser'
+import type {UserDetailsRecord} from '#/core/loginStore'
 import {ABOUT_US_URL, CONTACT_US_URL} from '#/core/serviceUrls'
 import {DashboardHeader} from '#/features/dashboard/DashboardHeader'
 import {APP_SCREENS as S, type ScreenProps} from '#/navigation/routes'
@@ -83,7 +84,7 @@ function useVisitor() {
 
   useFocusEffect(
     useCallback(() => {
-      UserAuthService.getAsyncUserDetails().then(found => {
+      findUser().then(found => {
         pushEvent(ClevertapEvents.page_viewed, {
           page_name: 'profile_drawer',
           domain: found?.domain_details?.name,

@@ -1,6 +1,7 @@
 import {useEffect, useEffectEvent, useState} from 'react'
 import {AppState} from 'react-native'
 import {updateCleverTapProfile} from '#/core/analytics'
+import {findUser} from '#/core/currentUser'
 import {isAndroid} from '#/core/flags'
 import {UserAuthService} from '#/core/loginStore'
 import {osVersion} from '#/platform/device'
@@ -43,6 +44,6 @@ export function usePushSwitch() {
 
 async function keepChoice(isOn: boolean) {
   await UserAuthService.setNotificationStatus(isOn ? 'true' : 'false')
-  const user = await UserAuthService.getAsyncUserDetails()
+  const user = await findUser()
   if (user?.email) updateCleverTapProfile(user.email, {'MSG-push-all': isOn})
 }

@@ -1,5 +1,6 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
-import {UserAuthService, type UserDetailsRecord} from '#/core/loginStore'
+import {findUser} from '#/core/currentUser'
+import type {UserDetailsRecord} from '#/core/loginStore'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import type {FilterMap, Listing, ListingRequest, Pagination} from '#/services/ListingServices'
 import {useAppDispatch} from '#/store/hooks'
@@ -99,7 +100,7 @@ export function useListing<Row, Page extends Listing<Row>>({
     const opening = ++lastOpening.current
     // A listing that has just been made is loading already, and needn't be drawn again.
     setState(state => (state === LOADING ? state : {...LOADING, filters: state.filters}))
-    const user = await UserAuthService.getAsyncUserDetails()
+    const user = await findUser()
     if (opening !== lastOpening.current) return
     if (!user) return setState({...LOADING, status: 'failed'})
     setUser(user)

@@ -1,7 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
 import {useEffect} from 'react'
 import {useStore} from 'react-redux'
-import {UserAuthService} from '#/core/loginStore'
+import {findUser} from '#/core/currentUser'
 import {unhurried} from '#/core/unhurried'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
@@ -25,7 +25,7 @@ export function useAskQuestion(params: ParamsOf<'MyQnaAsk'>) {
 
   useEffect(() => {
     unhurried(async () => {
-      const user = await UserAuthService.getAsyncUserDetails()
+      const user = await findUser()
       if (user?.id) void dispatch(getCareerQuestion({user_id: user.id}))
     })
   }, [dispatch])

@@ -1,7 +1,7 @@
 import {memo, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
-import {UserAuthService} from '#/core/loginStore'
+import {findUser} from '#/core/currentUser'
 import {SearchFieldWithIcon} from '#/features/listings/kit/SearchFieldWithIcon'
 import type {BrochureGroup} from '#/services/CollegeCommonService'
 import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
@@ -47,7 +47,7 @@ export function DownloadBrochureScreen({college, onSubmit}: DownloadBrochureScre
   const send = async (chosen: Course) => {
     const {college_id, displayName} = college
     setProgress('sending')
-    const user = await UserAuthService.getAsyncUserDetails()
+    const user = await findUser()
     const query = {college_id, course_id: chosen.id, user_id: user?.id}
     const mail = dispatch(getdownloadBrochureMailerData(query))
     // What students ask for is counted, whatever comes of it.

@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {UserAuthService} from '#/core/loginStore'
+import {findUser} from '#/core/currentUser'
 import {openOutside} from '#/platform/links'
 import {getUserCampaignStatus, TRACKING} from '#/services/cta/campaignMatch'
 import {List} from '#/ui/List'
@@ -83,7 +83,7 @@ function CampaignCard({campaign, onApplied}: {campaign: FeaturedCampaign; onAppl
     if (!campaign.stream_level) return refuse(CLOSED)
     setProgress('sending')
     setRefusal(undefined)
-    const user = await UserAuthService.getAsyncUserDetails()
+    const user = await findUser()
     const status = getUserCampaignStatus({
       user,
       b2bData: {...campaign, ...TRACKING.listing},

@@ -1,5 +1,5 @@
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
-import {UserAuthService} from '#/core/loginStore'
+import {findUser} from '#/core/currentUser'
 import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 import type {Exam} from '#/services/Exam'
 import type {AppDispatch} from '#/store/appStore'
@@ -8,7 +8,7 @@ import {getExamBrochureDownload} from '#/store/exam'
 /** Has the exam's guide mailed to the user, and tells whether that worked. What students ask for is counted anyway. */
 export const mailExamGuide = (exam: Exam) => async (dispatch: AppDispatch) => {
   const {exam_id, exam_name} = exam
-  const user = await UserAuthService.getAsyncUserDetails()
+  const user = await findUser()
   const mail = dispatch(getExamBrochureDownload({exam_id, user_id: user?.id, guide_type: 'exam'}))
   pushEvent(ClevertapEvents.brochure_clicked, {
     brochure_name: exam_name,

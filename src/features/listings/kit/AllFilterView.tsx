@@ -1,4 +1,4 @@
-import {UserAuthService} from '#/core/loginStore'
+import {findUser} from '#/core/currentUser'
 import {mapUserDetailAndShortlistParams} from '#/core/userParams'
 import {ArticleService} from '#/services/ArticleService'
 import {ELibraryService} from '#/services/ELibraryService'
@@ -10,10 +10,7 @@ type ReadingPage = 'ArticleListing' | 'BookListing' | 'BookListingMyReads'
 
 /** What the options of books and articles depend on besides the selection. */
 const aboutUser = async (getState: () => RootState) =>
-  mapUserDetailAndShortlistParams(
-    await UserAuthService.getAsyncUserDetails(),
-    getState().dashboardCommonReducer.shortListEntitiesData,
-  )
+  mapUserDetailAndShortlistParams(await findUser(), getState().dashboardCommonReducer.shortListEntitiesData)
 
 const SOURCES: Record<ReadingPage, FilterSource> = {
   ArticleListing: {

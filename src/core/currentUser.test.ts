@@ -1,0 +1,48 @@
+import {recordingServer} from '#/services/recordingServer'
+import {checkSession, findUser} from './currentUser'
+import {UserAuthService} from './loginStore'
+import {BASE_URL_AUTH} from './serviceUrls'
+
+const server = recordingServer()
+const asha = {id: 7, name: 'Asha'}
+const signIn = (token: string) =>
+  UserAuthService.saveUserLoginData({cookies: {qlr_jwt_access: token, sid: 'sid', session: 's'}})
+beforeEach(() => UserAuthService.logOutUesr())
+
+test('a record that the phone has lost is fetched once with the login, and kept', async () => {
+  await signIn('old')
+  server.answer = {body: {data: asha}}
+  expect(await Promise.all([findUser(), findUser(), checkSession()])).toEqual([asha, asha, asha])
+  expect(await findUser()).toEqual(asha)
+  expect(server.requests).toMatchObject([
+    {
+      address: `${BASE_URL_AUTH}/api/1/cus/auth/user/`,
+      headers: {authorization: 'Bearer old', sid: 'sid'},
+    },
+  ])
+})
+
+test('a session check leaves a record that is there as it is', async () => {
+  await signIn('old')
+  await UserAuthService.saveUserDetails({...asha, target_year: 2027})
+  server.answer = {body: {data: asha}}
+  await checkSession()
+  expect(await findUser()).toEqual({...asha, target_year: 2027})
+})
+
+test('nobody is found without a login, without an answer, or once somebody else has signed in', async () => {
+  expect(await findUser()).toBeNull()
+  expect(server.requests).toEqual([])
+
+  await signIn('old')
+  for (const answer of ['none', {status: 401}, {body: {}}] as const) {
+    server.answer = answer
+    expect(await findUser()).toBeNull()
+  }
+  server.answer = async () => {
+    await signIn('new')
+    return {body: {data: asha}}
+  }
+  expect(await findUser()).toBeNull()
+  expect(await UserAuthService.getAsyncUserDetails()).toBeNull()
+})

@@ -1,0 +1,48 @@
+import {APP_URLS} from './endpoints'
+import {type HeaderSet, USER_AUTH_ASYNC_HEADER} from './headers'
+import {type HttpAnswer, http} from './http'
+import {type SessionRecord, UserAuthService, type UserDetailsRecord} from './loginStore'
+import {BASE_URL_AUTH} from './serviceUrls'
+
+export type LoginTokens = Pick<SessionRecord, 'qlr_jwt_access' | 'sid'>
+
+/** The user whom the tokens belong to. While somebody signs in, an older login may still be stored: theirs wins. */
+export async function fetchUserOf(
+  {qlr_jwt_access: token, sid}: LoginTokens,
+  query?: object,
+): Promise<HttpAnswer<{data?: UserDetailsRecord}>> {
+  const headers: HeaderSet = {...(await USER_AUTH_ASYNC_HEADER()), sid: sid ?? null}
+  if (token) headers.Authorization = `Bearer ${token}`
+  return http.get(BASE_URL_AUTH + APP_URLS.GET_USER_AUTH, {params: query, headers})
+}
+
+/** The student who is signed in, as everything that is personal needs them; null when nobody can tell who it is. */
+export const findUser = async () => (await UserAuthService.getAsyncUserDetails()) ?? checkSession()
+
+let check: Promise<UserDetailsRecord | null> | undefined
+
+/**
+ * Asks the backend whom the stored login belongs to. An expired one comes back as a 401, which ends the session wherever
+ * it appears. A phone may have lost the user's record but not the login: then the answer takes its place.
+ */
+export function checkSession() {
+  check ??= askForUser()
+    .catch(() => null)
+    .finally(() => {
+      check = undefined
+    })
+  return check
+}
+
+async function askForUser() {
+  const {cookies} = await UserAuthService.getUserCookies()
+  if (!cookies) return null
+  const {data: user} = (await fetchUserOf(cookies, {})).data
+  const now = await UserAuthService.getUserCookies()
+  // Somebody has logged out meanwhile.
+  if (!user?.id || now.cookies?.qlr_jwt_access !== cookies.qlr_jwt_access) return null
+  // The stored record may tell more: sign-up and the profile's pages write to it, too.
+  const stored = await UserAuthService.getAsyncUserDetails()
+  if (!stored) await UserAuthService.saveUserDetails(user)
+  return stored ?? user
+}
