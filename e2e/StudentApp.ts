@@ -1,6 +1,6 @@
 import type {BrowserContext, Page} from 'playwright-core'
 import type {Account} from '../sandbox/accounts'
-import {controls} from '../sandbox/controls'
+import type {controls} from '../sandbox/controls'
 
 export const PHONE = {viewport: {width: 375, height: 812}, hasTouch: true, isMobile: true}
 
@@ -13,6 +13,17 @@ interface Start {
   link?: string
 }
 
+/** Over the wire, where addresses become whole as in every answer. */
+async function signIn(origin: string, fields: Partial<Account>): Promise<ReturnType<typeof controls.signIn>> {
+  const headers = {'content-type': 'application/json'}
+  const answer = await fetch(`${origin}/sandbox/sign-in`, {
+    method: 'POST',
+    headers,
+    body: JSON.stringify(fields),
+  })
+  return answer.json()
+}
+
 /** The app in a browser, in the hands of a student. */
 export class StudentApp {
   constructor(
@@ -22,16 +33,16 @@ export class StudentApp {
   ) {}
 
   async open({signedIn, onboarded, link}: Start = {}) {
+    const {origin} = this
     // What the app itself keeps on the device after a sign-in.
     const kept: Record<string, string> = {}
     if (signedIn || onboarded) kept.OnBoardingScreenStatus = 'true'
     if (signedIn) {
-      const {user, login} = controls.signIn(signedIn === true ? {} : signedIn)
+      const {user, login} = await signIn(origin, signedIn === true ? {} : signedIn)
       const {decrypt_user_id, user_session_data, cookies} = login
       kept.user_obj = JSON.stringify({...user_session_data, ...cookies, decrypt_user_id})
       kept.user_details = JSON.stringify(user)
     }
-    const {origin} = this
     const origins = [{origin, localStorage: Object.entries(kept).map(([name, value]) => ({name, value}))}]
     await this.context.setStorageState({cookies: [], origins})
     await this.page.goto(link ? `${origin}/?${new URLSearchParams({link})}` : origin)

@@ -86,7 +86,7 @@ export const controls = {
   },
 }
 
-export const isControl = (request: FastifyRequest) => request.originalUrl.startsWith('/sandbox/')
+const isControl = (request: FastifyRequest) => request.originalUrl.startsWith('/sandbox/')
 
 const isFile = (value: unknown) => value instanceof File
 const readable = (body: unknown) =>
@@ -115,8 +115,12 @@ export function addControls(app: FastifyInstance) {
       hanging.push(reply.hijack())
       return
     }
-    if (fault.status || fault.body !== undefined)
-      return reply.code(fault.status ?? 200).send(fault.body ?? {result: false, message: 'Out of order'})
+    const {status, body} = fault
+    if (!status && body === undefined) return
+    reply.code(status ?? 200)
+    // Without a text, null would leave as no body at all.
+    if (body === null) return reply.type('application/json').send('null')
+    return reply.send(body ?? {result: false, message: 'Out of order'})
   })
 
   app.get<{Querystring: {path?: string}}>('/sandbox/requests', async ({query}) =>

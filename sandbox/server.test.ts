@@ -66,7 +66,9 @@ test('faults strike the requests they are meant for, as often as they are told',
   const struck = await ask()
   expect([struck.statusCode, struck.json()]).toEqual([503, {message: 'Closed'}])
   expect((await ask()).statusCode).toBe(200)
-  expect(controls.requests('app-version').map(({status}) => status)).toEqual([503, 200])
+  controls.addFault({path: 'app-version', body: null, times: 1})
+  expect((await ask()).body).toBe('null')
+  expect(controls.requests('app-version').map(({status}) => status)).toEqual([503, 200, 200])
 
   const origin = await server.listen({port: 0})
   controls.addFault({path: 'app-version', hang: true})

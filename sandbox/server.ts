@@ -10,7 +10,7 @@
 import path from 'node:path'
 import fastify, {type FastifyError, type FastifyInstance, type FastifyRequest} from 'fastify'
 import {readSettings} from '../src/app/settings'
-import {addControls, isControl} from './controls'
+import {addControls} from './controls'
 import {serveFolder} from './files'
 import {addMedia} from './media'
 import {Refusal} from './service'
@@ -73,7 +73,8 @@ export function createSandbox({app: appFolder, stateFile}: Options = {}): Fastif
   app.addHook('onSend', async (request, reply, payload) => {
     const isAnswer =
       typeof payload === 'string' &&
-      !isControl(request) &&
+      // The log tells addresses as they were sent.
+      request.routeOptions.url !== '/sandbox/requests' &&
       `${reply.getHeader('content-type')}`.includes('json')
     return isAnswer ? payload.replace(ownAddress, `$1${request.protocol}://${request.host}$2`) : payload
   })
