@@ -4,6 +4,8 @@ import {PLATFORM} from '#/core/flags'
 import {Navigators} from '#/navigation/Navigators'
 import {startFirebase} from '#/platform/firebase'
 import {appStore} from '#/store/appStore'
+import {ErrorBoundary} from '#/ui/ErrorBoundary'
+import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 import {NoticePlace} from '#/ui/notices'
 import {ScreenLayers} from '#/ui/OverScreen'
 import {BaseConfig} from './BaseConfig'
@@ -28,11 +30,13 @@ export function App() {
   }, [])
 
   return (
-    <Provider store={appStore}>
-      <ScreenLayers>
-        <Navigators />
-        <NoticePlace />
-      </ScreenLayers>
-    </Provider>
+    <ErrorBoundary fallback={retry => <ErrorSomethingWentWrong onRetry={retry} />}>
+      <Provider store={appStore}>
+        <ScreenLayers>
+          <Navigators />
+          <NoticePlace />
+        </ScreenLayers>
+      </Provider>
+    </ErrorBoundary>
   )
 }

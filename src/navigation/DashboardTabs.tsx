@@ -8,6 +8,7 @@ import {CalendarNavigator, MyProductsNavigator} from './featureStacks'
 import {lazyScreen} from './lazyScreen'
 import {DiscoverPlaceholder, PlaceholderScreen} from './PlaceholderScreen'
 import {APP_SCREENS} from './routes'
+import {screenLayout} from './screenLayout'
 import type {ScreenIn} from './stacks'
 
 const UserProfileScreen = lazyScreen(
@@ -36,6 +37,7 @@ export function DashboardTabs() {
   return (
     <Tab.Navigator
       initialRouteName={APP_SCREENS.USER_DISCOVERY_SCREEN}
+      screenLayout={screenLayout}
       tabBar={props => <BottomNavigationView {...props} />}
       screenOptions={({navigation}) => ({
         headerShown: false,

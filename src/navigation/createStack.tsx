@@ -1,6 +1,7 @@
 import {createNativeStackNavigator, type NativeStackNavigationOptions} from '@react-navigation/native-stack'
 import type {ComponentType} from 'react'
 import type {RouteName} from './routes'
+import {screenLayout} from './screenLayout'
 
 /** Screens draw their own headers. */
 export const screenOptions = {headerShown: false}
@@ -22,7 +23,11 @@ export function createStack<Name extends RouteName>(
   // biome-ignore lint/correctness/noComponentHookFactories: navigators are made once, when their module loads
   return function StackNavigator() {
     return (
-      <Stack.Navigator initialRouteName={initialRouteName} screenOptions={screenOptions}>
+      <Stack.Navigator
+        initialRouteName={initialRouteName}
+        screenOptions={screenOptions}
+        screenLayout={screenLayout}
+      >
         {Object.entries<ComponentType<object>>(screens).map(([name, component]) => (
           <Stack.Screen
             key={name}

@@ -1,0 +1,22 @@
+import {useNavigation} from '@react-navigation/native'
+import type {ReactElement} from 'react'
+import {AppBase} from '#/ui/AppBase'
+import {ErrorBoundary} from '#/ui/ErrorBoundary'
+import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
+
+/** Around each screen of every navigator: one that can't be drawn leaves the rest of the app alone. */
+export const screenLayout = ({children}: {children: ReactElement}) => (
+  <ErrorBoundary fallback={retry => <BrokenScreen onRetry={retry} />}>{children}</ErrorBoundary>
+)
+
+function BrokenScreen({onRetry}: {onRetry: () => void}) {
+  const navigation = useNavigation()
+  return (
+    <AppBase showTopStatusBar>
+      <ErrorSomethingWentWrong
+        onBackPress={navigation.canGoBack() ? () => navigation.goBack() : undefined}
+        onRetry={onRetry}
+      />
+    </AppBase>
+  )
+}
