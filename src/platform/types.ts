@@ -2,7 +2,8 @@
  * The types that a module shares with its browser twin. They can't stand in the module: when the twins are checked,
  * the module's name means the twin.
  */
-import type {ImageStyle, StyleProp} from 'react-native'
+import type {ComponentType, ReactNode} from 'react'
+import type {ImageStyle, StyleProp, ViewStyle} from 'react-native'
 
 /** A file on the device, as a picker names it. */
 export interface PickedFile {
@@ -67,4 +68,28 @@ export interface FirebaseOptions {
 export interface RequestTiming {
   /** Reports the request with its answer's status and content type. One that is never stopped isn't reported. */
   stop: (status: number, contentType?: string) => void
+}
+
+/** Asks for a day. Days are texts: "2026-03-01". */
+export interface DayInputProps {
+  label: string
+  value?: string | null
+  onChange: (day: string) => void
+  earliest?: string
+  latest?: string
+  disabled?: boolean
+  style?: StyleProp<ViewStyle>
+  /** The day in words, for screen readers. */
+  words: string
+  /** What the field looks like where the device brings only the picker. */
+  children: ReactNode
+  /** Holds the picker where the device doesn't open a window for it. */
+  Window: ComponentType<DayWindowProps>
+}
+export interface DayWindowProps {
+  title: string
+  visible: boolean
+  onClose: () => void
+  onDone: () => void
+  children: ReactNode
 }

@@ -8,7 +8,7 @@ import {showStatusBar} from '#/platform/statusBar'
 import {useInsets} from './insets'
 import {COLORS, THEME_COLORS} from './theme'
 
-interface AppBaseProps {
+export interface AppBaseProps {
   children?: ReactNode
   /** A strip in `statusBgColor` behind the status bar; without it the screen draws beneath the bar. */
   showTopStatusBar?: boolean

@@ -17,6 +17,7 @@ import {onBack} from '#/platform/back'
 import {useFocusReturn} from '#/platform/focus'
 import {OutsideLists} from '#/platform/OutsideLists'
 import {useWindowTurn, WindowContent} from '#/platform/windowTurn'
+import {SearchField, type SearchFieldProps} from './form/SearchField'
 import {CloseIcon} from './icons'
 import {useInsets} from './insets'
 import {PressableFade} from './PressableFade'
@@ -35,6 +36,10 @@ interface SheetProps {
   /** Without it the sheet is as high as its content, which scrolls when the screen ends. */
   height?: DimensionValue
   title?: string
+  /** What a screen reader calls a sheet whose content brings its own heading. */
+  label?: string
+  /** A search field below the title. */
+  search?: SearchFieldProps | false
   /** Stays in place below the body. */
   footer?: ReactNode
   backdropColor?: string
@@ -53,6 +58,8 @@ export function Sheet({
   closeOnBackdrop = true,
   height,
   title,
+  label = title,
+  search,
   footer,
   backdropColor = THEME_COLORS.MODAL_BACKDROP_COLOR,
   backdropOpacity = 0.5,
@@ -132,7 +139,7 @@ export function Sheet({
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={close}
-      accessibilityLabel={title}
+      accessibilityLabel={label}
     >
       {/* On its way out it takes no second press of the button that closed it. */}
       <KeyboardAvoidingView
@@ -187,6 +194,11 @@ export function Sheet({
               )}
             </View>
           )}
+          {search && (
+            <View style={styles.search}>
+              <SearchField {...search} />
+            </View>
+          )}
           <Body
             style={[height === undefined ? styles.shrinking : styles.fill, bodyStyle]}
             keyboardShouldPersistTaps="handled"
@@ -239,6 +251,7 @@ const styles = StyleSheet.create({
     paddingTop: 4,
     paddingBottom: 12,
   },
+  search: {paddingHorizontal: 24, paddingBottom: 12},
   title: {
     flex: 1,
     fontSize: 18,

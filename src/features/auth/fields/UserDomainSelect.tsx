@@ -1,6 +1,7 @@
 import type {ComponentType} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {UserDomainItem} from '#/core/AppApi'
+import {fieldBox} from '#/ui/form/fieldBox'
 import type {DrawingProps} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {actuatedNormalizeVertical} from '#/ui/scaling'
@@ -14,7 +15,6 @@ import {
   StudyAbroadSVGIcon,
   StudyAbroadUnselectedSVGIcon,
 } from './domainDrawings'
-import {fieldBox} from './fieldBox'
 
 const DRAWINGS: Partial<Record<string, Record<'chosen' | 'other', ComponentType<DrawingProps>>>> = {
   school: {chosen: SchoolBookSVGIcon, other: SchoolBookUnselectedSVGIcon},

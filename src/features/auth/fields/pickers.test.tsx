@@ -3,7 +3,7 @@ import {useState} from 'react'
 import {Provider} from 'react-redux'
 import {recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
-import {InputFieldBottomSheet} from './InputFieldBottomSheet'
+import {ProfileField} from '../signup/ProfileField'
 import {type FieldName, type SelectedField, UpdateProfileFields} from './profileFields'
 
 const server = recordingServer()
@@ -14,15 +14,12 @@ const values = (found: unknown) => ({body: {data: {values: found}}})
 function Form({name}: {name: FieldName}) {
   const [answers, setAnswers] = useState<SelectedField[]>([])
   return UpdateProfileFields.filter(field => field.name === name).map(field => (
-    <InputFieldBottomSheet
+    <ProfileField
       key={name}
       field={field}
-      value={answers}
-      selectedFields={answers}
-      prefilledData={{current_url: 'college'}}
-      onSelectItem={picked =>
-        setAnswers([Array.isArray(picked) ? {field: name, values: picked} : {...picked, field: name}])
-      }
+      answers={answers}
+      known={{current_url: 'college'}}
+      onAnswer={answer => setAnswers([answer])}
     />
   ))
 }

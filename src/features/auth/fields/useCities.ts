@@ -1,96 +1,60 @@
-import {useEffect, useEffectEvent, useRef, useState} from 'react'
-import {useDebounced} from '#/core/helpers'
-import {useAppDispatch, useAppSelector} from '#/store/hooks'
+import {useState} from 'react'
+import type {SignUpOptions} from '#/core/AppApi'
+import {useAppSelector} from '#/store/hooks'
 import {type CityEntry, type CityPage, getLocationField, type KnownValues} from '#/store/signUpFields'
-import {whatWentWrong} from '../signin/failures'
-import type {Group} from './ChoiceList'
+import {usePages} from '#/store/usePages'
+import type {ScreenRequest} from '#/store/useRequest'
 import {currentLocation} from './currentLocation'
 
 const PAGE_SIZE = 16
+const SHORTEST_SEARCH = 2
+const POPULAR = 'Popular Cities'
 
-type Groups = Group<CityEntry>[]
+export interface City extends CityEntry {
+  /** The title that it stands under. */
+  group?: string
+}
+
+interface CityQuery extends KnownValues {
+  q?: string
+  current_location?: string
+}
+
+/** The server has a word of its own for the page. */
+const getCities: ScreenRequest<CityQuery & {page?: number}, SignUpOptions<CityPage>> = {
+  alone: ({page = 1, ...query}) =>
+    getLocationField.alone({field: 'location', ...query, page_size: PAGE_SIZE, page_number: page}),
+}
+
+const under = (group: string, cities: CityEntry[]): City[] => cities.map(city => ({...city, group}))
 
 /** The cities that match a text, page by page. Without a text, the popular ones come first. */
 export function useCities({current_url, user_uuid, user_id}: KnownValues = {}) {
-  const dispatch = useAppDispatch()
   const current_location = useAppSelector(state => currentLocation(state.userSignUpFields.ipinfoLocation))
-
-  const [text, setText] = useState('')
-  const settled = useDebounced(text, 400)
-  const isSearch = settled.length >= 2
-
-  const [nearby, setNearby] = useState<CityEntry[]>()
-  const [found, setFound] = useState<{text: string; groups: Groups; page: number; pages: number}>()
-  const [loadingPage, setLoadingPage] = useState<number>()
-  const [lost, setLost] = useState<{page: number; message: string}>()
-  // Not a state: a list may report its end twice before anything is drawn anew.
-  const awaited = useRef<object>(null)
-
-  async function load(page: number) {
-    const query = {
-      field: 'location',
-      q: isSearch ? settled : undefined,
-      current_location,
-      page_size: PAGE_SIZE,
-      page_number: page,
-      current_url,
-      user_uuid,
-      user_id,
-    }
-    awaited.current = query
-    setLoadingPage(page)
-    setLost(undefined)
-    const answer = await dispatch(getLocationField(query))
-    if (awaited.current !== query) return
-
-    awaited.current = null
-    setLoadingPage(undefined)
-    if (!answer.done) return setLost({page, message: whatWentWrong(answer)})
-    const cities = answer.data.data?.values ?? {}
-    setNearby(known => known ?? cities.default_location)
-    setFound(before => ({
-      text: settled,
-      page,
-      pages: cities.total_pages ?? before?.pages ?? 1,
-      groups: page > 1 && before ? continued(before.groups, groupsOf(cities)) : firstGroups(cities, isSearch),
-    }))
-  }
-
-  const search = useEffectEvent(() => {
-    load(1)
+  const cities = usePages({
+    request: getCities,
+    read({data}: SignUpOptions<CityPage>, page) {
+      const {locations = {}, popular_cities = [], total_pages = 1} = data?.values ?? {}
+      const popular = page === 1 ? under(POPULAR, popular_cities) : []
+      const others = Object.entries(locations).flatMap(([title, found]) => under(title, found))
+      return {rows: [...popular, ...others], marks: {total_pages}}
+    },
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `search` sends the text
-  useEffect(() => search(), [settled])
 
+  // They stay, whatever is searched for.
+  const [nearby, setNearby] = useState<City[]>()
+  const found = cities.first?.data?.values?.default_location
+  if (found && !nearby) setNearby(found)
+
+  const rows = cities.query?.q ? cities.rows.filter(({group}) => group !== POPULAR) : cities.rows
   return {
-    text,
-    setText,
+    cities: {...cities, rows},
     nearby,
-    groups: found?.groups,
-    /** What the groups were found by. */
-    foundText: found?.text,
-    loadingPage,
-    lost,
-    retry: () => load(lost?.page ?? 1),
-    loadMore() {
-      if (found && found.page < found.pages && !awaited.current && !lost) load(found.page + 1)
+    find(text: string) {
+      const q = text.length >= SHORTEST_SEARCH ? text : undefined
+      const query = {q, current_location, current_url, user_uuid, user_id}
+      const isThere = cities.status !== 'failed' && JSON.stringify(query) === JSON.stringify(cities.query)
+      if (!isThere) cities.load(query)
     },
   }
-}
-
-const groupsOf = ({locations = {}}: CityPage): Groups =>
-  Object.entries(locations).map(([title, options]) => ({title, options}))
-
-const firstGroups = (cities: CityPage, isSearch: boolean) =>
-  isSearch || !cities.popular_cities?.length
-    ? groupsOf(cities)
-    : [{title: 'Popular Cities', options: cities.popular_cities}, ...groupsOf(cities)]
-
-/** A page may begin in the middle of a group. */
-function continued(groups: Groups, [next, ...others]: Groups): Groups {
-  const last = groups.at(-1)
-  if (!next) return groups
-  return last && last.title === next.title
-    ? [...groups.slice(0, -1), {...last, options: [...last.options, ...next.options]}, ...others]
-    : [...groups, next, ...others]
 }

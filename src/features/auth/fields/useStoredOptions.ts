@@ -1,22 +1,29 @@
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useEffect, useState} from 'react'
 import type {FieldOption, FieldOptionGroup, SignUpOptions} from '#/core/AppApi'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import type {KnownValues} from '#/store/signUpFields'
-import type {Group} from './ChoiceList'
+import type {LoadedOptions} from '#/ui/form/options'
 import {actionDispatch, getInputFieldsParams} from './fieldValues'
-import type {OptionSheetProps} from './optionSheet'
 import type {ProfileFieldDef, SelectedField} from './profileFields'
 
-export type OptionGroup = Group<FieldOption>
+export interface StoredOption extends FieldOption {
+  /** The title that it stands under. */
+  group?: string
+}
 
-const isGrouped = (values: FieldOption[] | FieldOptionGroup[]): values is FieldOptionGroup[] =>
-  values[0] !== undefined && 'label' in values[0]
+const isGroup = (entry: FieldOption | FieldOptionGroup): entry is FieldOptionGroup => 'label' in entry
 
-const inGroups = (values: FieldOption[] | FieldOptionGroup[]): OptionGroup[] =>
-  isGrouped(values) ? values.map(group => ({title: group.label, options: group.values})) : [{options: values}]
+const withGroups = (values: (FieldOption | FieldOptionGroup)[]): StoredOption[] =>
+  values.flatMap(entry =>
+    isGroup(entry) ? entry.values.map(option => ({...option, group: entry.label})) : entry,
+  )
 
-/** What the server offers for a field. The form asks for it when it opens, and `load` asks again. */
-export function useStoredOptions(field: ProfileFieldDef, known?: KnownValues, answers?: SelectedField[]) {
+/** What the server offers for a field. The form asks for it when it opens; who opens a field without any asks again. */
+export function useStoredOptions(
+  field: ProfileFieldDef,
+  known?: KnownValues,
+  answers?: SelectedField[],
+): LoadedOptions<StoredOption> {
   const dispatch = useAppDispatch()
   const stored = useAppSelector(
     ({userSignUpFields}) =>
@@ -29,21 +36,9 @@ export function useStoredOptions(field: ProfileFieldDef, known?: KnownValues, an
   const [isOpen, setOpen] = useState(false)
   useEffect(() => setOpen(true), [])
 
-  const isMissing = !isLoading && !stored?.data
   return {
-    groups: stored?.data && inGroups(stored.data.values ?? []),
-    isMissing,
-    isLost: isOpen && isMissing,
-    load: () => actionDispatch(field.name, getInputFieldsParams(field, known, answers), dispatch),
+    status: stored?.data ? 'ready' : isLoading || !isOpen ? 'loading' : 'failed',
+    rows: stored?.data && withGroups(stored.data.values ?? []),
+    retry: () => actionDispatch(field.name, getInputFieldsParams(field, known, answers), dispatch),
   }
-}
-
-/** The options in a sheet. It asks for them itself if the form has none yet. */
-export function useSheetOptions({field, prefilledData, selectedFields}: OptionSheetProps) {
-  const options = useStoredOptions(field, prefilledData, selectedFields)
-  const loadMissing = useEffectEvent(() => {
-    if (options.isMissing) options.load()
-  })
-  useEffect(() => loadMissing(), [])
-  return options
 }

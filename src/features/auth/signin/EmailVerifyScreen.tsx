@@ -6,18 +6,19 @@ import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {getEmailDomainsFields} from '#/store/signUpFields'
 import {clearBlockUserData, getBlockUser} from '#/store/userAuthCommon'
+import {whatWentWrong} from '#/store/whatWentWrong'
+import {TextField} from '#/ui/form/TextField'
 import {LoginErrorBS} from '#/ui/LoginErrorBS'
 import {SignUpCta} from '#/ui/SignUpCta'
 import {Heading1} from '#/ui/Text'
 import {TryAgain} from '#/ui/TryAgain'
 import {THEME_COLORS} from '#/ui/theme'
 import {AuthPage} from '../AuthPage'
-import {LabledTextInput} from '../fields/LabledTextInput'
 import {EMAIL_VALIDATE_REGEXT, validateEmailText} from '../fields/patterns'
 import {BrevantSupport} from './BrevantSupport'
 import {EmailConfirmBS} from './EmailConfirmBS'
 import {EmailDomains} from './EmailDomains'
-import {type Refusal, refusalOf, whatWentWrong} from './failures'
+import {type Refusal, refusalOf} from './failures'
 import {signIn} from './signIn'
 import {useSignIn} from './useSignIn'
 
@@ -108,17 +109,18 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
       footer={<SignUpCta label="Continue" isActive={canSubmit} onClick={() => submit()} />}
     >
       <Heading1 text="Enter email" style={styles.heading} />
-      <LabledTextInput
+      <TextField
         style={styles.field}
         label="Enter your email id"
         placeholder="Enter your email"
         keyboardType="email-address"
         autoComplete="email"
+        autoCapitalize="none"
         value={email}
         onChangeText={change}
         onSubmitEditing={() => canSubmit && submit()}
-        error={isInvalid && {message: 'Invalid email'}}
-        disabled={isBusy}
+        error={isInvalid && 'Invalid email'}
+        editable={!isBusy}
       />
       {(isBusy || isChecking) && <ActivityIndicator color={THEME_COLORS.PRIMARY} />}
       {lost && <TryAgain message={lost.message} onPress={lost.again} />}
@@ -145,5 +147,5 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
 
 const styles = StyleSheet.create({
   heading: {marginTop: 22},
-  field: {marginTop: 22},
+  field: {marginTop: 22, marginBottom: 0},
 })

@@ -1,10 +1,10 @@
 import {useState} from 'react'
 import {ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useAppSelector} from '#/store/hooks'
+import {FieldError} from '#/ui/form/FieldError'
 import {CustomText, Heading4} from '#/ui/Text'
 import {TextInput} from '#/ui/TextInput'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
-import {FieldError} from '../fields/FieldError'
 import {validateMobileText} from '../fields/patterns'
 import {BulletDropDownSVGIcon} from './artwork'
 

@@ -7,9 +7,9 @@ import {postUserLogin} from '#/store/login'
 import type {Outcome} from '#/store/requests'
 import {postUpdateProfile} from '#/store/updateProfile'
 import {getUserDetails} from '#/store/userAuthCommon'
+import {whatWentWrong} from '#/store/whatWentWrong'
 import type {LoginErrorInfo} from '#/ui/LoginErrorBS'
 import {type LoginData, nextProfileStep, nextStep, type Proof} from './answerRouting'
-import {whatWentWrong} from './failures'
 import {SESSION_NOT_SAVED, saveLoginSession} from './saveLoginSession'
 
 /** What only the user can answer. */

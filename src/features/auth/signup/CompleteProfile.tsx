@@ -7,7 +7,7 @@ import {useDraft} from '#/store/drafts'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {postUpdateProfile} from '#/store/updateProfile'
 import {postClevertapUserProperties} from '#/store/userAuthCommon'
-import {CustomCheckbox} from '../fields/CustomCheckbox'
+import {Checkbox} from '#/ui/form/Checkbox'
 import {checkFieldsValidation} from '../fields/fieldValues'
 import type {SelectedField} from '../fields/profileFields'
 import {answerKeys, answerTo, withAnswer} from './answers'
@@ -17,7 +17,7 @@ import {missingFields} from './questions'
 import {isValidText} from './typedTexts'
 import {nextUpdateStep} from './updateRouting'
 import {useFieldOptions} from './useFieldOptions'
-import {FROM_LOGIN, type Submission} from './useSubmission'
+import {FROM_LOGIN, type Submission} from './useSignUpSubmission'
 
 const NOT_ACCEPTED = {
   heading: 'Something went wrong!',
@@ -132,10 +132,10 @@ export function CompleteProfile({route, navigation, submission, known, atMost = 
         />
       ))}
       {question && (
-        <CustomCheckbox
-          text={question.text}
-          isTicked={isTicked}
-          onSelect={status => answer({...question, field: QUESTION, status})}
+        <Checkbox
+          label={question.text}
+          value={isTicked}
+          onChange={status => answer({...question, field: QUESTION, status})}
         />
       )}
     </FormPage>

@@ -1,12 +1,13 @@
 import type {ReactNode} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet} from 'react-native'
+import {Fields} from '#/ui/form/Field'
 import {HDotIndicator} from '#/ui/HDotIndicator'
 import {LoginErrorBS} from '#/ui/LoginErrorBS'
 import {SignUpCta} from '#/ui/SignUpCta'
 import {Heading1} from '#/ui/Text'
 import {TryAgain} from '#/ui/TryAgain'
 import {AuthPage} from '../AuthPage'
-import type {Submission} from './useSubmission'
+import type {Submission} from './useSignUpSubmission'
 
 interface Props {
   submission: Submission
@@ -26,7 +27,7 @@ interface Props {
 
 /** The frame of every form of sign-up: its fields, and one button that sends them. */
 export function FormPage({
-  submission: {isBusy, lost, error, startOver},
+  submission: {isBusy, problem, error, startOver},
   onBack,
   step,
   heading,
@@ -43,7 +44,7 @@ export function FormPage({
       isBusy={isBusy}
       footer={
         <>
-          {lost && <TryAgain message={lost} onPress={onRetry} style={styles.lost} />}
+          {problem && <TryAgain message={problem} onPress={onRetry} style={styles.lost} />}
           {consent}
           <SignUpCta label={button} isActive={isComplete && !isBusy} onClick={onSubmit} />
         </>
@@ -51,7 +52,7 @@ export function FormPage({
     >
       {step && <HDotIndicator {...step} style={styles.steps} />}
       <Heading1 text={heading} style={styles.heading} />
-      <View style={styles.questions}>{children}</View>
+      <Fields style={styles.questions}>{children}</Fields>
       <LoginErrorBS error={error} onClick={startOver} />
     </AuthPage>
   )
@@ -60,6 +61,6 @@ export function FormPage({
 const styles = StyleSheet.create({
   steps: {marginTop: 16},
   heading: {marginTop: 16},
-  questions: {gap: 26, marginTop: 24},
+  questions: {marginTop: 24},
   lost: {marginBottom: 12},
 })

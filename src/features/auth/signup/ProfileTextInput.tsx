@@ -1,6 +1,5 @@
-import {StyleSheet} from 'react-native'
 import {useDebounced} from '#/core/helpers'
-import {LabledTextInput} from '../fields/LabledTextInput'
+import {TextField} from '#/ui/form/TextField'
 import {isValidText, typedText} from './typedTexts'
 
 interface Props {
@@ -14,22 +13,19 @@ interface Props {
 }
 
 /** A text of the profile. It complains only when the student has stopped typing. */
-export function ProfileTextInput({field, value, onChangeText, ...props}: Props) {
+export function ProfileTextInput({field, value, onChangeText, disabled, ...props}: Props) {
   const settled = useDebounced(value, 600)
   const text = typedText(field)
   const isWrong = value !== '' && value === settled && !isValidText(field, value)
 
   return (
-    <LabledTextInput
+    <TextField
       {...text?.input}
       {...props}
       value={value}
       onChangeText={typed => onChangeText(text ? text.clean(typed, value) : typed)}
-      error={isWrong && text && {message: text.error}}
-      style={styles.field}
+      error={isWrong && text?.error}
+      editable={!disabled}
     />
   )
 }
-
-// The line for the error lies in the distance to the next question.
-const styles = StyleSheet.create({field: {marginBottom: -23}})

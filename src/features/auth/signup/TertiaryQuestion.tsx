@@ -1,9 +1,9 @@
 import {useEffect, useEffectEvent} from 'react'
 import {useAppDispatch} from '#/store/hooks'
 import {clearTertiaryCheckboxData, getTertiaryCheckbox} from '#/store/signUpFields'
+import {YesOrNo} from '#/ui/form/YesOrNo'
 import {getTertiaryCheckboxParams} from '../fields/fieldValues'
 import type {SelectedField} from '../fields/profileFields'
-import {YesOrNo} from '../fields/YesOrNo'
 import {answerTo, withAnswer} from './answers'
 
 const FIELD = 'checkbox_id'
@@ -46,9 +46,9 @@ export function TertiaryQuestion({known, answers, setAnswers}: Props) {
   if (!question) return null
   return (
     <YesOrNo
-      question={question.text}
-      isYes={question.status == null ? undefined : !!question.status}
-      onAnswer={status => setAnswers(current => withAnswer(current, {...question, status}))}
+      label={question.text}
+      value={question.status == null ? undefined : !!question.status}
+      onChange={status => setAnswers(current => withAnswer(current, {...question, status}))}
     />
   )
 }

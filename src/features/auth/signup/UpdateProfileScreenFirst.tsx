@@ -5,7 +5,7 @@ import {leaveApp} from '#/platform/back'
 import {CLEAR_STATE, clearState} from '#/store/clearState'
 import {useAppDispatch} from '#/store/hooks'
 import {CompleteProfile} from './CompleteProfile'
-import {useSubmission} from './useSubmission'
+import {useSignUpSubmission} from './useSignUpSubmission'
 
 /** The first questions of a profile that lacks something. */
 export function UpdateProfileScreenFirst(props: ScreenProps<'UpdateProfileFirst'>) {
@@ -14,7 +14,7 @@ export function UpdateProfileScreenFirst(props: ScreenProps<'UpdateProfileFirst'
   const {education_level, ...others} = prefilledData
 
   const dispatch = useAppDispatch()
-  const submission = useSubmission(navigation)
+  const submission = useSignUpSubmission(navigation)
   useBackButton(user_logged_in ? leaveApp : submission.startOver)
 
   // Before the page goes, not when it is gone: what follows loads its data into the same store.

@@ -8,18 +8,18 @@ import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {postSignUpData} from '#/store/signUpFields'
 import {postUpdateProfile} from '#/store/updateProfile'
 import {getUserDomains, postClevertapUserProperties} from '#/store/userAuthCommon'
+import {whatWentWrong} from '#/store/whatWentWrong'
 import {TryAgain} from '#/ui/TryAgain'
 import {currentLocation} from '../fields/currentLocation'
 import type {SelectedField} from '../fields/profileFields'
 import {UserDomainSelect} from '../fields/UserDomainSelect'
-import {whatWentWrong} from '../signin/failures'
 import {FormPage} from './FormPage'
 import {ProfileField} from './ProfileField'
 import {ProfileTextInput} from './ProfileTextInput'
 import {CITY} from './questions'
 import {isValidText} from './typedTexts'
 import {nextUpdateStep} from './updateRouting'
-import {FROM_LOGIN, useSubmission} from './useSubmission'
+import {FROM_LOGIN, useSignUpSubmission} from './useSignUpSubmission'
 
 const NOT_UPDATED = {
   heading: 'Something went wrong!',
@@ -44,7 +44,7 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
       : undefined,
   )
   const [domain, setDomain] = useState<UserDomainItem>()
-  const submission = useSubmission(navigation, route.params.mobile_number)
+  const submission = useSignUpSubmission(navigation, route.params.mobile_number)
 
   async function loadDomains() {
     setLostDomains(undefined)

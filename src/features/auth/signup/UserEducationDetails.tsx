@@ -15,7 +15,7 @@ import {LAST_LEVEL_WITHOUT_GOALS, LEVEL, stepFields} from './questions'
 import {TertiaryQuestion} from './TertiaryQuestion'
 import {UserSingUpPolicy} from './UserSingUpPolicy'
 import {useFieldOptions} from './useFieldOptions'
-import {FROM_LOGIN, useSubmission} from './useSubmission'
+import {FROM_LOGIN, useSignUpSubmission} from './useSignUpSubmission'
 
 const NO_SESSION = {
   heading: 'Something went wrong!',
@@ -30,7 +30,7 @@ export function UserEducationDetails({route, navigation}: ScreenProps<'UserEduca
   const dispatch = useAppDispatch()
   const [answers, setAnswers] = useDraft<SelectedField[]>(`education ${user_uuid} ${user_domain_id}`, [])
   const [hasAgreed, setAgreed] = useState(true)
-  const submission = useSubmission(navigation, mobile_number)
+  const submission = useSignUpSubmission(navigation, mobile_number)
 
   const level = answerTo(answers, 'education_level')
   const isLastStep = !!level && Number(level.id) <= LAST_LEVEL_WITHOUT_GOALS

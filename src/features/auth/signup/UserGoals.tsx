@@ -14,7 +14,7 @@ import {stepFields} from './questions'
 import {TertiaryQuestion} from './TertiaryQuestion'
 import {UserSingUpPolicy} from './UserSingUpPolicy'
 import {useFieldOptions} from './useFieldOptions'
-import {FROM_LOGIN, useSubmission} from './useSubmission'
+import {FROM_LOGIN, useSignUpSubmission} from './useSignUpSubmission'
 
 /** The last step of sign-up: where the student wants to get. */
 export function UserGoals({route, navigation}: ScreenProps<'UserGoals'>) {
@@ -27,7 +27,7 @@ export function UserGoals({route, navigation}: ScreenProps<'UserGoals'>) {
     [],
   )
   const [hasAgreed, setAgreed] = useState(true)
-  const submission = useSubmission(navigation, params.mobile_number)
+  const submission = useSignUpSubmission(navigation, params.mobile_number)
 
   const fields = stepFields(3, user_domain_id, Number(education_level))
   useFieldOptions(fields, params, answers)

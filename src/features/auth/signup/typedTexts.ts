@@ -34,7 +34,7 @@ const TYPED_TEXTS: Partial<Record<string, TypedText>> = {
     clean: (text, before) => text && (validateEmailText(text) ?? before),
     isValid: text => EMAIL_VALIDATE_REGEXT.test(text),
     error: 'Invalid email',
-    input: {autoComplete: 'email', keyboardType: 'email-address'},
+    input: {autoComplete: 'email', keyboardType: 'email-address', autoCapitalize: 'none'},
   },
   mobile: {
     clean: (text, before) => {

@@ -6,7 +6,10 @@ import type {ProfileFieldDef, SelectedField} from '../fields/profileFields'
 /** Fetches what each field of a form offers, again when that depends on something else, and forgets it afterwards. */
 export function useFieldOptions(fields: ProfileFieldDef[], known: object, answers: SelectedField[]) {
   const dispatch = useAppDispatch()
-  const queries = fields.map(field => getInputFieldsParams(field, known, answers))
+  // Cities come page by page, to whoever opens their list.
+  const queries = fields
+    .filter(({name}) => name !== 'location')
+    .map(field => getInputFieldsParams(field, known, answers))
   const sent = useRef<string[]>([])
 
   const load = useEffectEvent(() => {

@@ -49,8 +49,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    minHeight: 40,
-    marginVertical: 2,
+    minHeight: 44,
     // The mark stands in line with the titles; the tint of the chosen row reaches beyond them.
     marginHorizontal: -CHOICE_INSET,
     paddingVertical: 8,

@@ -1,4 +1,4 @@
-import {useRef, useState} from 'react'
+import {useState} from 'react'
 import type {LoginAnswer} from '#/core/AppApi'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type RouteName, type ScreenProps} from '#/navigation/routes'
@@ -6,42 +6,33 @@ import {CLEAR_STATE, clearState} from '#/store/clearState'
 import {useAppDispatch} from '#/store/hooks'
 import type {postSignUpData} from '#/store/signUpFields'
 import type {postUpdateProfile} from '#/store/updateProfile'
+import {whatWentWrong} from '#/store/whatWentWrong'
+import {useSubmission} from '#/ui/form/useSubmission'
 import type {LoginErrorInfo} from '#/ui/LoginErrorBS'
-import {whatWentWrong} from '../signin/failures'
 import {SESSION_NOT_SAVED, saveLoginSession} from '../signin/saveLoginSession'
 
-export type Submission = ReturnType<typeof useSubmission>
+export type Submission = ReturnType<typeof useSignUpSubmission>
 
 /** What every form of sign-up posts besides its answers. */
 export const FROM_LOGIN = {cta_clicked: 'login', certification: false}
 
 /** How a form of sign-up is sent, and the ways that lead out of it. A lost post leaves the form as it is. */
-export function useSubmission(navigation: ScreenProps<RouteName>['navigation'], mobile_number?: string) {
+export function useSignUpSubmission(
+  navigation: ScreenProps<RouteName>['navigation'],
+  mobile_number?: string,
+) {
   const dispatch = useAppDispatch()
-  const isRunning = useRef(false)
-  const [isBusy, setBusy] = useState(false)
-  const [lost, setLost] = useState<string>()
+  const {run, isHere, isBusy, problem, setProblem} = useSubmission()
   const [error, setError] = useState<LoginErrorInfo>()
-
-  /** Does all that a press on the form's button sets off. Further presses count only when that is over. */
-  async function run(work: () => Promise<unknown>) {
-    if (isRunning.current) return
-    isRunning.current = true
-    setBusy(true)
-    setLost(undefined)
-    await work()
-    isRunning.current = false
-    setBusy(false)
-  }
 
   /** Answers nothing when the post was lost, or when the student has left the form. */
   async function post(
     request: ReturnType<typeof postSignUpData | typeof postUpdateProfile>,
   ): Promise<LoginAnswer['data']> {
     const answer = await dispatch(request)
-    if ((!answer.done && answer.dropped) || !navigation.isFocused()) return
+    if ((!answer.done && answer.dropped) || !isHere()) return
     const data = answer.done ? answer.data.data : undefined
-    if (!data) setLost(whatWentWrong(answer))
+    if (!data) setProblem(whatWentWrong(answer))
     return data
   }
 
@@ -59,5 +50,5 @@ export function useSubmission(navigation: ScreenProps<RouteName>['navigation'], 
     navToScreen(navigation, APP_SCREENS.MOBILE_INPUT_SCREEN, NAV_ACTION.RESET, {mobile_number})
   }
 
-  return {run, post, signIn, goHome, startOver, giveUp: setError, isBusy, lost, error}
+  return {run, post, signIn, goHome, startOver, giveUp: setError, isBusy, problem, error}
 }

@@ -4,22 +4,23 @@ import {PressableFade} from '#/ui/PressableFade'
 import {Heading3} from '#/ui/Text'
 
 interface Props {
-  text: string
-  isTicked: boolean
-  onSelect: (isTicked: boolean) => void
+  label: string
+  value: boolean
+  onChange: (isTicked: boolean) => void
 }
 
 /** One thing to agree to or not. */
-export const CustomCheckbox = ({text, isTicked, onSelect}: Props) => (
+export const Checkbox = ({label, value, onChange}: Props) => (
   <PressableFade
     accessibilityRole="checkbox"
-    accessibilityLabel={text}
-    accessibilityState={{checked: isTicked}}
-    onPress={() => onSelect(!isTicked)}
+    accessibilityLabel={label}
+    accessibilityState={{checked: value}}
+    onPress={() => onChange(!value)}
+    hitSlop={2}
     style={styles.row}
   >
-    <Heading3 text={text} style={styles.text} />
-    {isTicked ? <CheckboxFilledSVG /> : <CheckboxUnfilled />}
+    <Heading3 text={label} style={styles.text} />
+    {value ? <CheckboxFilledSVG /> : <CheckboxUnfilled />}
   </PressableFade>
 )
 

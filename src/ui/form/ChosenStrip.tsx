@@ -1,5 +1,4 @@
 import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import type {FieldOption} from '#/core/AppApi'
 import {RoundCrossIconGray} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
@@ -8,14 +7,15 @@ import {COLORS, THEME_COLORS} from '#/ui/theme'
 const LONGEST = 10
 const shortened = (text: string) => (text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text)
 
-interface Props {
-  items: FieldOption[]
-  onRemove: (item: FieldOption) => void
+interface Props<Option> {
+  chosen: readonly Option[]
+  text: (option: Option) => string
+  onRemove: (option: Option) => void
   style?: StyleProp<ViewStyle>
 }
 
-/** Chosen options, each with a cross that takes it away again. */
-export const SelectedItemView = ({items, onRemove, style}: Props) => (
+/** Chosen options, each with a cross that takes it away again. One by itself shows its whole text. */
+export const ChosenStrip = <Option,>({chosen, text, onRemove, style}: Props<Option>) => (
   <ScrollView
     horizontal
     showsHorizontalScrollIndicator={false}
@@ -23,12 +23,12 @@ export const SelectedItemView = ({items, onRemove, style}: Props) => (
     style={[styles.strip, style]}
     contentContainerStyle={styles.chips}
   >
-    {items.map(item => (
-      <View key={item.id} style={styles.chip}>
-        <CustomText style={styles.text}>{shortened(item.value)}</CustomText>
+    {chosen.map(option => (
+      <View key={text(option)} style={styles.chip}>
+        <CustomText style={styles.text}>{shortened(text(option))}</CustomText>
         <PressableFade
-          onPress={() => onRemove(item)}
-          accessibilityLabel={`Remove ${item.value}`}
+          onPress={() => onRemove(option)}
+          accessibilityLabel={`Remove ${text(option)}`}
           hitSlop={{top: 10, bottom: 10, left: 14, right: 10}}
         >
           <RoundCrossIconGray width={16} height={16} />

@@ -1,0 +1,36 @@
+import {StyleSheet, View} from 'react-native'
+import {Picker} from '#/ui/form/Picker'
+import {LocationIcon} from '#/ui/icons'
+import {THEME_COLORS} from '#/ui/theme'
+import {LocationSVGIcon} from './LocationSVGIcon'
+import type {ProfileFieldProps} from './OptionFields'
+import {type City, useCities} from './useCities'
+
+/** All cities of the country, which the server knows page by page. */
+export function CityPicker({field, answers, known, disabled, onAnswer}: ProfileFieldProps) {
+  const {cities, nearby = [], find} = useCities(known)
+  return (
+    <Picker
+      label={field.placeholder}
+      options={cities}
+      text={city => city.city_name}
+      group={({group}) => group}
+      search={find}
+      suggested={{title: 'My current location', icon: <Pin />, options: nearby}}
+      icon={<LocationSVGIcon />}
+      // An answer keeps all of its city.
+      value={answers.find(answer => answer.field === field.name) as City | undefined}
+      onChange={city => onAnswer({...city, field: field.name})}
+      disabled={disabled}
+    />
+  )
+}
+
+const Pin = () => (
+  <View style={styles.pin}>
+    <LocationIcon size={24} color={THEME_COLORS.PURPLE_6} />
+  </View>
+)
+
+// Level with the title, which keeps more room above than below.
+const styles = StyleSheet.create({pin: {marginTop: 8}})

@@ -1,0 +1,75 @@
+import type {KnownValues} from '#/store/signUpFields'
+import {ManyChoices} from '#/ui/form/ManyChoices'
+import {ManyPicker} from '#/ui/form/ManyPicker'
+import {Picker} from '#/ui/form/Picker'
+import {getFieldLabel} from './fieldValues'
+import type {ProfileFieldDef, SelectedField} from './profileFields'
+import {type StoredOption, useStoredOptions} from './useStoredOptions'
+
+export interface ProfileFieldProps {
+  field: ProfileFieldDef
+  /** The form's answers, on which headings and options may depend. */
+  answers: SelectedField[]
+  /** What the form knows besides. */
+  known?: KnownValues
+  disabled?: boolean
+  onAnswer: (answer: SelectedField) => void
+}
+
+const text = ({value}: StoredOption) => value
+const answerTo = (answers: SelectedField[], {name}: ProfileFieldDef) =>
+  answers.find(({field}) => field === name)
+
+/** These offer so much that it has to be searched. */
+const SEARCHED = ['education_interest', 'degree_pursue']
+
+export function OptionPicker({field, answers, known, disabled, onAnswer}: ProfileFieldProps) {
+  return (
+    <Picker
+      label={getFieldLabel(field, answers, known)}
+      options={useStoredOptions(field, known, answers)}
+      text={text}
+      group={({group}) => group}
+      isSame={isSameOption}
+      search={SEARCHED.includes(field.name)}
+      // An answer keeps all of its option.
+      value={answerTo(answers, field) as StoredOption | undefined}
+      onChange={option => onAnswer({...option, field: field.name})}
+      disabled={disabled}
+    />
+  )
+}
+
+/** The same option may stand in several groups, but not every form keeps which one it was. */
+const isSameOption = (option: StoredOption, answer: StoredOption) =>
+  answer.id === option.id &&
+  (answer.domain_id ?? option.domain_id) === option.domain_id &&
+  (answer.group_id ?? option.group_id) === option.group_id
+
+export function OptionsPicker({field, answers, known, disabled, onAnswer}: ProfileFieldProps) {
+  return (
+    <ManyPicker<StoredOption>
+      label={getFieldLabel(field, answers, known)}
+      options={useStoredOptions(field, known, answers)}
+      text={text}
+      group={({group}) => group}
+      most={2}
+      value={answerTo(answers, field)?.values ?? []}
+      onChange={values => onAnswer({field: field.name, values})}
+      disabled={disabled}
+    />
+  )
+}
+
+export function OptionBoxes({field, answers, known, onAnswer}: ProfileFieldProps) {
+  return (
+    <ManyChoices
+      label={field.placeholder}
+      options={useStoredOptions(field, known, answers)}
+      text={text}
+      isSame={(one, other) => one.preference_id === other.preference_id}
+      value={answerTo(answers, field)?.values ?? []}
+      onChange={values => onAnswer({field: field.name, values})}
+    />
+  )
+}

@@ -1,0 +1,62 @@
+import {lazy, Suspense, useState} from 'react'
+import {Pressable} from 'react-native'
+import {dateOf, dayOf} from './days'
+import type {DayInputProps} from './types'
+
+const Wheels = lazy(() => import('@react-native-community/datetimepicker'))
+
+/** An iPhone has wheels without a window. What they show counts when the student is done. */
+export function DayInput({
+  label,
+  words,
+  value,
+  onChange,
+  earliest,
+  latest,
+  disabled,
+  style,
+  children,
+  Window,
+}: DayInputProps) {
+  const [isOpen, setOpen] = useState(false)
+  const [shown, setShown] = useState(new Date())
+  const close = () => setOpen(false)
+
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`${label}: ${words}`}
+        disabled={disabled}
+        onPress={() => {
+          setShown(dateOf(value) ?? dateOf(latest) ?? new Date())
+          setOpen(true)
+        }}
+        style={style}
+      >
+        {children}
+      </Pressable>
+      <Window
+        title={label}
+        visible={isOpen}
+        onClose={close}
+        onDone={() => {
+          onChange(dayOf(shown))
+          close()
+        }}
+      >
+        <Suspense>
+          <Wheels
+            mode="date"
+            display="spinner"
+            themeVariant="light"
+            value={shown}
+            minimumDate={dateOf(earliest)}
+            maximumDate={dateOf(latest)}
+            onValueChange={(_, date) => setShown(date)}
+          />
+        </Suspense>
+      </Window>
+    </>
+  )
+}

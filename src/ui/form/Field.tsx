@@ -1,0 +1,44 @@
+import type {ReactNode} from 'react'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {Heading4} from '#/ui/Text'
+import {ERROR_ROOM, FieldError} from './FieldError'
+
+/** What every field of a form takes. */
+export interface FieldProps {
+  label?: string
+  /** What is wrong with the answer. The form decides when to say so. */
+  error?: string | false | null
+  style?: StyleProp<ViewStyle>
+}
+
+/** What stands around every control of a form: its label above, and a line for an error below. */
+export const Field = ({label, error, style, children}: FieldProps & {children: ReactNode}) => (
+  <View style={[styles.field, style]}>
+    {!!label && <Heading4 text={label} />}
+    {children}
+    <FieldError message={error} />
+  </View>
+)
+
+/**
+ * Fields below each other. Their error lines lie in the distance between them:
+ *
+ *   <Fields>
+ *     <TextField label="Your first name*" value={name} onChangeText={setName} error={nameError} />
+ *     <DateField label="When is your birthday?" value={birthday} onChange={setBirthday} latest={today()} />
+ *     <OneChoice label="Gender" options={GENDERS} text={({name}) => name} value={gender} onChange={setGender} />
+ *     <YesOrNo label="Do you have a passport?" value={hasPassport} onChange={setPassport} />
+ *     <Picker label="Designation" options={designations} text={({name}) => name} value={designation} onChange={choose} />
+ *     <ManyPicker label="Countries" options={countries} text={({name}) => name} most={2} value={chosen} onChange={choose} />
+ *   </Fields>
+ *
+ * They hold no answers: the form does, as it needs them for its post, and hears of every change.
+ */
+export const Fields = ({style, children}: Pick<FieldProps, 'style'> & {children: ReactNode}) => (
+  <View style={[styles.fields, style]}>{children}</View>
+)
+
+const styles = StyleSheet.create({
+  field: {marginBottom: -ERROR_ROOM},
+  fields: {gap: 26},
+})

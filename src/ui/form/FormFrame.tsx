@@ -1,0 +1,89 @@
+import type {ReactNode} from 'react'
+import {
+  KeyboardAvoidingView,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import {isAndroid} from '#/core/flags'
+import {AppBase, type AppBaseProps} from '#/ui/AppBase'
+import {FullScreenLoading} from '#/ui/FullScreenLoading'
+import {useInsets} from '#/ui/insets'
+import {THEME_COLORS} from '#/ui/theme'
+
+interface Props extends Omit<AppBaseProps, 'showTopStatusBar' | 'showBottomStatusBar'> {
+  /** Stays at the top of the page. */
+  header?: ReactNode
+  /** Stays at the foot of the page, above the keyboard: the form's button, and why it didn't work. */
+  footer?: ReactNode
+  /** Nothing on the page can be touched for now. */
+  isBusy?: boolean
+  /** For the panel that holds all of this. What it leaves free has the colour of the status bar. */
+  style?: StyleProp<ViewStyle>
+  contentStyle?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/**
+ * The frame of every page with something to fill in. Its fields scroll between header and footer, and the keyboard
+ * covers neither. A press beside them closes it.
+ *
+ *   <FormFrame header={<TopBar title="Send feedback" />} footer={<BottomButtons … />}>
+ *     <Fields>…</Fields>
+ *   </FormFrame>
+ */
+export function FormFrame({
+  header,
+  footer,
+  isBusy,
+  style,
+  contentStyle,
+  statusBgColor = THEME_COLORS.WHITE_COLOR,
+  children,
+  ...screen
+}: Props) {
+  const insets = useInsets()
+
+  return (
+    <AppBase {...screen} showTopStatusBar statusBgColor={statusBgColor}>
+      <KeyboardAvoidingView
+        behavior={isAndroid ? 'height' : 'padding'}
+        // The frame knows only where it begins below the status bar's strip, the keyboard where it is on the screen.
+        keyboardVerticalOffset={insets.top}
+        style={[styles.fill, {backgroundColor: statusBgColor}]}
+      >
+        <View style={[styles.fill, styles.panel, style]}>
+          {header}
+          <ScrollView
+            style={styles.fill}
+            contentContainerStyle={[styles.content, contentStyle]}
+            keyboardShouldPersistTaps="handled"
+          >
+            {children}
+          </ScrollView>
+          {/* Android's frame keeps clear of the system's bar by itself. */}
+          {footer && (
+            <View style={[styles.footer, !isAndroid && {paddingBottom: 16 + insets.bottom}]}>{footer}</View>
+          )}
+          {isBusy && <FullScreenLoading />}
+        </View>
+      </KeyboardAvoidingView>
+    </AppBase>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: {flex: 1},
+  panel: {backgroundColor: THEME_COLORS.WHITE_COLOR},
+  content: {flexGrow: 1, padding: 24},
+  footer: {
+    paddingHorizontal: 24,
+    paddingTop: 12,
+    paddingBottom: 16,
+    // One sees that the page goes on beneath.
+    borderTopWidth: 1,
+    borderColor: THEME_COLORS.LAVENDER_MIST,
+  },
+})

@@ -1,0 +1,111 @@
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {ActionButton} from '#/ui/ActionButton'
+import {Heading4} from '#/ui/Text'
+import {THEME_COLORS} from '#/ui/theme'
+import {ChosenStrip} from './ChosenStrip'
+import {Field} from './Field'
+import {FieldError} from './FieldError'
+import {OptionSheet} from './OptionSheet'
+import {useMany} from './options'
+import type {PickerProps} from './Picker'
+import {PickerBox} from './PickerBox'
+import {useOptionSheet} from './useOptionSheet'
+
+interface Props<Option> extends PickerProps<Option> {
+  value: readonly Option[]
+  onChange: (chosen: Option[]) => void
+  most?: number
+}
+
+/** As `Picker`, for several options. The form hears of what is ticked in the sheet only when that is submitted. */
+export function ManyPicker<Option>({
+  options,
+  search = true,
+  placeholder,
+  icon,
+  disabled,
+  value,
+  onChange,
+  most,
+  error,
+  style,
+  ...choices
+}: Props<Option>) {
+  const {label, text, isSame} = choices
+  const sheet = useOptionSheet({options, text, search})
+  const [ticked, setTicked] = useState<readonly Option[]>([])
+  const inForm = useMany({value, onChange, isSame})
+  const inSheet = useMany({value: ticked, onChange: setTicked, most, isSame})
+
+  const submit = () => {
+    onChange([...ticked])
+    sheet.close()
+  }
+
+  return (
+    <Field label={label} error={error} style={style}>
+      <PickerBox
+        label={label}
+        placeholder={placeholder}
+        icon={icon}
+        isOpen={sheet.isOpen}
+        disabled={disabled}
+        onPress={() => {
+          setTicked(value)
+          sheet.open()
+        }}
+      />
+      {value.length > 0 && (
+        <ChosenStrip chosen={value} text={text} onRemove={inForm.remove} style={styles.inForm} />
+      )}
+
+      <OptionSheet
+        {...choices}
+        sheet={sheet}
+        above={
+          // In the same place, or the rows would move away under a quick second tap.
+          ticked.length > 0 ? (
+            <ChosenStrip chosen={ticked} text={text} onRemove={inSheet.remove} />
+          ) : (
+            <Heading4 text={most && `Choose up to ${most}`} style={styles.hint} />
+          )
+        }
+        isChosen={inSheet.isChosen}
+        onPress={inSheet.toggle}
+        isOneOfMany
+        footer={
+          <View style={styles.foot}>
+            <FieldError message={inSheet.refusal} />
+            <View style={styles.buttons}>
+              <ActionButton
+                label="Clear All"
+                isActive={ticked.length > 0}
+                onClick={() => setTicked([])}
+                style={[styles.button, styles.clear]}
+                textStyle={styles.clearText}
+              />
+              <ActionButton
+                label="Submit"
+                // What was chosen before may have been cleared.
+                isActive={ticked.length > 0 || value.length > 0}
+                onClick={submit}
+                style={styles.button}
+              />
+            </View>
+          </View>
+        }
+      />
+    </Field>
+  )
+}
+
+const styles = StyleSheet.create({
+  inForm: {marginTop: 8},
+  hint: {height: 32, justifyContent: 'center'},
+  foot: {paddingHorizontal: 24, paddingBottom: 16},
+  buttons: {flexDirection: 'row', gap: 16},
+  button: {flex: 1, height: 40},
+  clear: {backgroundColor: THEME_COLORS.WHITE_COLOR},
+  clearText: {color: THEME_COLORS.PURPLE_6},
+})

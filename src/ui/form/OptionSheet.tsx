@@ -1,0 +1,107 @@
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {Sheet} from '#/ui/Sheet'
+import {TryAgain} from '#/ui/TryAgain'
+import {THEME_COLORS} from '#/ui/theme'
+import {ChoiceList, ChoiceRows} from './ChoiceList'
+import {GroupTitle, NothingFound} from './ChoiceRow'
+import type {OptionProps} from './options'
+import type {useOptionSheet} from './useOptionSheet'
+import {OptionsLoading, WithOptions} from './WithOptions'
+
+/** What pickers of one option and of several take. */
+export interface OptionSheetProps<Option> extends OptionProps<Option> {
+  label: string
+  group?: (option: Option) => string | null | undefined
+  /** These stand above all others, whatever is searched for. */
+  suggested?: {title: string; icon?: ReactNode; options: readonly Option[]}
+}
+
+interface Props<Option> extends OptionSheetProps<Option> {
+  sheet: ReturnType<typeof useOptionSheet<Option>>
+  /** Between the search and the options. */
+  above?: ReactNode
+  footer?: ReactNode
+  isChosen: (option: Option) => boolean
+  onPress: (option: Option) => void
+  isOneOfMany?: boolean
+}
+
+/** All there is to pick from. Where there is much, the sheet has a search and keeps its height. */
+export function OptionSheet<Option>({
+  sheet: {isOpen, close, search, list},
+  label,
+  suggested,
+  above,
+  footer,
+  ...choices
+}: Props<Option>) {
+  const {status, rows, retry, more, paging} = list
+  const isTall = !!search || !!more
+  const tryAgain = (again: () => unknown) => (
+    <TryAgain message="We couldn’t load the options." onPress={again} style={styles.lost} />
+  )
+
+  return (
+    <Sheet
+      visible={isOpen}
+      onClose={close}
+      title={label.trim()}
+      search={search}
+      height={isTall ? '92%' : undefined}
+      footer={footer}
+      backdropOpacity={0.2}
+    >
+      <View style={[styles.body, isTall && styles.tall]}>
+        {above}
+        {isTall ? (
+          <ChoiceList
+            {...choices}
+            options={status === 'ready' ? rows : []}
+            style={styles.tall}
+            contentContainerStyle={styles.end}
+            ListHeaderComponent={
+              suggested?.options.length ? (
+                <View style={styles.suggested}>
+                  <View style={styles.suggestedTitle}>
+                    {suggested.icon}
+                    <GroupTitle text={suggested.title} />
+                  </View>
+                  <ChoiceRows {...choices} options={suggested.options} group={undefined} />
+                </View>
+              ) : null
+            }
+            ListEmptyComponent={
+              status === 'loading' ? (
+                <OptionsLoading />
+              ) : status === 'failed' ? (
+                tryAgain(retry)
+              ) : (
+                <NothingFound />
+              )
+            }
+            onEndReached={() => {
+              if (!paging) more?.()
+            }}
+            ListFooterComponent={
+              paging === 'loading' ? <OptionsLoading /> : paging && more ? tryAgain(more) : null
+            }
+          />
+        ) : (
+          <WithOptions options={list}>
+            {found => (found.length ? <ChoiceRows {...choices} options={found} /> : <NothingFound />)}
+          </WithOptions>
+        )}
+      </View>
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  body: {paddingHorizontal: 24, paddingBottom: 24, gap: 12},
+  tall: {flex: 1, paddingBottom: 0},
+  end: {paddingBottom: 40},
+  lost: {marginVertical: 12},
+  suggested: {borderBottomWidth: 1, borderColor: THEME_COLORS.DARK_MAIN, paddingBottom: 8, marginBottom: 4},
+  suggestedTitle: {flexDirection: 'row', alignItems: 'center', gap: 10},
+})

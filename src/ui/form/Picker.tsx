@@ -1,0 +1,90 @@
+import type {ReactNode} from 'react'
+import {StyleSheet} from 'react-native'
+import {ChosenStrip} from './ChosenStrip'
+import {Field, type FieldProps} from './Field'
+import {OptionSheet, type OptionSheetProps} from './OptionSheet'
+import {hasSameId, type Options} from './options'
+import {PickerBox} from './PickerBox'
+import {type OptionSearch, useOptionSheet} from './useOptionSheet'
+
+/** What `Picker` and `ManyPicker` take alike. */
+export interface PickerProps<Option> extends Omit<FieldProps, 'label'>, OptionSheetProps<Option> {
+  options: Options<Option>
+  search?: OptionSearch
+  placeholder?: string
+  icon?: ReactNode
+  disabled?: boolean
+}
+
+interface Props<Option> extends PickerProps<Option> {
+  value?: Option | null
+  onChange: (option: Option) => void
+  /** Lets the student take the answer back in the sheet. */
+  onClear?: () => void
+}
+
+/**
+ * A field that is answered by picking one option: it shows the answer, and opens a sheet with all there are.
+ *
+ *   <Picker
+ *     label="Degree"
+ *     options={degrees}
+ *     text={degree => degree.name}
+ *     group={degree => degree.stream}
+ *     search
+ *     value={degree}
+ *     onChange={setDegree}
+ *   />
+ *
+ * Options that the server searches come with the hook that loads them:
+ *
+ *   const companies = usePages({request: getCompanies, read: …})
+ *   <Picker label="Company" options={companies} search={text => companies.load({search_text: text})} … />
+ */
+export function Picker<Option>({
+  options,
+  search,
+  placeholder,
+  icon,
+  disabled,
+  value,
+  onChange,
+  onClear,
+  error,
+  style,
+  ...choices
+}: Props<Option>) {
+  const {label, text, isSame = hasSameId} = choices
+  const sheet = useOptionSheet({options, text, search})
+
+  return (
+    <Field label={label} error={error} style={style}>
+      <PickerBox
+        label={label}
+        text={value == null ? undefined : text(value)}
+        placeholder={placeholder}
+        icon={icon}
+        isOpen={sheet.isOpen}
+        disabled={disabled}
+        onPress={sheet.open}
+      />
+      <OptionSheet
+        {...choices}
+        sheet={sheet}
+        above={
+          onClear &&
+          value != null && (
+            <ChosenStrip chosen={[value]} text={text} onRemove={onClear} style={styles.strip} />
+          )
+        }
+        isChosen={option => value != null && isSame(option, value)}
+        onPress={option => {
+          onChange(option)
+          sheet.close()
+        }}
+      />
+    </Field>
+  )
+}
+
+const styles = StyleSheet.create({strip: {marginBottom: 4}})

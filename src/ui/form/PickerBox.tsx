@@ -1,0 +1,62 @@
+import type {ReactNode} from 'react'
+import {StyleSheet} from 'react-native'
+import {ChevronDownIcon} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {fieldBox} from './fieldBox'
+
+interface Props {
+  label: string
+  /** The answer, or nothing. */
+  text?: string
+  placeholder?: string
+  icon?: ReactNode
+  isOpen: boolean
+  disabled?: boolean
+  onPress: () => void
+}
+
+/** Shows an answer that is picked elsewhere, and leads there. */
+export const PickerBox = ({
+  label,
+  text,
+  placeholder = 'Select',
+  icon = <ChevronDownIcon />,
+  isOpen,
+  disabled = false,
+  onPress,
+}: Props) => (
+  <PressableFade
+    accessibilityLabel={`${label}: ${text || placeholder}`}
+    accessibilityState={{disabled, expanded: isOpen}}
+    disabled={disabled}
+    onPress={onPress}
+    style={pickerStyles.box}
+  >
+    <CustomText numberOfLines={1} style={[pickerStyles.answer, !text && pickerStyles.open]}>
+      {text || placeholder}
+    </CustomText>
+    {icon}
+  </PressableFade>
+)
+
+export const pickerStyles = StyleSheet.create({
+  box: {
+    ...fieldBox,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 52,
+    marginTop: 8,
+    paddingHorizontal: 14,
+  },
+  answer: {
+    flex: 1,
+    fontSize: 16,
+    lineHeight: 24,
+    fontFamily: FONTS.POPPINS_MEDIUM,
+    color: THEME_COLORS.DARK_MAIN,
+  },
+  open: {color: COLORS.COLOR_GREY_18},
+})

@@ -1,0 +1,42 @@
+import {StyleSheet} from 'react-native'
+import {TextInput, type TextInputProps} from '#/ui/TextInput'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {Field, type FieldProps} from './Field'
+import {fieldBox} from './fieldBox'
+import {useFocusRing} from './useFocusRing'
+
+export interface TextFieldProps extends FieldProps, Omit<TextInputProps, 'style'> {
+  label: string
+  /** For what students see here, but can't change. `editable` only locks the field for a moment. */
+  readOnly?: boolean
+}
+
+/** A line of text. The form holds the text and checks it. */
+export function TextField({label, error, style, readOnly = false, ...input}: TextFieldProps) {
+  const ring = useFocusRing(input)
+  return (
+    <Field label={label} error={error} style={style}>
+      <TextInput
+        accessibilityLabel={label}
+        {...input}
+        {...ring.listeners}
+        readOnly={readOnly || input.editable === false}
+        style={[styles.input, ring.style, readOnly && styles.readOnly]}
+      />
+    </Field>
+  )
+}
+
+const styles = StyleSheet.create({
+  input: {
+    ...fieldBox,
+    minHeight: 52,
+    marginTop: 8,
+    paddingVertical: 13,
+    paddingHorizontal: 14,
+    color: THEME_COLORS.DARK_MAIN,
+    fontFamily: FONTS.POPPINS_MEDIUM,
+    fontSize: 16,
+  },
+  readOnly: {backgroundColor: THEME_COLORS.DARK_1, color: THEME_COLORS.DARK_4},
+})

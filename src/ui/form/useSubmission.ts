@@ -1,0 +1,60 @@
+import {NavigationContext} from '@react-navigation/native'
+import {useContext, useEffect, useRef, useState} from 'react'
+
+const UNEXPECTED = 'Something went wrong. Nothing you typed is lost.'
+
+/**
+ * Sends a form: one submission at a time, which always ends. Meanwhile a second press does nothing; afterwards the
+ * button works again, and whatever was typed is still there.
+ *
+ *   const {run, isHere, isBusy, problem, setProblem} = useSubmission()
+ *   const save = () =>
+ *     run(async () => {
+ *       const answer = await dispatch(postAddress(form))
+ *       if (!answer.done) return setProblem(whatWentWrong(answer))
+ *       if (isHere()) navigation.goBack()
+ *     })
+ *
+ *   <FormFrame
+ *     isBusy={isBusy}
+ *     footer={
+ *       <>
+ *         {problem && <TryAgain message={problem} onPress={save} />}
+ *         <BottomButtons submitButtonText="Save" onSubmit={save} />
+ *       </>
+ *     }
+ *   >
+ */
+export function useSubmission() {
+  const navigation = useContext(NavigationContext)
+  const isRunning = useRef(false)
+  const isShown = useRef(true)
+  const [isBusy, setBusy] = useState(false)
+  const [problem, setProblem] = useState<string>()
+
+  useEffect(() => {
+    isShown.current = true
+    return () => {
+      isShown.current = false
+    }
+  }, [])
+
+  async function run(work: () => Promise<void>) {
+    if (isRunning.current) return
+    isRunning.current = true
+    setBusy(true)
+    setProblem(undefined)
+    await work().catch(() => setProblem(UNEXPECTED))
+    isRunning.current = false
+    setBusy(false)
+  }
+
+  return {
+    run,
+    /** Whether the student still looks at the form: who has left it must not be led anywhere by a late answer. */
+    isHere: () => isShown.current && navigation?.isFocused() !== false,
+    isBusy,
+    problem,
+    setProblem,
+  }
+}
