@@ -1,12 +1,12 @@
 /**
  * Browser tests that read like what a student does:
  *
- *   test('a student saves a college', async ({app, sandbox}) => {
- *     await app.open({signedIn: true})
- *     await app.tap('Colleges')
- *     await app.tap('Save Kaveri Institute of Technology')
- *     await app.see('Saved')
- *     assert.equal(sandbox.requests('/entity/shortlist').length, 1)
+ *   test('a student asks for a code', async ({app, sandbox}) => {
+ *     await app.open({onboarded: true})
+ *     await app.type('Enter mobile number', '9876543210')
+ *     await app.tap('Request OTP')
+ *     await app.see('Verify Mobile Number')
+ *     assert.equal(sandbox.requests('/otp-send').length, 1)
  *   })
  *
  * Each file has a sandbox and a browser of its own, and each test starts with both as new, on a phone with touch.

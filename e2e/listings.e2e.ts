@@ -175,6 +175,7 @@ test('a student has a brochure sent, and applies to a featured college', async (
 test('a page that comes late never joins the rows of newer filters', async ({app, sandbox}) => {
   sandbox.addFault({path: 'page=2', delay: 2500, times: 1})
   await openListing(app, 'colleges')
+  const late = app.page.waitForResponse(/page=2/)
   await scrollUntil(
     app,
     () => queries(sandbox, 'page=2').length > 0 || app.page.getByLabel('Loading more').isVisible(),
@@ -182,7 +183,7 @@ test('a page that comes late never joins the rows of newer filters', async ({app
   const inState = await choose(app, 'State', /^Kerala/)
   await applyChip(app)
   await app.see(`Showing ${inState} results`)
-  await app.page.waitForTimeout(3000)
+  await (await late).finished()
 
   const shown = new Set<string>()
   await scrollUntil(app, async () => {

@@ -1,22 +1,17 @@
-import {readSettings} from '../src/app/settings'
 import type {UserDetailsRecord} from '../src/core/loginStore'
 import type {Account} from './accounts'
 import {controls} from './controls'
 import {cityNamed} from './data/cities'
 import {createSandbox} from './server'
+import {testStudent} from './testStudent'
 
 const server = createSandbox()
 beforeEach(() => controls.reset())
 afterAll(() => server.close())
 
 function signIn(fields?: Partial<Account>) {
-  const {user, login} = controls.signIn(fields)
-  const headers = {
-    'x-api-key': readSettings({}).WEB_API_KEY,
-    authorization: `Bearer ${login.cookies.qlr_jwt_access}`,
-  }
-  const ask = async (path: string, payload?: object) =>
-    (await server.inject({url: path, headers, payload, method: payload ? 'POST' : 'GET'})).json().data
+  const {user, send} = testStudent(server, fields)
+  const ask = async (path: string, payload?: object) => (await send(path, payload)).data
   const overview = async (query = ''): Promise<UserDetailsRecord> =>
     (await ask(`/dashboard.com/api/1/dashboard/user/detail/overview?user_id=${user.id}${query}`))
       .response_json

@@ -1,33 +1,25 @@
-import {readSettings} from '../../src/app/settings'
 import {controls} from '../controls'
 import {createSandbox} from '../server'
+import {testStudent} from '../testStudent'
 
 const server = createSandbox()
 beforeEach(() => controls.reset())
 afterAll(() => server.close())
 
 function signIn(name: string) {
-  const {user, login} = controls.signIn({name})
-  const headers = {
-    'x-api-key': readSettings({}).WEB_API_KEY,
-    authorization: `Bearer ${login.cookies.qlr_jwt_access}`,
-  }
-  const send = async (url: string, payload?: object) => {
-    const answer = await server.inject({url, headers, payload, method: payload ? 'POST' : 'GET'})
-    return {status: answer.statusCode, body: answer.json()}
-  }
+  const {user, send} = testStudent(server, {name})
   const save = (entity: object) =>
     send('/dashboard.com/api/1/dashboard/user/entity/shortlist', {user_id: user.id, status: '1', ...entity})
   const saved = async () =>
-    (await send('/dashboard.com/api/2/dashboard/user/entity/shortlist')).body.data.response_json
+    (await send('/dashboard.com/api/2/dashboard/user/entity/shortlist')).data.response_json
   return {user, send, save, saved}
 }
 
 test('what a student saves is theirs alone, and shows in the exams', async () => {
   const asha = signIn('Asha')
   const kabir = signIn('Kabir')
-  const {body} = await asha.save({entity_type: 'indian_college', entity_id: '7,8'})
-  expect(body.data).toEqual({entity_id: '7,8'})
+  const {data} = await asha.save({entity_type: 'indian_college', entity_id: '7,8'})
+  expect(data).toEqual({entity_id: '7,8'})
   await asha.save({entity_type: 'indian_college', entity_id: '7', status: '0'})
   await asha.save({entity_type: 'exam', entity_id: '1'})
   expect(await asha.saved()).toMatchObject({indian_college: [8], abroad_college: [], indian_exam: [1]})
@@ -39,7 +31,7 @@ test('what a student saves is theirs alone, and shows in the exams', async () =>
   expect(await kabir.saved()).toMatchObject({indian_college: [], indian_exam: []})
 
   const isFirstSaved = async ({send}: typeof asha) =>
-    (await send('/listing.com/api/1/exams/listing')).body.data.listing[0].shortlisted
+    (await send('/listing.com/api/1/exams/listing')).data.listing[0].shortlisted
   expect([await isFirstSaved(asha), await isFirstSaved(kabir)]).toEqual([true, false])
 })
 
@@ -47,7 +39,7 @@ test('a campaign that has a student’s lead says so to that student', async () 
   const asha = signIn('Asha')
   const kabir = signIn('Kabir')
   const first = async ({send}: typeof asha) =>
-    (await send('/www.quillora.com/dj-api/user-dashboard-featured-college?stream=1')).body.data[0]
+    (await send('/www.quillora.com/dj-api/user-dashboard-featured-college?stream=1')).data[0]
   const {campaign_id, btn_text} = await first(asha)
   expect(btn_text).toBe('Apply')
   await asha.send('/www.quillora.com/api/tallimo-leads', {campaign_id, form_ids: []})
@@ -58,8 +50,8 @@ test('a campaign that has a student’s lead says so to that student', async () 
 test('every course has a brochure, and only the college’s own are sent', async () => {
   const {send} = signIn('Asha')
   const path = '/college.com/api/1/institution/download-brochure'
-  const {body} = await send(`${path}-list?college_id=7&enquire_status=1`)
-  const {id} = body.data[0].options[0]
+  const {data} = await send(`${path}-list?college_id=7&enquire_status=1`)
+  const {id} = data[0].options[0]
   expect(await send(`${path}-mailer?college_id=7&course_id=${id}`)).toMatchObject({status: 200})
   expect(await send(`${path}-mailer?college_id=8&course_id=${id}`)).toMatchObject({status: 404})
 })

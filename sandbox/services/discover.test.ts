@@ -1,24 +1,19 @@
-import {readSettings} from '../../src/app/settings'
 import type {QuestionCard} from '../../src/services/DiscoverCommonService'
 import type {Account} from '../accounts'
 import {controls} from '../controls'
 import {createSandbox} from '../server'
+import {testStudent} from '../testStudent'
 
 const server = createSandbox()
 beforeEach(() => controls.reset())
 afterAll(() => server.close())
 
 function signIn(fields?: Partial<Account>) {
-  const {user, login} = controls.signIn(fields)
-  const headers = {
-    'x-api-key': readSettings({}).WEB_API_KEY,
-    authorization: `Bearer ${login.cookies.qlr_jwt_access}`,
+  const {user, send} = testStudent(server, fields)
+  return {
+    user,
+    send: async (path: string, payload?: object) => (await send(`/dashboard.com${path}`, payload)).data,
   }
-  const send = async (path: string, payload?: object) => {
-    const method = payload ? 'POST' : 'GET'
-    return (await server.inject({url: `/dashboard.com${path}`, headers, payload, method})).json().data
-  }
-  return {user, send}
 }
 
 test('the questions of a section come one by one and end, and the answers are kept', async () => {

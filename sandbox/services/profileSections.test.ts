@@ -1,32 +1,24 @@
-import {readSettings} from '../../src/app/settings'
 import {controls} from '../controls'
 import {createSandbox} from '../server'
+import {testStudent} from '../testStudent'
 
 const server = createSandbox()
 beforeEach(() => controls.reset())
 afterAll(() => server.close())
 
 function signIn() {
-  const {user, login} = controls.signIn()
-  const headers = {
-    'x-api-key': readSettings({}).WEB_API_KEY,
-    authorization: `Bearer ${login.cookies.qlr_jwt_access}`,
+  const {user, send} = testStudent(server)
+  return {
+    user,
+    send(method: 'GET' | 'POST' | 'DELETE', path: string, fields: object = {}) {
+      const own = {user_id: user.id, ...fields}
+      const url = `/dashboard.com/api/1/dashboard/${path}`
+      if (method !== 'GET') return send(url, own, method)
+      return send(
+        `${url}?${new URLSearchParams(Object.entries(own).map(([key, value]) => [key, `${value}`]))}`,
+      )
+    },
   }
-  const send = async (method: 'GET' | 'POST' | 'DELETE', path: string, fields: object = {}) => {
-    const own = {user_id: user.id, ...fields}
-    const url = `/dashboard.com/api/1/dashboard/${path}`
-    const answer = await server.inject(
-      method === 'GET'
-        ? {
-            url,
-            headers,
-            query: Object.fromEntries(Object.entries(own).map(([key, value]) => [key, `${value}`])),
-          }
-        : {url, headers, method, payload: own},
-    )
-    return {status: answer.statusCode, data: answer.json().data}
-  }
-  return {user, send}
 }
 
 test('a save changes the entry that was read last, and adds one after the list was read', async () => {

@@ -51,11 +51,9 @@ test('the engagement service learns who the user is, and what changes', async ()
   ])
 })
 
-test('the vocabulary is complete', () => {
-  expect(Object.keys(ClevertapEvents)).toHaveLength(123)
-  expect(ClevertapEvents).toMatchObject({
-    chatbot_ai_interaction: 'ai_banner_click',
-    studyAbroadBranchInterest5: 'Study Abroad Branch Interest 5',
-    interestedInStudyAbroad: 'Interested in Study Abroad',
-  })
+test('every event has a name of its own, in a form that both services take', () => {
+  for (const name of Object.values(ClevertapEvents)) pushEvent(name)
+  const sent = recorded.flatMap(({call, args}) => (call === 'analytics.logEvent' ? `${args[0]}` : []))
+  expect(new Set(sent).size).toBe(sent.length)
+  expect(sent.filter(name => !/^[a-z][a-z\d_]{0,39}$/.test(name))).toEqual([])
 })

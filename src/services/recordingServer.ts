@@ -17,6 +17,11 @@
  *
  *   server.answer = request => (request.address.includes('q=a') ? slow : {body: 'quick'})
  *
+ *   const release = server.hold()                 // every answer waits …
+ *   await release('q=a', {body: 'a'})              // … for its turn; ends once that request has come and is answered
+ *
+ * `await server.settled()` ends when all that was set off is over. Only then can a test say that nothing happened.
+ *
  * A JSON body is recorded as what it says, any other as its text. Each test starts without requests and answers.
  */
 import {createServer, type IncomingHttpHeaders, type IncomingMessage, type ServerResponse} from 'node:http'
@@ -36,13 +41,37 @@ export interface RecordedRequest {
 }
 export type Answer = {status?: number; body?: unknown} | 'none'
 
+/** A request that is only there to come back. */
+const PROBE = 'https://probe.example'
+const roundTrip = () => http.get(PROBE)
+
 export function recordingServer() {
   const recording = {
     requests: [] as RecordedRequest[],
     answer: {} as Answer | ((request: RecordedRequest) => Answer | Promise<Answer>),
+
+    /** A round trip takes longer than any next step of the app. Two, since an answer may lead to another request. */
+    async settled() {
+      for (let quiet = 0; quiet < 2; quiet++) {
+        const before = recording.requests.length
+        await roundTrip()
+        if (recording.requests.length > before) quiet = -1
+      }
+    },
+
+    hold() {
+      const held: {address: string; answer: (answer: Answer) => void}[] = []
+      recording.answer = ({address}) => new Promise(answer => held.push({address, answer}))
+      return async (part: string, answer: Answer = {}) => {
+        const find = () => held.findIndex(({address}) => address.includes(part))
+        while (find() < 0) await roundTrip()
+        held.splice(find(), 1)[0]?.answer(answer)
+      }
+    },
   }
   const server = createServer(async (incoming, outgoing) => {
     const request = await read(incoming)
+    if (request.address === PROBE) return send(outgoing, {})
     recording.requests.push(request)
     const {answer} = recording
     send(outgoing, typeof answer === 'function' ? await answer(request) : answer)

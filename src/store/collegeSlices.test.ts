@@ -92,8 +92,6 @@ testGroups(server, [
   ],
 ])
 
-const soon = () => new Promise(resolve => setTimeout(resolve, 10))
-
 test('the saves of one review wait for each other, those of another one do not', async () => {
   const {dispatch} = createAppStore()
   const letGo: Record<string, () => void> = {}
@@ -113,7 +111,7 @@ test('the saves of one review wait for each other, those of another one do not',
       body: {...REVIEW, anything_else: 'first'},
     }),
   )
-  await soon()
+  await server.settled()
   expect(letGo).not.toHaveProperty('second')
   letGo.first?.()
   await waitFor(() => expect(letGo).toHaveProperty('second'))

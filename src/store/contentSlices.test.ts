@@ -1,4 +1,4 @@
-import {recordingServer} from '#/services/recordingServer'
+import {type Answer, recordingServer} from '#/services/recordingServer'
 import {createAppStore} from './appStore'
 import * as article from './article'
 import * as common from './baseCommon'
@@ -131,31 +131,14 @@ const SLICES: Slice[] = [
 
 testGroups(server, SLICES)
 
-/** Holds the answers back until the test lets them go, in its own order. */
-function answerByHand() {
-  const waiting: {address: string; answer: (body: object) => void}[] = []
-  server.answer = ({address}) =>
-    new Promise(resolve => waiting.push({address, answer: body => resolve({body})}))
-  return async (inAddress: string, body: object) => {
-    while (!waiting.some(({address}) => address.includes(inAddress))) await soon()
-    const [request] = waiting.splice(
-      waiting.findIndex(({address}) => address.includes(inAddress)),
-      1,
-    )
-    request?.answer(body)
-  }
-}
-const soon = () => new Promise(resolve => setTimeout(resolve, 5))
-
 test('of three quickly typed searches, answered in reverse, the last text keeps its results', async () => {
   const store = createAppStore()
-  const answer = answerByHand()
+  const release = server.hold()
   const searches = ['l', 'la', 'law'].map(q => store.dispatch(common.getMainSearchData({q})))
   for (const q of ['law', 'la', 'l']) {
-    await answer(`q=${q}`, {results: [{title: q}]})
-    await soon()
+    await release(`q=${q}`, {body: {results: [{title: q}]}})
+    await searches.pop()
   }
-  await Promise.all(searches)
   expect(store.getState().baseServiceCommonReducer).toMatchObject({
     mainSearchLoading: false,
     mainSearchData: [{title: 'law'}],
@@ -195,25 +178,25 @@ test('a guide counts as mailed although the next one was asked for meanwhile', a
 
 test('the parts of a product arrive in any order, and one that fails is not forgotten over the others', async () => {
   const store = createAppStore()
-  const load = () =>
-    Promise.all(
-      [16, 17, 18].map(id => store.dispatch(products.getProductDetail({spg_id: 1, product_type_id: id}))),
+  const release = server.hold()
+  async function load(answers: Record<number, Answer>) {
+    const loads = [18, 17, 16].map(id =>
+      store.dispatch(products.getProductDetail({spg_id: 1, product_type_id: id})),
     )
-  const part = (id: number) => ({data: {product_type_id: id, product_data: [{id}]}})
-  const idOf = (address: string) => Number(address.slice(-2))
-
-  server.answer = async ({address}) => {
-    await new Promise(resolve => setTimeout(resolve, 10 * (18 - idOf(address))))
-    return {body: part(idOf(address))}
+    for (const [id, answer] of Object.entries(answers)) {
+      await release(`product_type_id=${id}`, answer)
+      await loads.pop()
+    }
   }
-  await load()
+  const part = (id: number) => ({body: {data: {product_type_id: id, product_data: [{id}]}}})
+
+  await load({16: part(16), 17: part(17), 18: part(18)})
   expect(store.getState().productsReducer).toMatchObject({
     getProductDetailLoading: false,
     getProductDetailData: {16: [{id: 16}], 17: [{id: 17}], 18: [{id: 18}]},
   })
 
-  server.answer = ({address}) => (idOf(address) === 16 ? {status: 500} : {body: part(idOf(address))})
-  await load()
+  await load({16: {status: 500}, 17: part(17), 18: part(18)})
   expect(store.getState().productsReducer.getProductDetailError).toEqual(SOME_ERROR)
 })
 

@@ -15,7 +15,6 @@ import {
 const server = recordingServer()
 
 const signIn = () => UserAuthService.saveUserLoginData({user_session_data: {session: 'sessionid'}})
-const soon = () => new Promise(resolve => setTimeout(resolve, 20))
 
 function setUp() {
   const store = createAppStore()
@@ -28,7 +27,7 @@ test('the profile becomes the stored user, while a user is signed in', async () 
   const load = async (response_json?: object) => {
     server.answer = {body: {data: {response_json}}}
     await store.dispatch(fetchProfileOverview({user_id: 7}))
-    await soon()
+    await server.settled()
     return UserAuthService.getAsyncUserDetails()
   }
 
@@ -43,19 +42,14 @@ test('a profile that arrives after the log-out changes nothing', async () => {
   const {store, profile} = setUp()
   await signIn()
   const start = profile()
-  let answer = (_: {body: object}) => {}
-  server.answer = () =>
-    new Promise(resolve => {
-      answer = resolve
-    })
+  const release = server.hold()
   const overview = store.dispatch(fetchProfileOverview({user_id: 7}))
-  while (!server.requests.length) await soon()
 
   await UserAuthService.logOutUesr()
   store.dispatch(clearState(CLEAR_STATE))
-  answer({body: {data: {response_json: {id: 7, name: 'Asha'}}}})
+  await release('overview', {body: {data: {response_json: {id: 7, name: 'Asha'}}}})
   await overview
-  await soon()
+  await server.settled()
   expect(profile()).toBe(start)
   expect(await UserAuthService.getAsyncUserDetails()).toBeNull()
 })
@@ -83,21 +77,22 @@ test('only a change that the server made has the dashboard reload', async () => 
 
 test('each picker gets its own rows, and those of its last search', async () => {
   const {store, profile} = setUp()
-  server.answer = async ({address}) => {
-    const {searchParams} = new URL(address)
-    const [field, q] = [searchParams.get('field'), searchParams.get('q')]
-    // The first letters take the longest to look up.
-    await new Promise(resolve => setTimeout(resolve, 40 - 10 * (q?.length ?? 0)))
-    return {body: {data: {field, response_json: q === null ? {not: 'a list'} : [{id: 1, name: q}]}}}
+  const release = server.hold()
+  // The first letters take the longest to look up.
+  const searches = [
+    ['score', undefined, {not: 'a list'}],
+    ['school', 'x', [{id: 1, name: 'x'}]],
+    ['college', 'del', [{id: 1, name: 'del'}]],
+    ['college', 'de', [{id: 1, name: 'de'}]],
+    ['college', 'd', [{id: 1, name: 'd'}]],
+  ] as const
+  const typed = searches
+    .toReversed()
+    .map(([field, q]) => store.dispatch(fetchEducationHistoryField({field, q})))
+  for (const [field, q, response_json] of searches) {
+    await release(`field=${field}${q ? `&q=${q}` : ''}`, {body: {data: {field, response_json}}})
+    await typed.pop()
   }
-  const ask = (field: string, q?: string) => store.dispatch(fetchEducationHistoryField({field, q}))
-  await Promise.all([
-    ask('college', 'd'),
-    ask('college', 'de'),
-    ask('college', 'del'),
-    ask('school', 'x'),
-    ask('score'),
-  ])
   expect(profile()).toMatchObject({
     educationHistoryFieldLoading: null,
     educationHistoryFieldData: {college: [{id: 1, name: 'del'}], school: [{id: 1, name: 'x'}], score: []},

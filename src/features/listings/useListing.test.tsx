@@ -83,7 +83,7 @@ const loseAndRegainConnection = () =>
       dispatchEvent(new Event('online'))
     }
   })
-const pause = () => act(() => new Promise(resolve => setTimeout(resolve, 50)))
+const settled = () => act(() => server.settled())
 
 test('pages follow one another, each asked once and as the first was', async () => {
   const {listing, shows} = open({state: '14,21'})
@@ -125,7 +125,7 @@ test('a slow page never joins the rows of newer filters', async () => {
   await shows(500, 501)
   await secondPage.end(page(200, 3))
   await oldFilter.end(page(300, 2))
-  await pause()
+  await settled()
   await shows(500, 501)
 
   // The lost page must not keep the new result from paging.
@@ -170,7 +170,7 @@ test('a first page that fails is tried again with the same filters, by hand or w
   // With everything in place, a connection that comes and goes changes nothing.
   const before = server.requests.length
   await loseAndRegainConnection()
-  await pause()
+  await settled()
   expect(server.requests).toHaveLength(before)
 })
 

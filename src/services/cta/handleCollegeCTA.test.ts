@@ -32,15 +32,6 @@ beforeEach(() => {
 })
 const sent = (path: string) => server.requests.filter(({address}) => new URL(address).pathname.endsWith(path))
 const leads = () => sent('/api/tallimo-leads').map(({body}) => body)
-/** Ends when these many requests have gone out, and no more follow. */
-async function settled(expected = 0) {
-  let seen: number
-  do {
-    seen = server.requests.length
-    await new Promise(resolve => setTimeout(resolve, 50))
-  } while (server.requests.length > seen || seen < expected)
-}
-
 describe('matching a user with a campaign', () => {
   const other = {level: 2, target_year: 2027, stream: 14, form_id: 502}
   const otherStream = {...audience, stream: 18}
@@ -93,14 +84,14 @@ describe('matching a user with a campaign', () => {
   ]
   test.each(cases)('%s', async (_, b2bData, difference, status, formIds) => {
     expect(getUserCampaignStatus({user: {...user, ...difference}, b2bData})).toBe(status)
-    await settled(formIds ? 1 : 0)
+    await server.settled()
     expect(leads()).toEqual(formIds ? [expect.objectContaining({form_ids: formIds})] : [])
   })
 
   test('saving something that fits nobody makes no lead', async () => {
     expect(getUserCampaignStatus({user, b2bData: {}, shortlisted: true})).toBe(false)
     expect(getUserCampaignStatus({user: 7, b2bData: {external: true}})).toBe(false)
-    await settled()
+    await server.settled()
     expect(leads()).toEqual([])
   })
 
@@ -139,7 +130,7 @@ test('an action is counted, and the campaign of its entity gets the user', async
     action_location: 'college-shortlist-app',
     url: 'college-shortlist-app',
   })
-  await settled(3)
+  await server.settled()
 
   expect(sent('/donwload-enquire-cta-update')).toMatchObject([
     {
@@ -201,7 +192,7 @@ test('the statistics name what is known of the entity', async () => {
     entityDetails: {id: 3, entity_type: 'ebook'},
     shortlisted: null,
   })
-  await settled(2)
+  await server.settled()
   const records = sent('/donwload-enquire-cta-update').map(({body}) => body)
   expect(records).toHaveLength(2)
   expect(records).toContainEqual(
@@ -225,7 +216,7 @@ test.each([
 ] as [string, Answer, number][])('%s', async (_, answer, count) => {
   campaign = answer
   handleCollegeCTA({user, entity_id: 5, entity_type: 'college', shortlisted: false})
-  await settled(2 + count)
+  await server.settled()
   expect(leads()).toHaveLength(count)
 })
 
@@ -234,7 +225,7 @@ test('each exam that the user named may have a campaign', async () => {
     body: {11: {campaign_id: 1, external: true, form_id: 9}, 12: {campaign_id: 2, stream_level: [audience]}},
   }
   await handleExamQuestionCard(user, '11,12')
-  await settled(3)
+  await server.settled()
   expect(sent('/api/tallimo')[0]?.address).toContain('exam_ids=11,12')
   expect(leads()).toHaveLength(2)
   expect(leads()).toContainEqual(
@@ -244,6 +235,6 @@ test('each exam that the user named may have a campaign', async () => {
 
   campaign = {status: 503}
   await handleExamQuestionCard(user, '13')
-  await settled()
+  await server.settled()
   expect(leads()).toHaveLength(2)
 })

@@ -6,14 +6,12 @@ import {
   getInputFieldsParams,
   getTertiaryCheckboxParams,
 } from './fieldValues'
-import {DomainMapping, type FieldName, type SelectedField, UpdateProfileFields} from './profileFields'
+import {type FieldName, type SelectedField, UpdateProfileFields} from './profileFields'
 
 const science = {id: 1, value: 'Science'}
 
 test.each<[SelectedField, object | undefined]>([
   [{field: 'name', value: 'Asha'}, {name: 'Asha'}],
-  [{field: 'email', value: 'asha@mail.in'}, {email: 'asha@mail.in'}],
-  [{field: 'mobile', value: '9876543210'}, {mobile: '9876543210'}],
   [{field: 'passing_year', id: 3, value: '2027'}, {passing_year: '2027'}],
   [{field: 'aspiring_stream', ...science}, {aspiring_stream: 1}],
   [
@@ -93,16 +91,4 @@ test('the month has its English name on every device', () => {
   jest.useFakeTimers({now: new Date(2027, 2, 15)})
   expect(getCurrentMonth()).toBe('March')
   jest.useRealTimers()
-})
-
-test('each domain asks every level of its students something in each step', () => {
-  const asked = (domain: number, level: number, step: number) =>
-    DomainMapping.find(entry => entry.domain === domain)
-      ?.fields.filter(field => field.screen === step && field.education_level.includes(level))
-      .map(({name}) => name)
-  expect(asked(18, 23, 3)).toEqual(['education_interest', 'target_year', 'work_experience', 'interested_in'])
-  expect(asked(16, 11, 2)).toEqual(['education_level', 'passing_year', 'aspiring_stream'])
-  expect(asked(16, 13, 3)).toEqual(['education_interest', 'country', 'passport', 'interested_in'])
-  expect(asked(15, 7, 2)).toEqual(['education_level', 'passing_year'])
-  expect(asked(18, 33, 3)).toEqual([])
 })

@@ -142,7 +142,7 @@ describe('cities', () => {
     type('pune')
     await find('Pune')
     answerLate()
-    await act(() => new Promise(arrived => setTimeout(arrived, 100)))
+    await act(() => server.settled())
 
     expect(rows()).toEqual(['Delhi', 'Pune'])
     expect(queries().map(({q}) => q)).toEqual([undefined, 'pu', 'pune'])

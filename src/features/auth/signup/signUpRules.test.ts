@@ -21,6 +21,13 @@ test.each([
     'education_level degree_pursue',
     'education_interest country target_year passport work_experience interested_in',
   ],
+  [
+    16,
+    11,
+    '2026-04-01',
+    'education_level passing_year aspiring_stream',
+    'education_interest country passport interested_in',
+  ],
   [20, 12, '2026-05-01', '', ''],
   [18, 33, '2026-05-01', '', ''],
 ])('who aims for %s on level %i is asked what fits', (domain, level, day, second, third) => {

@@ -67,10 +67,10 @@ const press = (name: string) => fireEvent.press(last('button', name))
 const tick = (name: string) => fireEvent.press(last('checkbox', name))
 const chosen = () =>
   screen.queryAllByRole('button', {name: /^Remove /}).map(({props}) => props.accessibilityLabel.slice(7))
-const answered = (count: number) =>
-  waitFor(() => expect(server.requests).toHaveLength(count)).then(() =>
-    act(() => new Promise(resolve => setTimeout(resolve, 20))),
-  )
+async function answered(count: number) {
+  await act(() => server.settled())
+  expect(server.requests).toHaveLength(count)
+}
 
 test('closing without a submit leaves the listing as it was and asks the service for its selection again', async () => {
   await open()

@@ -1,0 +1,24 @@
+import type {FastifyInstance} from 'fastify'
+import {readSettings} from '../src/app/settings'
+import type {Account} from './accounts'
+import {controls} from './controls'
+
+const {WEB_API_KEY} = readSettings({})
+
+/**
+ * A student who asks the services as the app does, signed in:
+ *
+ *   const asha = testStudent(server, {name: 'Asha'})
+ *   const {status, data} = await asha.send('/dashboard.com/api/1/dashboard/user/intro')
+ *
+ * A second argument is posted, unless a third names another method.
+ */
+export function testStudent(server: FastifyInstance, fields?: Partial<Account>) {
+  const {user, login} = controls.signIn(fields)
+  const headers = {'x-api-key': WEB_API_KEY, authorization: `Bearer ${login.cookies.qlr_jwt_access}`}
+  const send = async (url: string, payload?: object, method: 'POST' | 'DELETE' = 'POST') => {
+    const answer = await server.inject({url, headers, payload, method: payload ? method : 'GET'})
+    return {status: answer.statusCode, data: answer.json().data}
+  }
+  return {user, send}
+}
