@@ -1,4 +1,4 @@
-import * as services from '#/core/serviceUrls'
+import {isOwnPage} from '#/core/ownSites'
 import {openOutside} from '#/platform/links'
 import {type DeepLinkParams, getDeepLinkResult} from '#/services/AppCommonServices'
 import {isReachable, navToScreen} from './navToScreen'
@@ -88,25 +88,6 @@ const LOCAL_PAGES: [part: string, target: (link: string) => Target][] = [
 /** The app's own links name the same pages as the site's. */
 const toWebAddress = (link: string) => link.replace('qlr://', 'https://')
 
-/** Only a web page has one here: a script can name any host, too. */
-function hostOf(link: string) {
-  try {
-    const {protocol, host} = new URL(toWebAddress(link))
-    return /^https?:$/.test(protocol) ? host.replace(/^www\./, '') : undefined
-  } catch {
-    return undefined
-  }
-}
-
-const OWN_HOSTS = [
-  services.BREVANT_BASE_URL,
-  services.BASE_URL_BACKEND_SERVICE,
-  services.WEBSTORIES_URL,
-  services.STUDY_ABROAD_BASE_URL,
-  services.NEWS_BASE_URL,
-  services.BASE_URL_LEARN,
-].map(hostOf)
-
 /** Whoever writes a link can make anything of its parameters. An address is a text. */
 const withWebPage = ({page_url, ...params}: DeepLinkParams): DeepLinkParams =>
   typeof page_url === 'string' ? {...params, page_url} : params
@@ -115,7 +96,7 @@ async function findTarget(link: string | undefined): Promise<Target | undefined>
   const localPage = LOCAL_PAGES.find(([part]) => link?.includes(part))
   if (link && localPage) {
     // Web views get logins and listen to their pages, so another site's page must not reach one.
-    if (OWN_HOSTS.includes(hostOf(link))) return localPage[1](link)
+    if (isOwnPage(toWebAddress(link))) return localPage[1](link)
     openInBrowser(link)
     return
   }

@@ -21,11 +21,7 @@ const TABS: RouteName[] = [
 ]
 /** What students call the pages that finished screens lead to. */
 const PAGES: Partial<Record<RouteName, string>> = {
-  [APP_SCREENS.COLLEGE_WEB_VIEW_SCREEN]: 'College details',
-  [APP_SCREENS.EXAM_DETAIL_WEB_VIEW_SCREEN]: 'Exam details',
   [APP_SCREENS.MY_QNA_ASK]: 'Ask a question',
-  [APP_SCREENS.COMMON_WEBVIEW]: 'Web page',
-  [APP_SCREENS.EXT_WEB_VIEW_SCREEN]: 'Web page',
 }
 const titleOf = (name: RouteName) => PAGES[name] ?? convertToPascalCase(name.replace(/Screen$/, ''))
 

@@ -4,8 +4,6 @@ import {APP_SCREENS} from './routes'
 import {SplashScreen} from './SplashScreen'
 import {HomeStack, MobileInputScreen, OnboardingScreen} from './startScreens'
 
-const Placeholder = lazyScreen(() => import('./PlaceholderScreen'), 'PlaceholderScreen')
-
 /** Start, sign-in, and the whole signed-in app as one route. Only the splash screen's code is there at start. */
 export const RootStack = createStack(
   APP_SCREENS.APP_SPLASH_SCREEN,
@@ -26,7 +24,10 @@ export const RootStack = createStack(
       () => import('./featureStacks'),
       'UserProfileUpdateNavigator',
     ),
-    [APP_SCREENS.EXT_WEB_VIEW_SCREEN]: Placeholder,
+    [APP_SCREENS.EXT_WEB_VIEW_SCREEN]: lazyScreen(
+      () => import('#/features/content/web/ExtWebViewScreen'),
+      'ExtWebViewScreen',
+    ),
     [APP_SCREENS.HOME_STACK]: HomeStack,
   },
   {[APP_SCREENS.MOBILE_INPUT_SCREEN]: {animation: 'slide_from_right'}},

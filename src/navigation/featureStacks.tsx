@@ -56,7 +56,10 @@ CollegeListingScreen.preload()
 
 export const CollegesNavigator = createStack<ScreenIn<'CollegesStack'>>(APP_SCREENS.COLLEGE_LISTING, {
   [APP_SCREENS.COLLEGE_LISTING]: CollegeListingScreen,
-  [APP_SCREENS.COLLEGE_WEB_VIEW_SCREEN]: PlaceholderScreen,
+  [APP_SCREENS.COLLEGE_WEB_VIEW_SCREEN]: lazyScreen(
+    () => import('#/features/content/web/CollegeDetailWebViewScreen'),
+    'CollegeDetailWebViewScreen',
+  ),
   [APP_SCREENS.STUDY_ABROAD_LISTING]: lazyScreen(
     () => import('#/features/listings/StudyAbroadListingScreen'),
     'StudyAbroadListingScreen',
@@ -123,12 +126,21 @@ export const ExamsNavigator = createStack<ScreenIn<'ExamStack'>>(APP_SCREENS.EXA
     () => import('#/features/listings/ExamListingScreen'),
     'ExamListingScreen',
   ),
-  [APP_SCREENS.EXAM_DETAIL_WEB_VIEW_SCREEN]: PlaceholderScreen,
+  [APP_SCREENS.EXAM_DETAIL_WEB_VIEW_SCREEN]: lazyScreen(
+    () => import('#/features/content/web/ExamDetailScreen'),
+    'ExamDetailScreen',
+  ),
 })
 
 export const WebviewNavigator = createStack<ScreenIn<'CommonWebviewStack'>>(APP_SCREENS.COMMON_WEBVIEW, {
-  [APP_SCREENS.COMMON_WEBVIEW]: PlaceholderScreen,
-  [APP_SCREENS.LEARN_WEBVIEW]: PlaceholderScreen,
+  [APP_SCREENS.COMMON_WEBVIEW]: lazyScreen(
+    () => import('#/features/content/web/CommonWebview'),
+    'CommonWebview',
+  ),
+  [APP_SCREENS.LEARN_WEBVIEW]: lazyScreen(
+    () => import('#/features/content/web/LearnWebView'),
+    'LearnWebView',
+  ),
 })
 
 export const MyProfileNavigator = createStack<ScreenIn<'UserProfileStack'>>(undefined, {
@@ -177,7 +189,10 @@ export const SchoolIdpNavigator = createStack<ScreenIn<'SchoolIdpStack'>>(APP_SC
 export const NewsNavigator = createStack<ScreenIn<'NewsStack'>>(APP_SCREENS.NEWS_HOME, {
   [APP_SCREENS.NEWS_HOME]: PlaceholderScreen,
   [APP_SCREENS.NEWS_LISTING]: PlaceholderScreen,
-  [APP_SCREENS.NEWS_DETAIL]: PlaceholderScreen,
+  [APP_SCREENS.NEWS_DETAIL]: lazyScreen(
+    () => import('#/features/content/web/NewsDetailScreen'),
+    'NewsDetailScreen',
+  ),
 })
 
 export const MyActivityNavigator = createStack<ScreenIn<'MY_ACTIVITY_STACK'>>(

@@ -1,4 +1,5 @@
 import {UserAuthService} from '#/core/loginStore'
+import {clearWebLogin} from '#/core/webLogin'
 import {keyValueStore} from '#/platform/keyValueStore'
 import {quietly} from '#/platform/quietly'
 import type {AppDispatch} from '#/store/appStore'
@@ -24,6 +25,7 @@ export function logOut(dispatch: AppDispatch, tellWhy?: () => Promise<unknown>) 
 }
 
 async function endSession(dispatch: AppDispatch, tellWhy?: () => Promise<unknown>) {
+  await clearWebLogin()
   await UserAuthService.logOutUesr()
   sessionsEnded++
   await tellWhy?.()

@@ -29,6 +29,26 @@ export interface ScreenParams {
   CollegeListing: ListingRequest
   StudyAbroadListing: ListingRequest
   ExamListing: ListingRequest
+
+  /** At the AI chat, the student's login there comes with the address. */
+  CommonWebview: {url: string} & AiLogin
+  LearnWebView: {url: string}
+  /** Links put the address one level deeper. */
+  ExtWebViewScreen: {url: string; params: {url?: string}}
+  CollegeDetailWebViewScreen: {url: string; college_id: number}
+  ExamDetailWebViewScreen: {url: string; page_source: string}
+  /** Its address, or the slug by which the news site knows it. */
+  NewsDetail: {url: string}
+  BookReaderViewScreen: {pdf_url: string; title: string}
+}
+
+/** As the chat's own backend tells it. */
+export interface AiLogin {
+  name: string
+  mobile: string
+  profile_picture: string
+  id: string | number
+  token: string
 }
 
 interface Nothing {

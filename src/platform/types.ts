@@ -2,8 +2,9 @@
  * The types that a module shares with its browser twin. They can't stand in the module: when the twins are checked,
  * the module's name means the twin.
  */
-import type {ComponentType, ReactNode} from 'react'
+import type {ComponentType, ReactNode, Ref} from 'react'
 import type {ImageStyle, StyleProp, ViewStyle} from 'react-native'
+import type {WebViewProps} from 'react-native-webview'
 
 /** A file on the device, as a picker names it. */
 export interface PickedFile {
@@ -93,3 +94,47 @@ export interface DayWindowProps {
   onDone: () => void
   children: ReactNode
 }
+
+/** The site whose pages get a cookie. */
+export interface CookieSite {
+  address: string
+  /** Begins with a dot, so that the site's neighbours get it too. Without one, only this very host does. */
+  domain?: string
+}
+
+/** A page of the web within the app. */
+export interface WebPageProps {
+  address: string
+  /** Scripts for every page that the view shows: before its content comes, and when it is there. */
+  scriptAtStart?: string
+  scriptAtEnd?: string
+  /** Asked before a link, a form or a script leads elsewhere; `isFrame` if only a part of the page would go there. */
+  mayOpen: (address: string, isFrame?: boolean) => boolean
+  /** The page wants a window of its own for this address. Without a listener it opens in the view. */
+  onNewWindow?: (address: string) => void
+  /** A page has posted a text. The sender is its address, or at least its site's. */
+  onMessage: (text: string, sender: string) => void
+  onStage: (stage: LoadStage) => void
+  settings?: WebPageSettings
+  ref?: Ref<WebPageHandle>
+}
+/** asked: on its way. coming: its first part is there. failed: nothing will come any more. */
+export type LoadStage = 'asked' | 'coming' | 'there' | 'failed'
+
+export interface WebPageHandle {
+  /** To the page before, and whether there was one. */
+  goBack: () => boolean
+}
+
+/** What a phone's web view can be told. */
+export type WebPageSettings = Pick<
+  WebViewProps,
+  | 'allowsFullscreenVideo'
+  | 'allowsInlineMediaPlayback'
+  | 'allowsPictureInPictureMediaPlayback'
+  | 'cacheEnabled'
+  | 'cacheMode'
+  | 'javaScriptCanOpenWindowsAutomatically'
+  | 'textZoom'
+  | 'webviewDebuggingEnabled'
+>

@@ -1,0 +1,94 @@
+/** How the browser's stand-in for a web view gets a page into its frame, and keeps hold of it there. */
+import type {WebPageProps} from './types'
+
+export interface Visit {
+  address: string
+  /** What a form has posted. */
+  body?: BodyInit
+}
+export interface FrameHooks
+  extends Pick<
+    WebPageProps,
+    'scriptAtStart' | 'scriptAtEnd' | 'mayOpen' | 'onNewWindow' | 'onMessage' | 'onStage'
+  > {
+  onGo: (visit: Visit, isReplacing: boolean) => void
+}
+
+/** Only pages of the app's own host can be fetched and written. */
+const isReadable = (address: string) => new URL(address).origin === location.origin
+
+/** The page's text, or nothing where the browser has to show the address by itself. */
+export async function fetchPage({address, body}: Visit, signal: AbortSignal) {
+  if (!isReadable(address)) return
+  const answer = await fetch(address, {
+    signal,
+    cache: 'no-store',
+    headers: {accept: 'text/html'},
+    ...(body && {method: 'POST', body}),
+  })
+  if (answer.status >= 500) throw new Error(`The page answers ${answer.status}.`)
+  if (!answer.headers.get('content-type')?.includes('html')) return
+  return {address: answer.url + new URL(address).hash, html: await answer.text()}
+}
+
+export function writePage(
+  view: Window & typeof globalThis,
+  {address, html}: {address: string; html: string},
+  {scriptAtStart, scriptAtEnd, mayOpen, onNewWindow, onMessage, onStage, onGo}: FrameHooks,
+) {
+  const {document} = view
+  const run = (script = '') => view.eval(`(() => {${script}\n})()`)
+  const openWindow = (target: string) => (onNewWindow ? onNewWindow(target) : view.location.assign(target))
+
+  document.open()
+  view.history.replaceState(null, '', address)
+  Object.assign(view, {
+    ReactNativeWebView: {postMessage: (text: unknown) => onMessage(`${text}`, view.location.href)},
+    open(target?: string | URL) {
+      if (target) openWindow(new URL(target, document.baseURI).href)
+      return null
+    },
+  })
+
+  // Links, forms and scripts alike. Browsers before 2026 may not tell.
+  view.navigation?.addEventListener('navigate', event => {
+    const {destination, hashChange, navigationType, formData} = event
+    const isNew = navigationType === 'push'
+    if (destination.sameDocument) {
+      // A step in the browser's history would take its back button from the app.
+      if (hashChange && isNew) {
+        event.preventDefault()
+        view.location.replace(destination.url)
+      }
+    } else if (!mayOpen(destination.url)) {
+      event.preventDefault()
+    } else if (isReadable(destination.url)) {
+      event.preventDefault()
+      onGo({address: destination.url, body: formData ? bodyOf(formData) : undefined}, !isNew)
+    }
+  })
+  view.addEventListener('click', event => {
+    const link = event.composedPath().find(isLink)
+    if (!link?.target || link.target === '_self' || event.defaultPrevented) return
+    event.preventDefault()
+    openWindow(link.href)
+  })
+  view.addEventListener('submit', ({target}) => (target as Element).removeAttribute('target'))
+  document.addEventListener('readystatechange', () => {
+    if (document.readyState === 'interactive') run(scriptAtEnd)
+    if (document.readyState === 'complete') onStage('there')
+  })
+
+  run(scriptAtStart)
+  document.write(html)
+  document.close()
+}
+
+/** A page's elements are of its own window's classes, not of this one's. */
+const isLink = (node: EventTarget): node is HTMLAnchorElement =>
+  'localName' in node && node.localName === 'a' && 'href' in node && node.href !== ''
+
+const bodyOf = (form: FormData) => {
+  const fields = [...form].filter((field): field is [string, string] => typeof field[1] === 'string')
+  return fields.length === [...form].length ? new URLSearchParams(fields) : form
+}
