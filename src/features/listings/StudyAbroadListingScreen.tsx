@@ -1,7 +1,7 @@
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import type {UserDetailsRecord} from '#/core/loginStore'
 import type {ScreenProps} from '#/navigation/routes'
-import {useSaved} from '#/store/useSaved'
+import {useSaved} from '#/ui/useSaved'
 import {CollegeListingRow} from './CollegeListingRow'
 import {getSubDomainFromUrl} from './cards/cardText'
 import {FeaturedCollegeBlock} from './cards/FeaturedCollegeBlock'
