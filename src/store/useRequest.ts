@@ -1,12 +1,13 @@
 import {NavigationContext} from '@react-navigation/native'
 import {useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
+import type {AppDispatch, RootState} from './appStore'
 import {useAppDispatch} from './hooks'
 import type {Outcome} from './requests'
 
 /** What a screen can ask for by itself: every thunk that a slice's `request` has made. */
 export interface ScreenRequest<Query, Data> {
-  alone: (query: Query) => (dispatch: never, getState: () => unknown) => Promise<Outcome<Data>>
+  alone: (query: Query) => (dispatch: AppDispatch, getState: () => RootState) => Promise<Outcome<Data>>
 }
 
 export interface Requested<Data> {
@@ -64,7 +65,7 @@ export function useRequest<Query, Data>(
       setState(({failure: _, ...before}) =>
         before.status === 'ready' ? before : {of: asked, status: 'loading'},
       )
-    const answer = await dispatch(request.alone(query) as never as () => Promise<Outcome<Data>>)
+    const answer = await dispatch(request.alone(query))
     if (awaited.current !== mine) return false
     awaited.current = null
     setReloading(false)
