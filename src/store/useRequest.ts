@@ -27,7 +27,7 @@ interface State<Data> extends Pick<Requested<Data>, 'status' | 'data' | 'failure
 }
 
 interface Options {
-  /** Each time the screen comes back to the front, what it shows may be out of date. */
+  /** Asks each time the screen comes to the front, where what it shows may be out of date, and never while it isn't. */
   onFocus?: boolean
 }
 
@@ -57,7 +57,9 @@ export function useRequest<Query, Data>(
   const awaited = useRef<object>(null)
 
   const load = async () => {
-    if (!query) return false
+    // Behind another screen it can wait: it is asked for again when this one comes back.
+    const isBehind = onFocus && navigation?.isFocused() === false
+    if (!query || isBehind) return false
     const mine = {}
     awaited.current = mine
     setReloading(true)
@@ -88,9 +90,7 @@ export function useRequest<Query, Data>(
   }, [asked])
 
   useNetworkStatus(() => {
-    // Behind another screen it can wait: it is asked for again when this one comes back.
-    const isBehind = onFocus && navigation?.isFocused() === false
-    if (state.failure && !isBehind) load()
+    if (state.failure) load()
   })
 
   const comeBack = useEffectEvent(() => {
