@@ -17,23 +17,33 @@ interface Change {
  * text has no place here.
  */
 export function typeInto(cells: Cells, index: number, text: string): Change | undefined {
-  if (text === '') return {cells: put(cells, index, ' '), focus: Math.max(index - 1, 0)}
+  const isFull = cells.every(Boolean)
+  if (text === '') {
+    // What is typed next would else make a whole code with what is left of the wrong one.
+    if (index === 0 && isFull) return {cells: EMPTY_CELLS, focus: 0}
+    return {cells: put(cells, index, ' '), focus: Math.max(index - 1, 0)}
+  }
 
   const digits = text.replace(/[^0-9]/g, '')
   const old = cells[index] ?? ''
-  const isBehindOld = old !== '' && digits.length > 1 && digits.startsWith(old)
+  const isAdded = old !== '' && digits.length > 1
+  const isBehindOld = isAdded && digits.startsWith(old)
 
   if (digits.length >= CODE_LENGTH) {
     const code = digits.length > CODE_LENGTH && isBehindOld ? digits.slice(1) : digits
     return {cells: put(EMPTY_CELLS, 0, code), focus: CODE_LENGTH - 1}
   }
-  const typed = isBehindOld ? digits.slice(1) : digits
   // Whoever types on in a full row has seen that the code is wrong, and begins again.
-  if (isBehindOld && cells.every(Boolean)) return {cells: put(EMPTY_CELLS, 0, typed), focus: typed.length}
+  if (isAdded && isFull) {
+    const fresh = digits.replace(old, '')
+    return {cells: put(EMPTY_CELLS, 0, fresh), focus: fresh.length}
+  }
 
+  const typed = isBehindOld ? digits.slice(1) : digits
   const start = isBehindOld ? index + 1 : index
   const isTaken = typed.length + start > CODE_LENGTH || (isBehindOld && cells[start] !== '')
-  if (!typed || typed === old || isTaken) return undefined
+  // The old digit itself is no news, unless it was typed once more.
+  if (!typed || (typed === old && !isBehindOld) || isTaken) return undefined
   return {cells: put(cells, start, typed), focus: Math.min(start + typed.length, CODE_LENGTH - 1)}
 }
 
