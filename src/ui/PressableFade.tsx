@@ -1,5 +1,6 @@
 import type {ReactNode, Ref} from 'react'
 import {Pressable, type PressableProps, type StyleProp, type View, type ViewStyle} from 'react-native'
+import {pressedBySpace} from '#/platform/spaceKey'
 
 export interface PressableFadeProps extends Omit<PressableProps, 'style' | 'children'> {
   activeOpacity?: number
@@ -13,12 +14,19 @@ export function PressableFade({
   activeOpacity = 0.6,
   style,
   accessibilityRole = 'button',
+  accessibilityState: {checked, expanded, selected, busy} = {},
   ...props
 }: PressableFadeProps) {
   return (
     <Pressable
-      {...props}
+      // A browser knows the states only by these names, and phones by these too.
+      aria-checked={checked}
+      aria-expanded={expanded}
+      aria-selected={selected}
+      aria-busy={busy}
       accessibilityRole={accessibilityRole}
+      {...pressedBySpace({...props, accessibilityRole})}
+      {...props}
       style={({pressed}) => [style, pressed && {opacity: activeOpacity}]}
     />
   )

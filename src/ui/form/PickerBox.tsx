@@ -29,7 +29,7 @@ export const PickerBox = ({
 }: Props) => (
   <PressableFade
     accessibilityLabel={`${label}: ${text || placeholder}`}
-    accessibilityState={{disabled, expanded: isOpen}}
+    accessibilityState={{expanded: isOpen}}
     disabled={disabled}
     onPress={onPress}
     style={pickerStyles.box}

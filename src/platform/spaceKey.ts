@@ -1,0 +1,4 @@
+import type {PressableProps} from 'react-native'
+
+/** Phones know by themselves what a keyboard's keys do. */
+export const pressedBySpace = (_: PressableProps): PressableProps => ({})
