@@ -162,7 +162,7 @@ export const AppApi = {
   geolocation: (query: object) => accounts.get<IpLocation>(APP_URLS.GEO_LOCATION, query),
   getipinfoLocationRepo: (query: object) => mainSite.get<unknown>(APP_URLS.GET_BREVANT_IP_INFO, query),
   /** An outside service, which gets none of our headers. Sign-in waits for it, but not for long. */
-  getGeoLocationExt: (): Answer<{IPv4: string}> => http.get(IP_LOCATION_URL, {timeout: 1000}),
+  getGeoLocationExt: (): Answer<{IPv4?: string}> => http.get(IP_LOCATION_URL, {timeout: 1000}),
 
   getUserDetails: (query: object) => accounts.get<UserDetails>(APP_URLS.GET_USER_DETAILS, query),
   getUserAuthRepo: (query: Query, tokens: LoginTokens) => fetchUserOf(tokens, query),

@@ -6,6 +6,7 @@ import {share} from '#/platform/share'
 import {AppApi, type AppVersionRecord} from './AppApi'
 import {pushEvent} from './analytics'
 import {isAndroid, PLATFORM} from './flags'
+import {isRecord} from './records'
 import {MEDIA_URL} from './serviceUrls'
 import {convertToSnakeCase} from './text'
 
@@ -35,8 +36,6 @@ function parsed(text: string): Record<string, unknown> | undefined {
     return isRecord(record) ? record : undefined
   } catch {}
 }
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /** Reports the event that a page has posted. */
 export function handleEventPushOnMessage(message: string) {

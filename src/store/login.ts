@@ -1,5 +1,6 @@
 import {AppApi, type LoginAnswer} from '#/core/AppApi'
-import {body, group, requestSlice, type} from './requests'
+import {loginAnswer} from './loginAnswer'
+import {group, requestSlice, type} from './requests'
 
 const slice = requestSlice('userLoginReducer', 'UserLogin', {
   login: {...group('userLogin'), clear: 'clearLogindata', holds: type<LoginAnswer>()},
@@ -8,4 +9,4 @@ const slice = requestSlice('userLoginReducer', 'UserLogin', {
 export const userLoginReducer = slice.reducer
 export const {clearLogindata} = slice.actions
 
-export const postUserLogin = slice.request('login', {call: AppApi.userLogin, takes: body})
+export const postUserLogin = slice.request('login', {call: AppApi.userLogin, takes: loginAnswer})

@@ -1,4 +1,5 @@
 import {AppApi, type LoginAnswer, type OtpRefusal} from '#/core/AppApi'
+import {loginAnswer} from './loginAnswer'
 import {body, group, requestSlice, theError, type} from './requests'
 
 const slice = requestSlice('userOtpReducer', 'UserOtp', {
@@ -19,4 +20,8 @@ export const callValidateOtp = slice.request('send', {
   // Only a refusal says when the next code may be asked for.
   otherwise: answer => (answer && [400, 401].includes(answer.status) ? answer.data : null),
 })
-export const callVerifyOtp = slice.request('verify', {call: AppApi.verifyOtp, takes: body, failed: theError})
+export const callVerifyOtp = slice.request('verify', {
+  call: AppApi.verifyOtp,
+  takes: loginAnswer,
+  failed: theError,
+})

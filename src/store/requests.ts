@@ -29,6 +29,7 @@
  */
 import {isAxiosError} from 'axios'
 import type {HttpAnswer} from '#/core/http'
+import {isRecord} from '#/core/records'
 
 /* ---- The table ---- */
 
@@ -185,6 +186,8 @@ export const READ = [200] as const
 export const WRITE = [200, 201] as const
 
 export const body = <Body>(answer: HttpAnswer<Body>) => answer.data
+/** The body of a service that answers records, even where it sent something else. */
+export const record = <Body>({data}: HttpAnswer<Body>) => (isRecord(data) ? data : {}) as Body
 export const innerData = <Data>(answer: HttpAnswer<{data: Data}>) => answer.data.data
 
 export const somethingWentWrong = () => ({error: 'Something went wrong'})

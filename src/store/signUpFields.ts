@@ -7,7 +7,8 @@ import {
   type SignUpOptions,
   type TertiaryQuestion,
 } from '#/core/AppApi'
-import {actions, body, group, nothing, requestSlice, type Shape, type, WRITE} from './requests'
+import {loginAnswer} from './loginAnswer'
+import {actions, group, nothing, record, requestSlice, type Shape, type, WRITE} from './requests'
 
 export interface CityEntry {
   id: number
@@ -151,7 +152,7 @@ export const {
 
 const load = <Values = FieldOption[] | FieldOptionGroup[]>() => ({
   call: (query: object) => AppApi.getSignupFieldsDropdownRepo<Values>(query),
-  takes: body,
+  takes: record,
   otherwise: nothing,
 })
 
@@ -172,9 +173,13 @@ export const getCountryCodeFieldData = slice.request('countryCodes', {
 })
 export const getEmailDomainsFields = slice.request('emailDomains', load<{value: string}[]>())
 
-export const getipinfoLocation = slice.request('ipLocation', {call: AppApi.geolocation, takes: body})
+export const getipinfoLocation = slice.request('ipLocation', {call: AppApi.geolocation, takes: record})
 export const getTertiaryCheckbox = slice.request('tertiaryCheckbox', {
   call: AppApi.getTertiaryCheckboxRepo,
-  takes: body,
+  takes: record,
 })
-export const postSignUpData = slice.request('signUp', {call: AppApi.postSignupRepo, ok: WRITE, takes: body})
+export const postSignUpData = slice.request('signUp', {
+  call: AppApi.postSignupRepo,
+  ok: WRITE,
+  takes: loginAnswer,
+})

@@ -1,5 +1,6 @@
 import {AppApi, type LoginAnswer} from '#/core/AppApi'
-import {body, group, lean, requestSlice, type} from './requests'
+import {loginAnswer} from './loginAnswer'
+import {group, lean, requestSlice, type} from './requests'
 
 const slice = requestSlice('updateProfileReducer', 'UpdateProfile', {
   update: {
@@ -15,7 +16,7 @@ export const {clearUpdateProfileData} = slice.actions
 
 export const postUpdateProfile = slice.request('update', {
   call: AppApi.postUpdateProfileRepo,
-  takes: body,
+  takes: loginAnswer,
   // Without the request, which carries the login.
   otherwise: answer => ({response: answer && {status: answer.status, data: answer.data}}),
 })

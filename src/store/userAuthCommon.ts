@@ -2,7 +2,7 @@ import {AppApi, type BlockCheck, type BlockRefusal, type UserDetails, type UserD
 import {pushSignupEvent} from '#/core/analytics'
 import type {LoginTokens} from '#/core/currentUser'
 import {UserAuthService} from '#/core/loginStore'
-import {actions, body, fields, group, lean, requestSlice, serverBody, type} from './requests'
+import {actions, fields, group, lean, record, requestSlice, serverBody, type} from './requests'
 
 const slice = requestSlice('userAuthCommonReducer', 'UserAuthCommon', {
   blockUser: {
@@ -14,7 +14,7 @@ const slice = requestSlice('userAuthCommonReducer', 'UserAuthCommon', {
   address: {
     ...group('geoLocationExt'),
     clear: 'clearLocationExtData',
-    holds: type<{IPv4: string}>(),
+    holds: type<{IPv4?: string}>(),
   },
   details: {...group('userDetails'), clear: 'clearUserDetailsData', holds: type<UserDetails>()},
   domains: {...group('userDomain'), clear: 'clearDomainData', holds: type<UserDomains>(), shape: lean},
@@ -32,31 +32,31 @@ export const {clearBlockUserData, clearLocationExtData, clearUserDetailsData, cl
 
 export const getBlockUser = slice.request('blockUser', {
   call: AppApi.blockUser,
-  takes: body,
+  takes: record,
   failed: serverBody,
 })
 export const getGeoLocationExt = slice.request('address', {
   call: AppApi.getGeoLocationExt,
-  takes: body,
+  takes: record,
   failed: () => ({error: 'something went wrong!'}),
 })
-export const getUserDetails = slice.request('details', {call: AppApi.getUserDetails, takes: body})
-export const getUserDomains = slice.request('domains', {call: AppApi.getUserDomain, takes: body})
+export const getUserDetails = slice.request('details', {call: AppApi.getUserDetails, takes: record})
+export const getUserDomains = slice.request('domains', {call: AppApi.getUserDomain, takes: record})
 export const postClevertapUserProperties = slice.request('properties', {
   call: AppApi.postClevertapUserPropertiesRepo,
-  takes: body,
+  takes: record,
   before: (_, answer, properties) => pushSignupEvent(answer, properties),
 })
 
 /**
  * Keeps the record of the user who is signing in on the device, and tells whether that worked. The login itself is
- * saved only afterwards, so its tokens come along.
+ * saved only afterwards, so its tokens come along. Whoever is no longer wanted by then leaves no record.
  */
-export async function getUserAuthData(query: object, tokens: LoginTokens) {
+export async function getUserAuthData(query: object, tokens: LoginTokens, isWanted = () => true) {
   try {
     const answer = await AppApi.getUserAuthRepo(query, tokens)
     const user = answer.data.data
-    if (answer.status !== 200 || !user?.id) return false
+    if (answer.status !== 200 || !user?.id || !isWanted()) return false
     return (await UserAuthService.getSaveUserAuthData(user)).result
   } catch {
     return false

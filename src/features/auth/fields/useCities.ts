@@ -1,5 +1,6 @@
 import {useState} from 'react'
 import type {SignUpOptions} from '#/core/AppApi'
+import {listOf} from '#/core/records'
 import {useAppSelector} from '#/store/hooks'
 import {type CityEntry, type CityPage, getLocationField, type KnownValues} from '#/store/signUpFields'
 import {usePages} from '#/store/usePages'
@@ -26,7 +27,9 @@ const getCities: ScreenRequest<CityQuery & {page?: number}, SignUpOptions<CityPa
     getLocationField.alone({field: 'location', ...query, page_size: PAGE_SIZE, page_number: page}),
 }
 
-const under = (group: string, cities: CityEntry[]): City[] => cities.map(city => ({...city, group}))
+const readable = (cities?: CityEntry[]) => listOf(cities).filter(({city_name}) => city_name)
+const under = (group: string, cities?: CityEntry[]): City[] =>
+  readable(cities).map(city => ({...city, group}))
 
 /** The cities that match a text, page by page. Without a text, the popular ones come first. */
 export function useCities({current_url, user_uuid, user_id}: KnownValues = {}) {
@@ -34,9 +37,10 @@ export function useCities({current_url, user_uuid, user_id}: KnownValues = {}) {
   const cities = usePages({
     request: getCities,
     read({data}: SignUpOptions<CityPage>, page) {
-      const {locations = {}, popular_cities = [], total_pages = 1} = data?.values ?? {}
+      const {locations, popular_cities, total_pages = 1} = data?.values ?? {}
+      if (!locations && !popular_cities) return undefined
       const popular = page === 1 ? under(POPULAR, popular_cities) : []
-      const others = Object.entries(locations).flatMap(([title, found]) => under(title, found))
+      const others = Object.entries(locations ?? {}).flatMap(([title, found]) => under(title, found))
       return {rows: [...popular, ...others], marks: {total_pages}}
     },
   })
@@ -44,7 +48,7 @@ export function useCities({current_url, user_uuid, user_id}: KnownValues = {}) {
   // They stay, whatever is searched for.
   const [nearby, setNearby] = useState<City[]>()
   const found = cities.first?.data?.values?.default_location
-  if (found && !nearby) setNearby(found)
+  if (found && !nearby) setNearby(readable(found))
 
   const rows = cities.query?.q ? cities.rows.filter(({group}) => group !== POPULAR) : cities.rows
   return {

@@ -1,5 +1,6 @@
 import {useEffect, useState} from 'react'
 import type {FieldOption, FieldOptionGroup, SignUpOptions} from '#/core/AppApi'
+import {listOf, textOf} from '#/core/records'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import type {KnownValues} from '#/store/signUpFields'
 import type {LoadedOptions} from '#/ui/form/options'
@@ -13,10 +14,14 @@ export interface StoredOption extends FieldOption {
 
 const isGroup = (entry: FieldOption | FieldOptionGroup): entry is FieldOptionGroup => 'label' in entry
 
-const withGroups = (values: (FieldOption | FieldOptionGroup)[]): StoredOption[] =>
-  values.flatMap(entry =>
-    isGroup(entry) ? entry.values.map(option => ({...option, group: entry.label})) : entry,
-  )
+/** Only what can be read can be chosen. */
+const withGroups = (values: readonly (FieldOption | FieldOptionGroup)[]): StoredOption[] =>
+  listOf(values)
+    .flatMap((entry): StoredOption[] =>
+      isGroup(entry) ? listOf(entry.values).map(option => ({...option, group: entry.label})) : [entry],
+    )
+    .map(option => ({...option, value: textOf(option.value) ?? ''}))
+    .filter(({value}) => value)
 
 /** What the server offers for a field. The form asks for it when it opens; who opens a field without any asks again. */
 export function useStoredOptions(
@@ -36,9 +41,10 @@ export function useStoredOptions(
   const [isOpen, setOpen] = useState(false)
   useEffect(() => setOpen(true), [])
 
+  const values = stored?.data?.values
   return {
-    status: stored?.data ? 'ready' : isLoading || !isOpen ? 'loading' : 'failed',
-    rows: stored?.data && withGroups(stored.data.values ?? []),
+    status: Array.isArray(values) ? 'ready' : isLoading || !isOpen ? 'loading' : 'failed',
+    rows: values && withGroups(values),
     retry: () => actionDispatch(field.name, getInputFieldsParams(field, known, answers), dispatch),
   }
 }

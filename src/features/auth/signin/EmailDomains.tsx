@@ -1,4 +1,5 @@
 import {Keyboard, ScrollView, StyleSheet} from 'react-native'
+import {listOf} from '#/core/records'
 import {useAppSelector} from '#/store/hooks'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
@@ -10,8 +11,8 @@ interface Props {
 
 /** Whole addresses made of what was typed and the common mail domains. */
 export function EmailDomains({emailEntered, onEmailSelect}: Props) {
-  const domains = useAppSelector(state => state.userSignUpFields.email_domains_data?.data?.values)
-  if (emailEntered.length <= 3 || !domains?.length) return null
+  const domains = listOf(useAppSelector(state => state.userSignUpFields.email_domains_data?.data?.values))
+  if (emailEntered.length <= 3 || !domains.length) return null
 
   const [name] = emailEntered.split('@')
   return (

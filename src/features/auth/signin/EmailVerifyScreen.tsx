@@ -5,8 +5,7 @@ import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {getEmailDomainsFields} from '#/store/signUpFields'
-import {clearBlockUserData, getBlockUser} from '#/store/userAuthCommon'
-import {whatWentWrong} from '#/store/whatWentWrong'
+import {clearBlockUserData} from '#/store/userAuthCommon'
 import {TextField} from '#/ui/form/TextField'
 import {LoginErrorBS} from '#/ui/LoginErrorBS'
 import {SignUpCta} from '#/ui/SignUpCta'
@@ -15,10 +14,11 @@ import {TryAgain} from '#/ui/TryAgain'
 import {THEME_COLORS} from '#/ui/theme'
 import {AuthPage} from '../AuthPage'
 import {EMAIL_VALIDATE_REGEXT, validateEmailText} from '../fields/patterns'
+import {askForEntry} from './askForEntry'
 import {BrevantSupport} from './BrevantSupport'
 import {EmailConfirmBS} from './EmailConfirmBS'
 import {EmailDomains} from './EmailDomains'
-import {type Refusal, refusalOf} from './failures'
+import type {Refusal} from './failures'
 import {signIn} from './signIn'
 import {useSignIn} from './useSignIn'
 
@@ -31,7 +31,7 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
 
   const [email, setEmail] = useState('')
   const settledEmail = useDebounced(email, 400)
-  const [isInvalid, setInvalid] = useState(false)
+  const [fieldError, setFieldError] = useState<string>()
   const [isAllowed, setAllowed] = useState(false)
   const [refusal, setRefusal] = useState<Refusal>()
   const [isConfirming, setConfirming] = useState(false)
@@ -62,24 +62,22 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
     if (address !== undefined) setEmail(address)
   }
 
-  /** Only an address that the backend lets in may be sent. */
   async function check(address: string) {
     const isTyped = address.length > 3
     const isAddress = EMAIL_VALIDATE_REGEXT.test(address)
     setLost(undefined)
-    setInvalid(isTyped && !isAddress)
+    setFieldError(isTyped && !isAddress ? 'Invalid email' : undefined)
     if (!isTyped || !isAddress) {
       setAllowed(false)
       dispatch(clearBlockUserData())
       return
     }
-    const answer = await dispatch(getBlockUser({email: address, check_otp: 1}))
-    if (answer.done) return setAllowed(answer.data.data?.authorization === true)
-    if (answer.dropped) return
-    setAllowed(false)
-    const refused = refusalOf(answer)
-    if (refused) setRefusal(refused)
-    else setLost({message: whatWentWrong(answer), again: () => check(address)})
+    const verdict = await dispatch(askForEntry({email: address, check_otp: 1}))
+    if (!verdict) return
+    setAllowed(verdict.isAllowed)
+    setFieldError(verdict.error)
+    setRefusal(verdict.refusal)
+    if (verdict.lost) setLost({message: verdict.lost, again: () => check(address)})
   }
   const checkSettled = useEffectEvent(check)
   useEffect(() => {
@@ -119,7 +117,7 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
         value={email}
         onChangeText={change}
         onSubmitEditing={() => canSubmit && submit()}
-        error={isInvalid && 'Invalid email'}
+        error={fieldError}
         editable={!isBusy}
       />
       {(isBusy || isChecking) && <ActivityIndicator color={THEME_COLORS.PRIMARY} />}

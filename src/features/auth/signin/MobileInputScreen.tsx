@@ -6,8 +6,7 @@ import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {useBackButton} from '#/navigation/useBackButton'
 import {leaveApp} from '#/platform/back'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
-import {clearBlockUserData, getBlockUser} from '#/store/userAuthCommon'
-import {whatWentWrong} from '#/store/whatWentWrong'
+import {clearBlockUserData} from '#/store/userAuthCommon'
 import {AppBase} from '#/ui/AppBase'
 import {useInsets} from '#/ui/insets'
 import {Logo} from '#/ui/Logo'
@@ -19,8 +18,9 @@ import {THEME_COLORS} from '#/ui/theme'
 import {currentLocation} from '../fields/currentLocation'
 import {MOBILE_VALIDATE_REGEX} from '../fields/patterns'
 import {ImageBackground1, ImageBackground2} from './artwork'
+import {askForEntry} from './askForEntry'
 import {BrevantSupport} from './BrevantSupport'
-import {type Refusal, refusalOf} from './failures'
+import type {Refusal} from './failures'
 import {findLocation} from './findLocation'
 import {COUNTRY_CODE, MOBILE_LENGTH, MobileWithCountryCode} from './MobileWithCountryCode'
 import {StudentArt} from './StudentArt'
@@ -49,12 +49,13 @@ export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputS
   useBackButton(leaveApp)
 
   const change = (number: string) => {
+    // Keys that a whole number has no room for change nothing.
+    if (number === mobile) return
     setMobile(number)
     if (number.length <= 3) setError(undefined)
     check(number)
   }
 
-  /** Only a number that the backend lets in may ask for a code. */
   async function check(number: string) {
     setAllowed(false)
     setLostCheck(undefined)
@@ -64,12 +65,12 @@ export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputS
       return
     }
     setError(undefined)
-    const answer = await dispatch(getBlockUser({mobile_number: number}))
-    if (answer.done) return setAllowed(answer.data.data?.authorization === true)
-    if (answer.dropped) return
-    const refused = refusalOf(answer)
-    if (!refused) setLostCheck(whatWentWrong(answer))
-    else if (navigation.isFocused()) setRefusal(refused)
+    const verdict = await dispatch(askForEntry({mobile_number: number}))
+    if (!verdict) return
+    setAllowed(verdict.isAllowed)
+    setError(verdict.error)
+    setLostCheck(verdict.lost)
+    if (navigation.isFocused()) setRefusal(verdict.refusal)
   }
 
   const requestOtp = () => {

@@ -8,7 +8,6 @@ import {useBackButton} from '#/navigation/useBackButton'
 import {listenForSmsCode} from '#/platform/smsCode'
 import {useAppDispatch} from '#/store/hooks'
 import {callValidateOtp, callVerifyOtp, clearOtpData, clearUserOtpVerifyData} from '#/store/otp'
-import {whatWentWrong} from '#/store/whatWentWrong'
 import {FieldError} from '#/ui/form/FieldError'
 import {LoginErrorBS} from '#/ui/LoginErrorBS'
 import {PressableFade} from '#/ui/PressableFade'
@@ -19,7 +18,7 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {AuthPage} from '../AuthPage'
 import {maskEmail, maskMobile} from '../fields/patterns'
 import {BrevantSupport} from './BrevantSupport'
-import {type Refusal, refusalOf} from './failures'
+import {type Refusal, reasonOf, refusalOf} from './failures'
 import {OtpInputField} from './OtpInputField'
 import {OtpInputIOS} from './OtpInputIOS'
 import {isWholeCode} from './otpCells'
@@ -74,7 +73,7 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
     )
     if (sent.done || sent.dropped) return
     const refused = refusalOf(sent)
-    if (!refused) return setLost({message: whatWentWrong(sent), again: sendCode})
+    if (!refused) return setLost({message: reasonOf(sent), again: sendCode})
     Keyboard.dismiss()
     setRefusal(refused)
     if (mustWait(refused)) setSeconds(Number(refused.available_in))
@@ -110,7 +109,7 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
     if (answer.done && answer.data.data?.otp_response) {
       if (navigation.isFocused()) navigation.goBack()
     } else if (answer.done || (answer.answer && answer.answer.status < 500)) setWrong(true)
-    else setLost({message: whatWentWrong(answer), again: () => verifyForProfile(form)})
+    else setLost({message: reasonOf(answer), again: () => verifyForProfile(form)})
   }
 
   const open = useEffectEvent(sendCode)

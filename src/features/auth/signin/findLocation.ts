@@ -8,8 +8,9 @@ import {getGeoLocationExt} from '#/store/userAuthCommon'
  */
 export const findLocation = () => async (dispatch: AppDispatch) => {
   const address = await dispatch(getGeoLocationExt())
-  const location = await dispatch(getipinfoLocation(address.done ? {ip: address.data.IPv4} : {}))
-  if (address.done && location.done) return
+  const ip = address.done ? address.data.IPv4 : undefined
+  const location = await dispatch(getipinfoLocation(ip ? {ip} : {}))
+  if (ip && location.done) return
   dispatch(getCountryCodeFieldData({field: 'country_code'}))
   if (!location.done) await dispatch(getipinfoLocation({}))
 }

@@ -23,6 +23,10 @@ export async function saveLoginSession(data: LoginAnswer['data'], isWanted = () 
   const session = data?.user_session_data
   if (!data || !token || !session?.session) return false
 
-  const isUserStored = await getUserAuthData({}, {qlr_jwt_access: token, sid: session.sid})
-  return isUserStored && isWanted() && (await UserAuthService.saveUserLoginData(data)).result
+  if (!(await getUserAuthData({}, {qlr_jwt_access: token, sid: session.sid}, isWanted))) return false
+  const {result} = await UserAuthService.saveUserLoginData(data)
+  if (result && isWanted()) return true
+  // Half a sign-in must not stay on the device, nor one that was called off at the last moment.
+  await UserAuthService.logOutUesr()
+  return false
 }

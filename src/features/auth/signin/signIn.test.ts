@@ -65,6 +65,7 @@ test('whoever goes back while the session is saved is not signed in', async () =
   }
   expect(await dispatch(signIn('mobileCode', {otp: 1234}, {}))).toBeUndefined()
   expect((await UserAuthService.checkUserLogin()).result).toBe(false)
+  expect(await UserAuthService.getAsyncUserDetails()).toBeNull()
 })
 
 test('a profile that lacks something opens its page, with what is known', async () => {

@@ -1,3 +1,4 @@
+import {textOf} from '#/core/records'
 import {APP_SCREENS} from '#/navigation/routes'
 import type {ParamsOf} from '#/navigation/screenParams'
 import type {SignInParams} from '#/navigation/signUpParams'
@@ -7,9 +8,9 @@ import {postUserLogin} from '#/store/login'
 import type {Outcome} from '#/store/requests'
 import {postUpdateProfile} from '#/store/updateProfile'
 import {getUserDetails} from '#/store/userAuthCommon'
-import {whatWentWrong} from '#/store/whatWentWrong'
 import type {LoginErrorInfo} from '#/ui/LoginErrorBS'
 import {type LoginData, nextProfileStep, nextStep, type Proof} from './answerRouting'
+import {reasonOf} from './failures'
 import {SESSION_NOT_SAVED, saveLoginSession} from './saveLoginSession'
 
 /** What only the user can answer. */
@@ -84,7 +85,7 @@ const checkProfile =
         user_domain_id: login.user_domain_data?.id,
         current_url: login.user_domain_data?.url,
         user_id: login.user_id,
-        user_name: name,
+        user_name: textOf(name),
         education_level: data.user_education_level,
         ...(step === 'basicDetails' && {location}),
       },
@@ -127,5 +128,5 @@ const open = <Stack extends StackName>(page: Stack, params: ParamsOf<Stack>): En
 
 function lost(outcome: Outcome<unknown>, again: SignInWork): Ending | undefined {
   if (!outcome.done && outcome.dropped) return undefined
-  return {do: 'retry', message: whatWentWrong(outcome), again}
+  return {do: 'retry', message: reasonOf(outcome), again}
 }

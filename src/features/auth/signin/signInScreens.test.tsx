@@ -89,6 +89,27 @@ test('only a number that the backend lets in may ask for a code; the last one ty
   expect(requestOtp()).toBeDisabled()
 })
 
+test('a number is asked about once, and a refusal is always told', async () => {
+  backend['check-block-user'] = data({authorization: false})
+  typeNumber('9876543210')
+  await screen.findByText('This number can’t be used to sign in. Please try another one.')
+  // Keys that have no room any more.
+  typeNumber('9876543210a')
+  typeNumber('98765432109')
+  backend['check-block-user'] = {status: 429, body: {message: 'Too many numbers.'}}
+  typeNumber('9876543211')
+  await screen.findByText('Too many numbers.')
+  expect(sent('check-block-user')).toHaveLength(2)
+
+  fireEvent.press(screen.getByRole('button', {name: 'OK'}))
+  backend['check-block-user'] = ALLOWED
+  typeNumber('')
+  await openCodePage()
+  backend.login = {status: 429, body: {result: false, message: 'Too many wrong codes'}}
+  typeCode('1234')
+  await screen.findByText('Too many wrong codes')
+})
+
 test('a lost check, code or login is repeated without typing anything again', async () => {
   const tryAgain = () => fireEvent.press(screen.getByRole('button', {name: 'Try again'}))
 

@@ -94,10 +94,8 @@ export function CompleteProfile({route, navigation, submission, known, atMost = 
       case 'askMore':
         return ask(data.required_field)
       case 'signIn':
-        return submission.signIn(data, () => reportUpdate(profile))
       case 'goHome':
-        reportUpdate(profile)
-        return submission.goHome()
+        return submission.finish(data, () => reportUpdate(profile))
       default:
         submission.giveUp(NOT_ACCEPTED)
     }

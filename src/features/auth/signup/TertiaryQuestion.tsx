@@ -28,7 +28,7 @@ export function TertiaryQuestion({known, answers, setAnswers}: Props) {
   const ask = useEffectEvent(async () => {
     const answer = await dispatch(getTertiaryCheckbox(JSON.parse(query)))
     const found = answer.done ? answer.data.data : undefined
-    if (!found) return
+    if (!found?.text) return
     setAnswers(current =>
       answerTo(current, FIELD)?.id === found.id
         ? current

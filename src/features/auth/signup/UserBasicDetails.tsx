@@ -1,5 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react'
 import type {UserDomainItem} from '#/core/AppApi'
+import {listOf} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {useBackButton} from '#/navigation/useBackButton'
@@ -27,6 +28,10 @@ const NOT_UPDATED = {
   btnText: 'Login',
 }
 
+/** One without a name can't be offered, and without any nobody gets on: they are asked for again then. */
+const readable = (domains?: UserDomainItem[]) =>
+  listOf(domains).filter(({domain}) => typeof domain === 'string')
+
 /** Asks for a name, a city and a domain: the first step of sign-up, and what a known student's profile may lack. */
 export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>) {
   const {from, form_label, required_field = [], prefilledData: known = {}, user_logged_in} = route.params
@@ -34,12 +39,12 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
 
   const dispatch = useAppDispatch()
   const current_location = useAppSelector(state => currentLocation(state.userSignUpFields.ipinfoLocation))
-  const domains = useAppSelector(state => state.userAuthCommonReducer.userDomainData?.data)
+  const domains = readable(useAppSelector(state => state.userAuthCommonReducer.userDomainData?.data))
   const [lostDomains, setLostDomains] = useState<string>()
 
   const [name, setName] = useState(known.user_name ?? '')
   const [city, setCity] = useState<SelectedField | undefined>(() =>
-    typeof known.location === 'object' && !required_field.includes('location')
+    known.location && typeof known.location === 'object' && !required_field.includes('location')
       ? {...known.location, field: 'location'}
       : undefined,
   )
@@ -49,7 +54,8 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
   async function loadDomains() {
     setLostDomains(undefined)
     const answer = await dispatch(getUserDomains({is_app: 1, user_id: known.user_id}))
-    if (!answer.done && !answer.dropped) setLostDomains(whatWentWrong(answer))
+    const isLost = answer.done ? readable(answer.data.data).length === 0 : !answer.dropped
+    if (isLost) setLostDomains(whatWentWrong(answer))
   }
   const open = useEffectEvent(() => {
     loadDomains()
@@ -99,10 +105,9 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
           },
         })
       case 'signIn':
-        return submission.signIn(data)
+        return submission.finish(data)
       case 'goHome':
-        dispatch(postClevertapUserProperties(known))
-        return submission.goHome()
+        return submission.finish(data, () => dispatch(postClevertapUserProperties(known)))
       default:
         submission.giveUp(NOT_UPDATED)
     }
@@ -132,12 +137,12 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
       <ProfileField
         field={CITY}
         answers={city ? [city] : []}
-        known={known}
+        known={isUpdate ? known : route.params}
         disabled={submission.isBusy}
         onAnswer={setCity}
       />
       {lostDomains && <TryAgain message={lostDomains} onPress={loadDomains} />}
-      {!!domains?.length && (
+      {domains.length > 0 && (
         <UserDomainSelect domainData={domains} selectedId={domain?.id} onSelect={setDomain} />
       )}
     </FormPage>

@@ -63,7 +63,7 @@ export function UserEducationDetails({route, navigation}: ScreenProps<'UserEduca
     if (!data) return
     if (!isLastStep) navToScreen(navigation, APP_SCREENS.USER_GOALS, NAV_ACTION.NAVIGATE, record)
     else if (!data.user_session_data?.session) submission.giveUp(NO_SESSION)
-    else await submission.signIn(data, () => dispatch(postClevertapUserProperties(record)))
+    else await submission.finish(data, () => dispatch(postClevertapUserProperties(record)))
   }
 
   const goBack = () => navigation.goBack()

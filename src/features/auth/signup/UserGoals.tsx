@@ -37,7 +37,7 @@ export function UserGoals({route, navigation}: ScreenProps<'UserGoals'>) {
     const data = await submission.post(
       postSignUpData({...record, ...FROM_LOGIN, submit: true, user_type: 'new_user'}),
     )
-    if (data) await submission.signIn(data, () => dispatch(postClevertapUserProperties(record)))
+    if (data) await submission.finish(data, () => dispatch(postClevertapUserProperties(record)))
   }
 
   const goBack = () => navigation.goBack()

@@ -70,7 +70,7 @@ const OPTIONS: Record<string, object[]> = {
   interested_in: [{preference_id: 5, value: 'Study loans'}],
 }
 /** What the backend answers otherwise, by the last part of the path. */
-let backend: Record<string, Answer | ((request: RecordedRequest) => Answer)>
+let backend: Record<string, Answer | ((request: RecordedRequest) => Answer | Promise<Answer>)>
 
 beforeEach(async () => {
   await UserAuthService.logOutUesr()
@@ -209,6 +209,48 @@ test('another class takes the old answers along; going back and forth takes none
     certification: false,
   })
   expect(await UserAuthService.getUserCookies()).toMatchObject({result: false})
+})
+
+test('who leaves while the last answer is saved is not signed in, and nothing stays on the device', async () => {
+  await open(APP_SCREENS.USER_PROFILE, APP_SCREENS.USER_GOALS, GRADUATE)
+  await pick('Course interest for College', 'Law')
+  await pick('Work Experience', '3 years')
+  await pick('College Admissions Target Year', '2028')
+  let answerLate = (_: Answer) => {}
+  const late = new Promise<Answer>(answer => {
+    answerLate = answer
+  })
+  backend.signup = data(SESSION)
+  backend.user = () => late
+  press('Submit')
+  await waitFor(() => expect(sent('auth/user')).toHaveLength(1))
+  act(() =>
+    navToScreen(navigationRef.current ?? undefined, APP_SCREENS.MOBILE_INPUT_SCREEN, NAV_ACTION.RESET),
+  )
+  answerLate(data({id: 7, name: 'Asha'}))
+  await screen.findByText('Number')
+  await act(() => new Promise(saved => setTimeout(saved, 100)))
+  expect(await UserAuthService.getAsyncUserDetails()).toBeNull()
+  expect((await UserAuthService.checkUserLogin()).result).toBe(false)
+  expect(screen.queryByText('Home')).toBeNull()
+})
+
+test('a new student’s cities are asked for with what is known, and an answer without a session lets nobody in', async () => {
+  await open(APP_SCREENS.USER_PROFILE, APP_SCREENS.USER_DETAILS, {user_uuid: 'u', current_url: 'college'})
+  fireEvent.press(await screen.findByRole('button', {name: /^Select city/}))
+  await waitFor(() => expect(sent('field=location')).toHaveLength(1))
+  expect(sent('field=location')[0]?.address).toMatch(/current_url=college.*user_uuid=u/)
+  screen.unmount()
+
+  backend['update-profile'] = data({proceed: true})
+  await open(APP_SCREENS.UPDATE_PROFILE_STACK, APP_SCREENS.UPDATE_PROFILE_FIRST, {
+    prefilledData: {user_id: 7, education_level: 23},
+    required_field: ['degree_pursue'],
+  })
+  await pick('UG Degree Completed', 'B.A.')
+  press('Submit')
+  await screen.findByText('Faild to save user details')
+  expect(screen.queryByText('Home')).toBeNull()
 })
 
 test('many questions go over two pages, whose answers are posted together, and again if the server asks', async () => {

@@ -1,14 +1,15 @@
 import {useState} from 'react'
 import type {LoginAnswer} from '#/core/AppApi'
+import {UserAuthService} from '#/core/loginStore'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type RouteName, type ScreenProps} from '#/navigation/routes'
 import {CLEAR_STATE, clearState} from '#/store/clearState'
 import {useAppDispatch} from '#/store/hooks'
 import type {postSignUpData} from '#/store/signUpFields'
 import type {postUpdateProfile} from '#/store/updateProfile'
-import {whatWentWrong} from '#/store/whatWentWrong'
 import {useSubmission} from '#/ui/form/useSubmission'
 import type {LoginErrorInfo} from '#/ui/LoginErrorBS'
+import {reasonOf} from '../signin/failures'
 import {SESSION_NOT_SAVED, saveLoginSession} from '../signin/saveLoginSession'
 
 export type Submission = ReturnType<typeof useSignUpSubmission>
@@ -32,16 +33,19 @@ export function useSignUpSubmission(
     const answer = await dispatch(request)
     if ((!answer.done && answer.dropped) || !isHere()) return
     const data = answer.done ? answer.data.data : undefined
-    if (!data) setProblem(whatWentWrong(answer))
+    if (!data) setProblem(reasonOf(answer))
     return data
   }
 
-  const goHome = () => navToScreen(navigation, APP_SCREENS.HOME_STACK, NAV_ACTION.RESET)
-
-  async function signIn(data: LoginAnswer['data'], onSignedIn?: () => void) {
-    if (!(await saveLoginSession(data))) return setError(SESSION_NOT_SAVED)
-    onSignedIn?.()
-    goHome()
+  /** The server is content: signs the student in, unless a login was there before, and leaves the form. */
+  async function finish(data: LoginAnswer['data'], onFinished?: () => void) {
+    const isSignedIn = data?.user_session_data
+      ? await saveLoginSession(data, isHere)
+      : (await UserAuthService.checkUserLogin()).result
+    if (!isHere()) return
+    if (!isSignedIn) return setError(SESSION_NOT_SAVED)
+    onFinished?.()
+    navToScreen(navigation, APP_SCREENS.HOME_STACK, NAV_ACTION.RESET)
   }
 
   /** Nothing stays of this attempt but the number. */
@@ -50,5 +54,5 @@ export function useSignUpSubmission(
     navToScreen(navigation, APP_SCREENS.MOBILE_INPUT_SCREEN, NAV_ACTION.RESET, {mobile_number})
   }
 
-  return {run, post, signIn, goHome, startOver, giveUp: setError, isBusy, problem, error}
+  return {run, post, finish, startOver, giveUp: setError, isBusy, problem, error}
 }
