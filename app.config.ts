@@ -137,8 +137,8 @@ const config: ExpoConfig = {
   updates: phone.UPDATES_URL
     ? {
         url: phone.UPDATES_URL,
-        // The app itself asks for updates when it starts.
-        checkAutomatically: 'NEVER',
+        // The app itself asks for updates when it starts. One that can't start leaves it to the package.
+        checkAutomatically: 'ON_ERROR_RECOVERY',
         codeSigningCertificate: phone.UPDATES_CERTIFICATE,
         codeSigningMetadata: {keyid: 'main', alg: 'rsa-v1_5-sha256'},
       }

@@ -8,7 +8,7 @@ const RETRY_MS = 2000
 let isStarted = false
 
 async function loadApp() {
-  const [{App}, {startUp}] = await Promise.all([import('./App'), import('./startUp')])
+  const [{startUp}, {App}] = await Promise.all([import('./startUp'), import('./App')])
   // Android keeps the code of an app that was left by its back button, and draws it anew.
   if (!isStarted) startUp()
   isStarted = true

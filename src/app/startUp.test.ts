@@ -43,3 +43,14 @@ test('every answered request is timed, and each caller gets its own answer or er
   expect(await ask('/colleges')).toBe(200)
   expect(timings()).toEqual([])
 })
+
+test('a version whose code can’t load still asks for the one that mends it', () => {
+  jest.isolateModules(() => {
+    jest.doMock('#/core/http', () => {
+      throw new Error('Broken')
+    })
+    expect(() => require('./startUp')).toThrow('Broken')
+    const {recorded: calls}: typeof import('#/platform/recorder') = require('#/platform/recorder')
+    expect(calls.map(({call}) => call)).toEqual(['updates.fetchUpdate'])
+  })
+})

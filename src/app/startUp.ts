@@ -1,3 +1,5 @@
+import './fetchNewVersion'
+
 import type {AxiosError, AxiosResponse} from 'axios'
 import {IS_APP_LIVE, PLATFORM} from '#/core/flags'
 import {addressOf, http} from '#/core/http'
@@ -10,8 +12,6 @@ import {
 } from '#/platform/engagement'
 import {startTiming} from '#/platform/requestTiming'
 import type {RequestTiming} from '#/platform/types'
-import {fetchUpdate} from '#/platform/updates'
-import {BaseConfig} from './BaseConfig'
 
 declare module 'axios' {
   interface InternalAxiosRequestConfig {
@@ -57,7 +57,6 @@ export function clevertapConfig() {
 
 /** What must be in place before the first screen is drawn. None of it is waited for. */
 export function startUp() {
-  fetchUpdate(isAndroid ? BaseConfig.UPDATES_KEY_ANDROID : BaseConfig.UPDATES_KEY_IOS)
   timeRequests()
   if (!IS_APP_LIVE) setDebugLevel(2)
   clevertapConfig()

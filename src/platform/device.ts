@@ -1,8 +1,9 @@
 import Constants from 'expo-constants'
 import {Platform} from 'react-native'
 import {initialWindowMetrics} from 'react-native-safe-area-context'
+import {buildConfig} from './buildConfig'
 
-export const appVersion = Constants.expoConfig?.version ?? ''
+export const appVersion = buildConfig.version
 export const deviceName = Constants.deviceName ?? ''
 export const osVersion = String(Platform.Version)
 

@@ -2,10 +2,7 @@ import * as browser from 'expo-web-browser'
 import {Linking} from 'react-native'
 import {openOutside} from './links'
 
-jest.mock('expo-constants', () => ({
-  __esModule: true,
-  default: {expoConfig: {extra: {linkHosts: ['www.quillora.example']}}},
-}))
+jest.mock('./buildConfig', () => ({buildConfig: {extra: {linkHosts: ['www.quillora.example']}}}))
 jest.mock('expo-web-browser')
 
 test('a page of the product’s own site goes to a browser, since Android would return it to the app', async () => {

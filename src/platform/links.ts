@@ -1,10 +1,10 @@
-import Constants from 'expo-constants'
 import {getCustomTabsSupportingBrowsersAsync, openBrowserAsync} from 'expo-web-browser'
 import {Linking, Platform} from 'react-native'
+import {buildConfig} from './buildConfig'
 import {quietly} from './quietly'
 
 /** The sites whose links open this app. */
-const linkHosts: string[] = Constants.expoConfig?.extra?.linkHosts ?? []
+const {linkHosts = []} = buildConfig.extra ?? {}
 
 /** The link that started the app, if one did. */
 export const getLaunchLink = (): Promise<string | null> => Linking.getInitialURL()

@@ -138,3 +138,9 @@ export type WebPageSettings = Pick<
   | 'textZoom'
   | 'webviewDebuggingEnabled'
 >
+
+/** The part of app.config.ts that the app itself reads. */
+export interface BuildConfig {
+  version: string
+  extra?: {settings?: Record<string, string>; linkHosts?: string[]}
+}
