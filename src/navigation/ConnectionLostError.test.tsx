@@ -7,18 +7,20 @@ import {CommonService, UserAuthService} from '#/core/loginStore'
 import {BASE_URL_AUTH, BASE_URL_LISTING, GOOGLE_TOKEN_URL} from '#/core/serviceUrls'
 import {appStore} from '#/store/appStore'
 import {setDeepLinkUrl} from '#/store/deepLink'
+import {NoticePlace, showProblem} from '#/ui/notices'
 import {Text} from '#/ui/Text'
 import {ConnectionLostError} from './ConnectionLostError'
 import {createStack} from './createStack'
 // Loaded ahead, or the first test would wait for it.
 import './GuardSheets'
-import {navigationRef} from './navToScreen'
-import {APP_SCREENS} from './routes'
+import {navigationRef, navToScreen} from './navToScreen'
+import {APP_SCREENS, NAV_ACTION} from './routes'
 
 const Page = () => <Text>{useRoute().name}</Text>
 const Root = createStack(APP_SCREENS.HOME_STACK, {
   [APP_SCREENS.HOME_STACK]: Page,
   [APP_SCREENS.MOBILE_INPUT_SCREEN]: Page,
+  [APP_SCREENS.APP_SPLASH_SCREEN]: Page,
 })
 
 const {logOutUesr} = UserAuthService
@@ -48,6 +50,7 @@ beforeEach(async () => {
       <NavigationContainer ref={navigationRef}>
         <Root />
         <ConnectionLostError />
+        <NoticePlace />
       </NavigationContainer>
     </Provider>,
   )
@@ -70,7 +73,9 @@ test('ten refused requests end the session once, and each caller hears of its ow
   })
   await pass(100)
   expect(await Promise.all(answers)).toEqual(Array(10).fill(401))
+  act(() => showProblem('Not saved'))
   expect(isExpiredShown()).toBe(true)
+  expect(screen.queryByText('Not saved')).toBeNull()
   expect(shown()).toEqual(['HomeStack'])
 
   await pass(2500)
@@ -82,6 +87,19 @@ test('ten refused requests end the session once, and each caller hears of its ow
   await pass(6000)
   expect(await Promise.all(late)).toEqual([401, 401])
   expect(logOut).toHaveBeenCalledTimes(1)
+  act(() => showProblem('Not saved'))
+  expect(screen.getByText('Not saved')).toBeTruthy()
+})
+
+test('the splash screen stays, since it may ask for an update first', async () => {
+  await UserAuthService.saveUserLoginData({user_session_data: {session: 's'}})
+  act(() => navToScreen(navigationRef, APP_SCREENS.APP_SPLASH_SCREEN, NAV_ACTION.RESET))
+  ask(`${BASE_URL_LISTING}/colleges`)
+  await pass(100)
+  expect(isExpiredShown()).toBe(true)
+  await pass(5000)
+  expect(shown()).toEqual(['AppSplashScreen'])
+  expect((await UserAuthService.checkUserLogin()).result).toBe(false)
 })
 
 test.each([

@@ -3,6 +3,7 @@ import {type ComponentType, useEffect, useState} from 'react'
 import {addressOf, http, isOwnService} from '#/core/http'
 import {onConnectionReport} from '#/platform/connection'
 import {useAppDispatch} from '#/store/hooks'
+import {hushProblems} from '#/ui/notices'
 import type {GuardSheetsProps} from './GuardSheets'
 import {countEndedSessions, logOut} from './logOut'
 
@@ -40,13 +41,15 @@ export function ConnectionLostError() {
   useEffect(() => onConnectionReport(setConnected), [])
 
   useEffect(() => {
-    const endSession = () =>
+    const endSession = () => {
+      hushProblems(true)
       logOut(dispatch, async () => {
         setExpired(true)
         await wait(SHEET_MS)
         setExpired(false)
         await wait(SHEET_GOES_MS)
-      })
+      }).finally(() => hushProblems(false))
+    }
 
     const sent = http.interceptors.request.use(config =>
       Object.assign(config, {sessionsEnded: countEndedSessions()}),

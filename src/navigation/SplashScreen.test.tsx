@@ -74,6 +74,12 @@ interface Start {
   after: number
 }
 
+test('leads to the sign-in when the login is refused while the logo shows', async () => {
+  signedIn.mockResolvedValueOnce({result: true, message: ''})
+  await pass(3500)
+  expect(shown()).toEqual(['MobileInputScreen'])
+})
+
 test('goes on when the version request fails', async () => {
   askVersion.mockRejectedValue(new Error('Network Error'))
   await pass(3900)

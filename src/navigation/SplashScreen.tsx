@@ -94,7 +94,9 @@ export function SplashScreen() {
       const next = await still(findNextScreen())
       next.screen.preload()
       await still(wait(next.delay))
-      next.open(navigation)
+      // The backend may have refused the login meanwhile.
+      const {open} = await still(findNextScreen())
+      open(navigation)
     }
 
     goOn()

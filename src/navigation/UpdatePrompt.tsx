@@ -1,6 +1,7 @@
 import {useEffect, useEffectEvent} from 'react'
 import {Modal, StyleSheet, View} from 'react-native'
 import {onBack} from '#/platform/back'
+import {useWindowTurn} from '#/platform/windowTurn'
 import {PressableFade} from '#/ui/PressableFade'
 import {Heading4, Text} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
@@ -17,6 +18,8 @@ interface UpdatePromptProps {
 const USUAL_MESSAGE = 'A new version of the app is available. Please update to continue using the app.'
 
 export function UpdatePrompt({visible, message, mandatory, onUpdate, onCancel}: UpdatePromptProps) {
+  // The notice that a session has ended may be open.
+  const isMyTurn = useWindowTurn(visible)
   const close = () => {
     if (!mandatory) onCancel()
   }
@@ -33,7 +36,7 @@ export function UpdatePrompt({visible, message, mandatory, onUpdate, onCancel}: 
   return (
     <Modal
       transparent
-      visible={visible}
+      visible={isMyTurn}
       animationType="slide"
       statusBarTranslucent
       navigationBarTranslucent

@@ -32,5 +32,7 @@ async function endSession(dispatch: AppDispatch, tellWhy?: () => Promise<unknown
   dispatch(clearState(CLEAR_STATE))
   // Whoever signs in next is offered a questionnaire for the first time.
   await quietly(() => keyValueStore.removeItem('showIdpPopup'))
+  // The splash screen leads to the sign-in by itself, unless the app has to be updated first.
+  if (navigationRef.getCurrentRoute()?.name === APP_SCREENS.APP_SPLASH_SCREEN) return
   navToScreen(navigationRef, APP_SCREENS.MOBILE_INPUT_SCREEN, NAV_ACTION.RESET)
 }

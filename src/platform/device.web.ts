@@ -1,7 +1,6 @@
 import Constants from 'expo-constants'
-import {buildConfig} from './buildConfig'
 
-export const appVersion = buildConfig.version
+export const appVersion = Constants.expoConfig?.version ?? ''
 export const deviceName = Constants.deviceName ?? ''
 export const osVersion = ''
 export const hasNotch = false

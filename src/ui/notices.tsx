@@ -22,8 +22,15 @@ export const showNotice = (text: string) =>
   show({text, color: THEME_COLORS.GREEN_3, lasts: 3000, icon: <DownloadBrochureIcon />})
 
 /** Says there why something can't be done. */
-export const showProblem = (text = 'Something went wrong') =>
-  show({text, color: THEME_COLORS.DARK_MAIN, lasts: 5000})
+export function showProblem(text = 'Something went wrong') {
+  if (!isHushed) show({text, color: THEME_COLORS.DARK_MAIN, lasts: 5000})
+}
+
+let isHushed = false
+/** For the time of a greater problem that has been told already: what fails with it stays silent. */
+export const hushProblems = (isOn: boolean) => {
+  isHushed = isOn
+}
 
 /** Where both show. The app has one such place. */
 export function NoticePlace() {
