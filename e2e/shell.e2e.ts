@@ -44,6 +44,19 @@ test('an update that can wait is offered, one that can not holds the app', async
   await app.see('This version no longer works.')
 })
 
+test('a login that has expired leads nobody past a forced update', async ({app, sandbox}) => {
+  sandbox.change({appVersion: {latest_version: '2.0.0', force_update: true}})
+  await app.open({signedIn: true})
+  sandbox.expireLogins()
+  await app.restart()
+  await app.see('Your session has expired.')
+  await app.see('A new version of the app is available.')
+  await app.dontSee('Your session has expired.')
+  await app.page.waitForTimeout(2000)
+  await app.see('A new version of the app is available.')
+  assert.equal(await app.page.getByText('Enter mobile number').count(), 0)
+})
+
 test('while there is no connection the app says so, and nobody can close that', async ({app}) => {
   await app.open({signedIn: true})
   await app.see('Discover')
