@@ -36,7 +36,7 @@ function introOf(user: Account): DashboardIntro {
 
 /** How the dashboard tells colleges apart by their owner. */
 const OWNERS = [
-  {id: 1, label: 'All colleges'},
+  {id: 1, label: 'All'},
   {id: 2, label: 'Private'},
   {id: 3, label: 'Government'},
 ]

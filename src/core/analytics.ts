@@ -40,7 +40,7 @@ interface ProfileOwner {
 }
 
 export function updateCleverTapProfile(email: string | undefined, properties: Properties) {
-  engagement.updateUser({Email: email, ...properties})
+  engagement.updateUser({...(email && {Email: email}), ...properties})
 }
 
 /** The server's names of some properties, and the names under which the sign-up event tells them. */

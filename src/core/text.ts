@@ -35,6 +35,23 @@ export function getCurrentDateTime() {
   return [now.getHours(), now.getMinutes(), now.getSeconds(), now.getMilliseconds()].join(':')
 }
 
+/** A day without a time is the same day everywhere. */
+const dateOf = (time: string) => new Date(/^\d{4}-\d\d-\d\d$/.test(time) ? `${time}T00:00` : time)
+
+/** "2024-01-05" becomes "Jan 05". */
+export function getMonthAndDay(time: string) {
+  const date = dateOf(time)
+  const month = MONTHS[date.getMonth()]
+  return month ? `${month} ${String(date.getDate()).padStart(2, '0')}` : ''
+}
+
+/** "2024-09-04T08:30:00Z" becomes "Sep 4, 2024", in local time. */
+export function getDayInUS(time: string) {
+  const date = dateOf(time)
+  const month = MONTHS[date.getMonth()]
+  return month ? `${month} ${date.getDate()}, ${date.getFullYear()}` : ''
+}
+
 export const getCategoryColor = () =>
   CATEGORY_COLORS[Math.floor(Math.random() * CATEGORY_COLORS.length)] ?? CATEGORY_COLORS[0]
 
@@ -47,14 +64,6 @@ export const convertToPascalCase = (text: string) =>
 
 /** "Page Viewed" becomes "page_viewed". Capitals inside a word don't start a new one. */
 export const convertToSnakeCase = (text: string) => text.replace(/\s+/g, '_').toLowerCase()
-
-/** "Asha Rani Verma" becomes "ARV", or "AR" where there is room for two. */
-export const initialsOf = (name = '', most?: number) =>
-  `${name}`
-    .split(' ')
-    .slice(0, most)
-    .map(([first = '']) => first.toUpperCase())
-    .join('')
 
 /** Nothing, an empty list or an empty record. Empty text and 0 are something. */
 export const isEmpty = (value: unknown) =>

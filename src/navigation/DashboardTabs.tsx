@@ -6,10 +6,14 @@ import {BottomNavigationView} from './BottomNavigationView'
 import {NO_PARAMS} from './createStack'
 import {CalendarNavigator, MyProductsNavigator} from './featureStacks'
 import {lazyScreen} from './lazyScreen'
-import {DiscoverPlaceholder, PlaceholderScreen} from './PlaceholderScreen'
+import {PlaceholderScreen} from './PlaceholderScreen'
 import {APP_SCREENS} from './routes'
 import {screenLayout} from './screenLayout'
 import type {ScreenIn} from './stacks'
+
+const Discover = lazyScreen(() => import('#/features/dashboard/Discover'), 'Discover')
+// This file loads while the splash shows, and this is the page behind it.
+Discover.preload()
 
 const UserProfileScreen = lazyScreen(
   () => import('#/features/account/UserProfileScreen'),
@@ -23,7 +27,7 @@ interface DashboardTab {
 }
 
 const TABS: DashboardTab[] = [
-  {label: 'Discover', name: APP_SCREENS.USER_DISCOVERY_SCREEN, screen: DiscoverPlaceholder},
+  {label: 'Discover', name: APP_SCREENS.USER_DISCOVERY_SCREEN, screen: Discover},
   {label: 'eLibrary', name: APP_SCREENS.E_LIBRARY_HOME, screen: PlaceholderScreen},
   {label: 'Products', name: APP_SCREENS.PRODUCTS_STACK, screen: MyProductsNavigator},
   {label: 'Calendar', name: APP_SCREENS.CALENDAR_SCREEN, screen: CalendarNavigator},

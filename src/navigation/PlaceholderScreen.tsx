@@ -8,9 +8,7 @@ import {LogoMark} from '#/ui/Logo'
 import {PressableFade} from '#/ui/PressableFade'
 import {Heading1, Text} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
-import {navToScreen} from './navToScreen'
-import {APP_SCREENS, NAV_ACTION, type RouteName, type ScreenProps} from './routes'
-import {usePendingDeepLink} from './usePendingDeepLink'
+import {APP_SCREENS, type RouteName, type ScreenProps} from './routes'
 
 /** The tabs have no way back, and their bar tells their names. */
 const TABS: RouteName[] = [
@@ -46,35 +44,6 @@ export function PlaceholderScreen(props: object) {
 function addressIn({url, params}: {url?: unknown; params?: unknown}): string | undefined {
   if (typeof url === 'string' && /^https?:/.test(url)) return url
   return params && typeof params === 'object' ? addressIn(params) : undefined
-}
-
-const PLACES: {label: string; stack: RouteName; screen: RouteName}[] = [
-  {label: 'Colleges in India', stack: APP_SCREENS.COLLEGES_STACK, screen: APP_SCREENS.COLLEGE_LISTING},
-  {label: 'Study abroad', stack: APP_SCREENS.COLLEGES_STACK, screen: APP_SCREENS.STUDY_ABROAD_LISTING},
-  {label: 'Exams', stack: APP_SCREENS.EXAM_STACK, screen: APP_SCREENS.EXAM_LISTING},
-  {
-    label: 'Your profile',
-    stack: APP_SCREENS.EDIT_PROFILE_STACK,
-    screen: APP_SCREENS.USER_PROFILE_OVERVIEW_SCREEN,
-  },
-]
-
-/** Until the dashboard is there, the listings, the profile and links from outside are opened from here. */
-export function DiscoverPlaceholder(props: object) {
-  const {navigation} = props as ScreenProps<'UserDiscoveryScreen'>
-  usePendingDeepLink(navigation)
-
-  return (
-    <Page title="What are you looking for?" note="The rest of this page is on its way.">
-      {PLACES.map(({label, stack, screen}) => (
-        <Link
-          key={label}
-          label={label}
-          onPress={() => navToScreen(navigation, stack, NAV_ACTION.NAVIGATE, {screen})}
-        />
-      ))}
-    </Page>
-  )
 }
 
 interface PageProps {

@@ -1,11 +1,5 @@
 import type {HttpAnswer} from '#/core/http'
-import {
-  bodyOf,
-  type DiscoverFilters,
-  DiscoverRecords,
-  type ShortlistRecord,
-} from '#/services/DiscoverCommonService'
-import type {AppDispatch} from './appStore'
+import type {DiscoverFilters, ShortlistRecord} from '#/services/DiscoverCommonService'
 import {group, requestSlice, tidy, type} from './requests'
 
 /** How saving something from the calendar went: how many of the saved have events to show. */
@@ -19,7 +13,7 @@ export interface ShortlistOutcome {
   totalNotAvailable: number
 }
 
-/** A bookmark that was tapped, for the time until the record tells of it (see ui/useSaved.ts). */
+/** A bookmark that was tapped, for the time until the record tells of it (see useSaved.ts). */
 export interface TappedBookmark {
   isSaved: boolean
   /** The server has yet to take it. */
@@ -78,19 +72,3 @@ export const getFiltersData = slice.request('filters', {
   call: async (answer: Answer<{data?: DiscoverFilters}>) => answer,
   takes: ({data}) => data.data,
 })
-
-/**
- * Both read a record for every screen, and answer as the dashboard's service does: a failure is an empty record.
- *
- *   const shortlist = await dispatch(readShortlist({user_id: user.id}))
- */
-export const readShortlist = (query: {user_id?: number}) => async (dispatch: AppDispatch) => {
-  const answer = DiscoverRecords.getShortlistedRepo(query)
-  await dispatch(getShortListData(answer))
-  return bodyOf(answer)
-}
-export const readDiscoverFilters = (query: object) => async (dispatch: AppDispatch) => {
-  const answer = DiscoverRecords.getDiscoverFiltersRepo(query)
-  await dispatch(getFiltersData(answer))
-  return bodyOf(answer)
-}

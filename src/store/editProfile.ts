@@ -135,12 +135,15 @@ export const {
 } = slice.actions
 
 /**
- * Makes the profile the stored user. Only while somebody is signed in: an answer that arrives after a log-out must
- * not bring the user back.
+ * Makes the profile the stored user. Only while its owner is signed in: an answer that arrives after a log-out must not
+ * bring the user back.
  */
 export async function storeProfile(profile?: ProfileOverview) {
-  const isSignedIn = async () => (await UserAuthService.checkUserLogin()).result
-  if (profile?.id && (await isSignedIn())) await UserAuthService.getSaveUserAuthData(profile)
+  if (!profile?.id) return
+  const {cookies} = await UserAuthService.getUserCookies()
+  const owner = cookies?.decrypt_user_id ?? profile.id
+  if (cookies?.session && String(owner) === String(profile.id))
+    await UserAuthService.getSaveUserAuthData(profile)
 }
 
 /** With a change of the profile, the dashboard's blocks are out of date. */

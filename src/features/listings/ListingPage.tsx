@@ -1,5 +1,5 @@
 import {useNavigation, useRoute} from '@react-navigation/native'
-import {useState} from 'react'
+import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {AppBase} from '#/ui/AppBase'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
@@ -16,22 +16,35 @@ import type {ListingOf} from './useListing'
 
 const NO_PARAMS = {}
 
-const FilterSheet = onDemand(() => import('./kit/FilterSheet'), 'FilterSheet')
+const AllFilter = onDemand(() => import('./kit/AllFilter'), 'AllFilter')
 
 interface ListingPageProps<Row> extends RowsProps<Row> {
   listing: ListingOf<Row>
   /** Names the page to the search and to the questions. */
   page_source: string
   askParams?: object
+  heading?: string
+  /** Stands in the place of the first rows. */
+  loader: ReactNode
+  /** Some listings load their next page without a word. */
+  showsPaging?: boolean
 }
 
-/** What all listings have in common, from the header to the end of the list (see sources.ts). */
-export function ListingPage<Row>({listing, page_source, askParams, ...rows}: ListingPageProps<Row>) {
+/** What the listings of colleges and exams have in common, from the header to the end of the list. */
+export function ListingPage<Row>({
+  listing,
+  page_source,
+  askParams,
+  heading,
+  loader,
+  showsPaging = true,
+  ...rows
+}: ListingPageProps<Row>) {
   const navigation = useNavigation()
   const {params = NO_PARAMS} = useRoute()
   // A link that opens the listing anew closes the sheet of the old one.
   const [sheet, setSheet] = useState<{openFor?: object; group?: string}>({})
-  const {pageType, status, filters, chips, request, retry, showAll, refine, apply} = listing
+  const {pageType, status, chips, request, retry, showAll, refine, apply} = listing
 
   const openSheet = (group?: string) => setSheet({openFor: params, group})
   const closeSheet = () => setSheet(({group}) => ({group}))
@@ -65,22 +78,32 @@ export function ListingPage<Row>({listing, page_source, askParams, ...rows}: Lis
       />
       {chips ? (
         <StickyHeaderFilters
-          groups={chips}
-          request={request}
-          onOpenAll={() => openSheet()}
-          onChoose={refine}
+          list={chips}
+          preSelected={request}
+          onClick={() => openSheet()}
+          onFilterSelect={refine}
         />
       ) : (
         <ChipRowSkeleton />
       )}
       <View style={styles.body}>
-        <ListingRows listing={listing} onViewAll={openSheet} {...rows} />
+        {status === 'loading' ? (
+          loader
+        ) : (
+          <ListingRows
+            listing={listing}
+            heading={heading}
+            showsPaging={showsPaging}
+            onViewAll={openSheet}
+            {...rows}
+          />
+        )}
       </View>
-      <FilterSheet
+      <AllFilter
         visible={sheet.openFor === params}
         pageType={pageType}
-        filters={filters}
-        firstType={sheet.group}
+        preSelected={request}
+        selectedViewAllType={sheet.group}
         onClose={closeSheet}
         onSubmit={selection => {
           closeSheet()

@@ -6,6 +6,12 @@ import type {Campaign} from '#/services/BaseCommonService'
 import type {CtaStatRecord} from './handleCollegeCTA'
 import type {LeadRecord} from './leads'
 
+/** The dashboard's block of colleges that are admitting. */
+export interface RightHandBlock {
+  headline?: string
+  tallimo?: Campaign[]
+}
+
 const mainSite = backend(BREVANT_BASE_URL)
 const college = backend(BASE_URL_COLLEGE_SERVICE)
 
@@ -18,8 +24,7 @@ export const TallimoRepo = {
   /** The campaigns of several exams, by the id of the exam. */
   getMultipleClickApply: (query: object) => campaigns<Record<string, Campaign>>(query),
   /** `ms` keeps every cache on the way from answering. */
-  getRightHandBlock: (query: object) =>
-    campaigns<Record<string, unknown>>({...query, ms: Math.random() * 300}),
+  getRightHandBlock: (query: object) => campaigns<RightHandBlock>({...query, ms: Math.random() * 300}),
 
   postLeadPush: (lead: LeadRecord) => bodyOf(mainSite.post<unknown>(APP_URLS.LEAD_PUSH, lead)),
   postCTA: (record: CtaStatRecord) => bodyOf(college.post<unknown>(APP_URLS.CTA_PUSH, record)),

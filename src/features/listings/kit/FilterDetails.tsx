@@ -1,27 +1,34 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {convertToPascalCase} from '#/core/text'
-import type {FilterGroup, FilterItem} from '#/services/ListingServices'
+import type {FilterItem} from '#/services/ListingServices'
 import {List} from '#/ui/List'
 import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {FilterOption} from './FilterOption'
-import {type FilterSelection, isSingleChoice, type PageType, selectedIds, toggled} from './filterVocabulary'
+import {
+  type FilterSelection,
+  isSingleChoice,
+  type PageType,
+  type StickyFilterGroup,
+  selectedIds,
+  toggled,
+} from './filterVocabulary'
 import {SearchFieldWithIcon} from './SearchFieldWithIcon'
 import {SheetButtons} from './SheetButtons'
 
 interface FilterDetailsProps {
-  group: FilterGroup
+  data: StickyFilterGroup
   pageType?: PageType
-  onSubmit: (selection: FilterSelection, type: string) => void
+  onSubmit: (selection: FilterSelection, key: string) => void
 }
 
 /** All options of one group. Nothing counts until it is applied. */
-export function FilterDetails({group: {type, data: options}, pageType, onSubmit}: FilterDetailsProps) {
+export function FilterDetails({data: {key, data: options}, pageType, onSubmit}: FilterDetailsProps) {
   const [opening] = useState(() => selectedIds(options))
   const [chosen, setChosen] = useState(opening)
   const [search, setSearch] = useState('')
-  const isSingle = isSingleChoice(type, pageType)
+  const isSingle = isSingleChoice(key, pageType)
 
   // What is chosen comes first when the list opens, and stays where it is while somebody presses on it.
   const byChoice = (first: FilterItem, second: FilterItem) =>
@@ -30,12 +37,12 @@ export function FilterDetails({group: {type, data: options}, pageType, onSubmit}
   const rows =
     wanted.length < 2
       ? [...options].sort(byChoice)
-      : options.filter(({value}) => value.toLowerCase().includes(wanted))
+      : options.filter(({value}) => value?.toLowerCase().includes(wanted))
 
   return (
     <View style={styles.page}>
       <SearchFieldWithIcon
-        placeholder={convertToPascalCase(type)}
+        placeholder={convertToPascalCase(key)}
         onTextChange={setSearch}
         containerStyle={styles.search}
       />
@@ -64,7 +71,7 @@ export function FilterDetails({group: {type, data: options}, pageType, onSubmit}
         isClearable={chosen.length > 0}
         onClear={() => setChosen([])}
         submitLabel="Apply"
-        onSubmit={() => onSubmit({[type]: chosen}, type)}
+        onSubmit={() => onSubmit({[key]: chosen}, key)}
       />
     </View>
   )

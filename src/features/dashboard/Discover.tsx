@@ -1,0 +1,101 @@
+import {useNavigation} from '@react-navigation/native'
+import {useState} from 'react'
+import {ScrollView, StyleSheet} from 'react-native'
+import {usePendingDeepLink} from '#/navigation/usePendingDeepLink'
+import {RefreshControl} from '#/platform/RefreshControl'
+import {useAppDispatch} from '#/store/hooks'
+import {AppBase} from '#/ui/AppBase'
+import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
+import {THEME_COLORS} from '#/ui/theme'
+import {AdmissionsOpenBlock} from './blocks/AdmissionsOpenBlock'
+import {CollegeFeeBlock} from './blocks/CollegeFeeBlock'
+import {DashboardArticlesBlock} from './blocks/DashboardArticlesBlock'
+import {DashboardEbooksBlock} from './blocks/DashboardEbooksBlock'
+import {DashboardEditProfileConnection} from './blocks/DashboardEditProfileConnection'
+import {DashboardExamsBlock} from './blocks/DashboardExamsBlock'
+import {DashboardNewsBlock} from './blocks/DashboardNewsBlock'
+import {DashboardStudyAbroadBlock} from './blocks/DashboardStudyAbroadBlock'
+import {
+  DashboardCollegesCompare,
+  DashboardNewsLandingbanner,
+  DashboardWriteReviewBanner,
+} from './blocks/fixedBanners'
+import {IndianCollegesBlock} from './blocks/IndianCollegesBlock'
+import {LatestNewsUpdate} from './blocks/LatestNewsUpdate'
+import {QuickLinksAndBanners} from './blocks/QuickLinksAndBanners'
+import {DashboardHeader} from './DashboardHeader'
+import {DashboardSearchBar} from './DashboardSearchBar'
+import {DiscoverSkeleton} from './kit/skeletons'
+import {createDiscoverPage} from './load/discoverPage'
+import {DiscoverContext, useDiscover} from './useDiscover'
+import {useDiscoverVisits} from './useDiscoverVisits'
+
+/** The home of the app: a page made for this one student. */
+export function Discover() {
+  const dispatch = useAppDispatch()
+  const [page] = useState(() => createDiscoverPage(dispatch))
+  return (
+    <DiscoverContext value={page}>
+      <UserDiscoverScreen />
+    </DiscoverContext>
+  )
+}
+
+function UserDiscoverScreen() {
+  usePendingDeepLink(useNavigation())
+  const isBuilding = useDiscover(page => page.isBuilding)
+  const {onRefresh, isRefreshing} = useDiscoverVisits()
+
+  return (
+    <AppBase showTopStatusBar bgColor={THEME_COLORS.PURPLE_4}>
+      <DashboardHeader page_source="discover" />
+      <DashboardSearchBar />
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        // What comes late above the place that is being read doesn't push it away.
+        maintainVisibleContentPosition={{minIndexForVisible: 0}}
+        refreshControl={
+          <RefreshControl
+            refreshing={isRefreshing}
+            onRefresh={onRefresh}
+            colors={[THEME_COLORS.PRIMARY]}
+            tintColor={THEME_COLORS.PRIMARY}
+          />
+        }
+        contentContainerStyle={styles.page}
+      >
+        {isBuilding ? <DiscoverSkeleton /> : <Blocks />}
+      </ScrollView>
+    </AppBase>
+  )
+}
+
+/** The page as it is read. What isn't for this student, or has nothing to show, takes no place. */
+function Blocks() {
+  const level = useDiscover(page => page.facts.level)
+  return (
+    <>
+      <DashboardEditProfileConnection />
+      <LatestNewsUpdate />
+      <QuickLinksAndBanners />
+      <IndianCollegesBlock />
+      <AdmissionsOpenBlock />
+      {level > 8 && <DashboardCollegesCompare />}
+      <DashboardStudyAbroadBlock />
+      {level >= 17 && (
+        <>
+          <DashboardWriteReviewBanner />
+          <GradientLineSeparator />
+        </>
+      )}
+      <DashboardExamsBlock />
+      <DashboardEbooksBlock />
+      <DashboardArticlesBlock />
+      <CollegeFeeBlock />
+      <DashboardNewsBlock />
+      <DashboardNewsLandingbanner />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({page: {gap: 24, paddingTop: 8, paddingBottom: 24}})

@@ -1,0 +1,143 @@
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {openOutside} from '#/platform/links'
+import type {Campaign} from '#/services/BaseCommonService'
+import {getUserCampaignStatus, TRACKING} from '#/services/cta/campaignMatch'
+import {DashboardHorizontalScroll} from '#/ui/DashboardHorizontalScroll'
+import {CheckIcon} from '#/ui/icons'
+import {Picture} from '#/ui/Picture'
+import {PlaceholderTile} from '#/ui/PlaceholderTile'
+import {PressableFade} from '#/ui/PressableFade'
+import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scaling'
+import {CustomText} from '#/ui/Text'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {useBlock, useDiscover} from '../useDiscover'
+
+/** Application forms that colleges pay for. */
+export function AdmissionsOpenBlock() {
+  const {content} = useBlock('rightHandBlock')
+  if (!content?.tallimo.length) return null
+
+  return (
+    <View style={styles.block}>
+      <View style={styles.moon} />
+      <CustomText role="heading" style={styles.heading}>
+        {content.headline || 'Applications for Admissions are open'}
+      </CustomText>
+      <DashboardHorizontalScroll data={content.tallimo} keyOf={({campaign_id}) => campaign_id} rows={2}>
+        {campaign => <CtaCard campaign={campaign} />}
+      </DashboardHorizontalScroll>
+    </View>
+  )
+}
+
+function CtaCard({campaign}: {campaign: Campaign}) {
+  const user = useDiscover(page => page.user)
+  const [progress, setProgress] = useState<'sending' | 'applied'>()
+  const {logo, form_name = '', caption, btn_text = '', external, url, stream_level} = campaign
+  const canApply = btn_text.toLowerCase() === 'apply' && progress !== 'applied'
+
+  const apply = () => {
+    if (!external && !stream_level) return
+    if (external && url && /^https?:\/\//i.test(url)) openOutside(url)
+    const status = getUserCampaignStatus({
+      user,
+      b2bData: {...campaign, ...TRACKING.entity},
+      setApplied: isApplied => setProgress(isApplied ? 'applied' : undefined),
+    })
+    // One lead at a time. Where there is none, nothing is on its way.
+    if (status && status !== 'confirmation screen') setProgress('sending')
+  }
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.form}>
+        <Picture
+          uri={logo}
+          style={styles.logo}
+          fallback={<PlaceholderTile kind="college" style={styles.logo} />}
+        />
+        <CustomText
+          numberOfLines={2}
+          fontFamily={FONTS.POPPINS_MEDIUM}
+          color={THEME_COLORS.DARK_MAIN}
+          style={styles.name}
+        >
+          {form_name}
+        </CustomText>
+      </View>
+      <CustomText fontSize={11} lineHeight={16} numberOfLines={3} color={THEME_COLORS.DARK_4}>
+        {caption}
+      </CustomText>
+      {canApply ? (
+        <PressableFade
+          onPress={apply}
+          disabled={progress === 'sending'}
+          accessibilityLabel={`${btn_text}: ${form_name}`}
+          style={[styles.button, progress === 'sending' && styles.sending]}
+        >
+          <CustomText fontFamily={FONTS.POPPINS_MEDIUM} color={COLORS.WHITE_COLOR}>
+            {btn_text}
+          </CustomText>
+        </PressableFade>
+      ) : (
+        <View style={styles.mark}>
+          <CustomText fontFamily={FONTS.POPPINS_MEDIUM} color={THEME_COLORS.PRIMARY}>
+            Applied
+          </CustomText>
+          <CheckIcon size={16} color={THEME_COLORS.PRIMARY} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: {gap: 12, paddingVertical: 20, overflow: 'hidden', backgroundColor: THEME_COLORS.PURPLE_14},
+  moon: {
+    position: 'absolute',
+    top: -60,
+    end: -50,
+    width: 180,
+    height: 180,
+    borderRadius: 90,
+    borderWidth: 28,
+    borderColor: 'rgba(255, 255, 255, 0.12)',
+  },
+  heading: {
+    width: '70%',
+    marginStart: actuatedNormalizeHorizontal(16),
+    fontSize: 18,
+    lineHeight: 25,
+    fontFamily: FONTS.POPPINS_BOLD,
+    color: COLORS.WHITE_COLOR,
+  },
+  card: {
+    width: 248,
+    height: actuatedNormalizeVertical(160),
+    gap: 6,
+    padding: 12,
+    borderRadius: 16,
+    backgroundColor: COLORS.WHITE_COLOR,
+  },
+  form: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingBottom: 6,
+    borderBottomWidth: 1,
+    borderColor: COLORS.COLOR_GREY_14,
+  },
+  logo: {width: 24, height: 24, borderRadius: 12},
+  name: {flex: 1},
+  button: {
+    height: 32,
+    marginTop: 'auto',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: THEME_COLORS.PRIMARY,
+  },
+  sending: {opacity: 0.6},
+  mark: {flexDirection: 'row', alignItems: 'center', gap: 4, height: 32, marginTop: 'auto'},
+})

@@ -1,0 +1,45 @@
+import {useNavigation} from '@react-navigation/native'
+import {StyleSheet, View} from 'react-native'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import {EditIcon} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
+import {actuatedNormalizeHorizontal} from '#/ui/scaling'
+import {CustomText, Heading2} from '#/ui/Text'
+import {THEME_COLORS} from '#/ui/theme'
+import {useBlock} from '../useDiscover'
+
+/** Greets the student, and leads to the profile that the page is made from. */
+export function DashboardEditProfileConnection() {
+  const navigation = useNavigation()
+  const {content} = useBlock('introData')
+
+  return (
+    <PressableFade
+      onPress={() => navToScreen(navigation, APP_SCREENS.EDIT_PROFILE_STACK, NAV_ACTION.NAVIGATE)}
+      accessibilityHint="Opens your profile"
+      style={styles.card}
+    >
+      <View style={styles.texts}>
+        <Heading2 text={content?.heading} numberOfLines={2} textStyle={styles.heading} />
+        <CustomText numberOfLines={2}>{content?.description}</CustomText>
+      </View>
+      <View style={styles.edit}>
+        <EditIcon size={20} color={THEME_COLORS.PURPLE_MAIN} />
+      </View>
+    </PressableFade>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    // Room for a heading and a line, also before they are there.
+    minHeight: 48,
+    marginHorizontal: actuatedNormalizeHorizontal(16),
+  },
+  texts: {width: '90%'},
+  heading: {fontSize: 16, lineHeight: 24},
+  edit: {width: '10%', alignItems: 'flex-end'},
+})

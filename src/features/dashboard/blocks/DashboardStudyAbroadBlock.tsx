@@ -1,0 +1,56 @@
+import {getFormatedRank} from '#/features/listings/cards/cardText'
+import type {DashboardCollege} from '#/services/DiscoverCommonService'
+import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
+import {CustomText} from '#/ui/Text'
+import {COLORS} from '#/ui/theme'
+import {COLLEGE_CARD_HEIGHT, CollegeCard} from '../kit/CollegeCard'
+import {DashboardBlock} from '../kit/DashboardBlock'
+import {cardLine} from '../kit/EntityCard'
+import {useOpenListing} from '../kit/useOpenListing'
+import {useBlock} from '../useDiscover'
+import {DashboardFeedbackBanner} from './DashboardFeedbackBanner'
+
+export function DashboardStudyAbroadBlock() {
+  const openListing = useOpenListing()
+  const {content} = useBlock('abroadListing')
+
+  return (
+    <DashboardBlock
+      name="abroadListing"
+      // The last two words never part.
+      heading={'Recommended colleges for\u00a0abroad'}
+      data={content?.listing}
+      keyOf={({college_id}) => college_id}
+      rows={3}
+      cardHeight={COLLEGE_CARD_HEIGHT}
+      viewAll="View All"
+      onViewAll={() => openListing('StudyAbroadListing', content?.viewAllParams)}
+      below={
+        <>
+          <DashboardFeedbackBanner place={1} />
+          <GradientLineSeparator />
+        </>
+      }
+    >
+      {college => <StudyAbroadCard college={college} />}
+    </DashboardBlock>
+  )
+}
+
+const StudyAbroadCard = ({college}: {college: DashboardCollege}) => (
+  <CollegeCard kind="abroad_college" college={college} above={<Rank {...college} />} />
+)
+
+/** "Rank 101-150th By THE". */
+function Rank({the_ranking, qs_ranking}: DashboardCollege) {
+  const [rank, by] = Number(the_ranking) !== 0 && the_ranking ? [the_ranking, 'THE'] : [qs_ranking, 'QS']
+  if (!rank || Number(rank) === 0) return null
+  return (
+    <CustomText {...cardLine}>
+      {`Rank ${getFormatedRank(`${rank}`)} `}
+      <CustomText fontSize={11} color={COLORS.COLOR_LIGHT_GREY_19}>
+        By {by}
+      </CustomText>
+    </CustomText>
+  )
+}

@@ -1,0 +1,102 @@
+import {useEffect, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {type FeedbackReason, DiscoverCommonService as service} from '#/services/DiscoverCommonService'
+import {ActionButton} from '#/ui/ActionButton'
+import {OneChoice} from '#/ui/form/OneChoice'
+import type {LoadedOptions} from '#/ui/form/options'
+import {TextArea} from '#/ui/form/TextArea'
+import {useSubmission} from '#/ui/form/useSubmission'
+import {Sheet} from '#/ui/Sheet'
+import {TryAgain} from '#/ui/TryAgain'
+import {THEME_COLORS} from '#/ui/theme'
+
+interface FeedbackModalProps {
+  query: {user_id?: number; block_id: number}
+  onClose: () => void
+  onSent: () => void
+}
+
+/** More is not taken. */
+const MOST_LETTERS = 500
+
+/** Asks why a block is of no use. */
+export function FeedbackModal({query, onClose, onSent}: FeedbackModalProps) {
+  const reasons = useReasons(query)
+  const [reason, setReason] = useState<FeedbackReason>()
+  const [text, setText] = useState('')
+  const {run, isBusy, problem, setProblem} = useSubmission()
+
+  // The names come from the server, and tell what goes with them.
+  const {name = ''} = reason ?? {}
+  const needsText = name.includes('Others') && (text === '' || text.length > MOST_LETTERS)
+
+  const submit = () =>
+    run(async () => {
+      const {result} = await service.postDiscoverFeedbackRepo({
+        ...query,
+        feedback: 0,
+        reason_id: reason?.id,
+        other_text: text,
+      })
+      if (result === true) onSent()
+      else setProblem('Your feedback could not be sent.')
+    })
+
+  return (
+    <Sheet
+      visible
+      onClose={onClose}
+      title="Please let us know the reason"
+      bodyStyle={styles.body}
+      footer={
+        <View style={styles.footer}>
+          {problem && <TryAgain message={problem} onPress={submit} />}
+          <ActionButton
+            label="Submit"
+            isActive={!needsText && !isBusy}
+            onClick={submit}
+            style={styles.submit}
+          />
+        </View>
+      }
+    >
+      <OneChoice options={reasons} text={({name}) => name} value={reason} onChange={setReason} />
+      {name.includes('Please specify') && (
+        <TextArea
+          placeholder="Please specify reasons"
+          label="Reasons"
+          value={text}
+          onChangeText={setText}
+          limit={MOST_LETTERS}
+          contextMenuHidden
+        />
+      )}
+    </Sheet>
+  )
+}
+
+function useReasons(query: FeedbackModalProps['query']): LoadedOptions<FeedbackReason> {
+  const {user_id, block_id} = query
+  const [attempt, setAttempt] = useState(0)
+  const [answer, setAnswer] = useState<{to: number; rows?: FeedbackReason[]}>()
+
+  useEffect(() => {
+    let isHere = true
+    service.getFeedbackReasonsRepo({user_id, block_id}).then(reply => {
+      if (isHere) setAnswer({to: attempt, rows: reply?.data?.length ? reply.data : undefined})
+    })
+    return () => {
+      isHere = false
+    }
+  }, [user_id, block_id, attempt])
+
+  const retry = () => setAttempt(attempt + 1)
+  if (answer?.to !== attempt) return {status: 'loading', retry}
+  return {status: answer.rows ? 'ready' : 'failed', rows: answer.rows, retry}
+}
+
+const styles = StyleSheet.create({
+  body: {paddingHorizontal: 24},
+  footer: {gap: 12, padding: 24},
+  submit: {minHeight: 44, backgroundColor: THEME_COLORS.PURPLE_MAIN},
+})

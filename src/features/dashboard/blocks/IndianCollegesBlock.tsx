@@ -1,0 +1,63 @@
+import {StyleSheet, View} from 'react-native'
+import {getFormatedRank} from '#/features/listings/cards/cardText'
+import type {DashboardCollege} from '#/services/DiscoverCommonService'
+import {StarIcon} from '#/ui/icons'
+import {CustomText} from '#/ui/Text'
+import {COLORS, THEME_COLORS} from '#/ui/theme'
+import {COLLEGE_CARD_HEIGHT, CollegeCard} from '../kit/CollegeCard'
+import {DashboardBlock} from '../kit/DashboardBlock'
+import {cardLine} from '../kit/EntityCard'
+import {useOpenListing} from '../kit/useOpenListing'
+import {useBlock} from '../useDiscover'
+import {DashboardFeedbackBanner} from './DashboardFeedbackBanner'
+
+export function IndianCollegesBlock() {
+  const openListing = useOpenListing()
+  const {content, choice} = useBlock('colleges')
+  const tabs = useBlock('filters').content?.indian_college ?? []
+
+  return (
+    <DashboardBlock
+      name="colleges"
+      heading="Recommended Indian colleges"
+      chips={tabs}
+      entries={tabs[choice.tab]?.dropdown}
+      data={content?.listing}
+      keyOf={({college_id}) => college_id}
+      rows={3}
+      cardHeight={COLLEGE_CARD_HEIGHT}
+      viewAll="View all colleges"
+      onViewAll={() => openListing('CollegeListing', content?.viewAllParams)}
+      below={<DashboardFeedbackBanner place={0} />}
+    >
+      {college => <CollegesCard college={college} />}
+    </DashboardBlock>
+  )
+}
+
+const CollegesCard = ({college}: {college: DashboardCollege}) => (
+  <CollegeCard kind="indian_college" college={college} above={<Rating {...college} />} />
+)
+
+/** "4.2 ★ | Rank 11th By NIRF". A college without a rating has no such line. */
+function Rating({rating, nirf_ranking, rank_qlr}: DashboardCollege) {
+  if (!rating) return null
+  return (
+    <View style={styles.line}>
+      <CustomText {...cardLine}>{`${rating}`.split('/')[0]}</CustomText>
+      <StarIcon size={10} color={THEME_COLORS.PRIMARY} filled />
+      {nirf_ranking ? (
+        <CustomText {...cardLine}>
+          {`| Rank ${getFormatedRank(`${nirf_ranking}`)} `}
+          <CustomText fontSize={11} color={COLORS.COLOR_LIGHT_GREY_19}>
+            By NIRF
+          </CustomText>
+        </CustomText>
+      ) : (
+        !!rank_qlr && <CustomText {...cardLine}>{`| Quillora ${rank_qlr} `}</CustomText>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({line: {flexDirection: 'row', alignItems: 'center', gap: 3}})

@@ -1,0 +1,127 @@
+import {LinearGradient} from 'expo-linear-gradient'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {ClevertapEvents, pushEvent} from '#/core/analytics'
+import {SCREEN_WIDTH_FRAGMENT} from '#/core/flags'
+import {formatDateToUS} from '#/core/text'
+import {useOpenLink} from '#/navigation/useOpenLink'
+import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
+import type {DashboardNews} from '#/services/DiscoverCommonService'
+import {LiveChip} from '#/ui/Chip'
+import {ArrowRightIcon} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
+import {Skeleton, Skeletons} from '#/ui/Skeleton'
+import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scaling'
+import {CustomText, Heading3} from '#/ui/Text'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {useOpenNews} from '../kit/useOpenNews'
+import {useBlock, useDiscover} from '../useDiscover'
+import {isLive} from './DashboardNewsBlock'
+
+const MOST = 8
+
+/** The news of the first category. What is chosen in the news block further down doesn't change it. */
+export function LatestNewsUpdate() {
+  const openNews = useOpenNews()
+  const userId = useDiscover(({user}) => user?.id)
+  const {status, first: news = []} = useBlock('news')
+  const [category] = useBlock('filters').content?.news ?? []
+  if (status === 'loading')
+    return (
+      <Skeletons style={styles.place}>
+        <Skeleton height={actuatedNormalizeVertical(132)} />
+      </Skeletons>
+    )
+  if (news.length === 0) return null
+
+  const viewAll = () => {
+    // Without an entity there is no campaign that should learn more than the id.
+    handleCollegeCTA({
+      user: userId,
+      action: 'view_all_news_carousel',
+      action_location: 'Discover_App',
+      url: 'discover',
+    })
+    openNews(category?.value)
+  }
+
+  return (
+    <LinearGradient
+      colors={[THEME_COLORS.LIGHT_PURPLE, THEME_COLORS.LIGHT_ORANGE]}
+      start={LEFT}
+      end={RIGHT}
+      style={styles.place}
+    >
+      <Heading3
+        text="Catch up on the latest updates!"
+        style={styles.title}
+        textStyle={{fontFamily: FONTS.POPPINS_SEMI_BOLD}}
+      />
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.strip}
+        contentContainerStyle={styles.cards}
+      >
+        {news.slice(0, MOST).map(item => (
+          <NewsItem key={item.id ?? item.url} item={item} />
+        ))}
+        <PressableFade
+          onPress={viewAll}
+          accessibilityRole="link"
+          accessibilityLabel="View All: latest updates"
+          style={[styles.card, styles.all]}
+        >
+          <ArrowRightIcon size={20} color={THEME_COLORS.PURPLE_MAIN} />
+          <CustomText fontFamily={FONTS.POPPINS_MEDIUM} color={THEME_COLORS.PURPLE_MAIN}>
+            View All
+          </CustomText>
+        </PressableFade>
+      </ScrollView>
+    </LinearGradient>
+  )
+}
+
+function NewsItem({item}: {item: DashboardNews}) {
+  const open = useOpenLink()
+  const {title, url, date} = item
+  const press = () => {
+    pushEvent(ClevertapEvents.latest_news_carousel, {news_name: title, news_url: url})
+    open(url)
+  }
+  return (
+    <PressableFade onPress={press} accessibilityRole="link" style={styles.card}>
+      <View style={styles.line}>
+        {isLive(item) && <LiveChip />}
+        <CustomText fontSize={10} lineHeight={16} color={THEME_COLORS.DARK_4}>
+          {date && formatDateToUS(date)}
+        </CustomText>
+      </View>
+      <CustomText numberOfLines={3} style={styles.name}>
+        {title}
+      </CustomText>
+    </PressableFade>
+  )
+}
+
+const LEFT = {x: 0, y: 0.5}
+const RIGHT = {x: 1, y: 0.5}
+const INSET = actuatedNormalizeHorizontal(16)
+const CARD_HEIGHT = SCREEN_WIDTH_FRAGMENT * 2.6
+
+const styles = StyleSheet.create({
+  place: {height: CARD_HEIGHT + 62, justifyContent: 'center', gap: 8},
+  title: {paddingHorizontal: INSET},
+  strip: {flexGrow: 0},
+  cards: {gap: 10, paddingHorizontal: INSET},
+  card: {
+    width: SCREEN_WIDTH_FRAGMENT * 4,
+    height: CARD_HEIGHT,
+    gap: 4,
+    padding: 10,
+    borderRadius: 10,
+    backgroundColor: COLORS.WHITE_COLOR,
+  },
+  all: {width: CARD_HEIGHT, alignItems: 'center', justifyContent: 'center'},
+  line: {flexDirection: 'row', alignItems: 'center'},
+  name: {lineHeight: 17, fontFamily: FONTS.POPPINS_SEMI_BOLD, color: THEME_COLORS.PURPLE_MAIN},
+})

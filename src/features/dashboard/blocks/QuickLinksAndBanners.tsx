@@ -1,0 +1,112 @@
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useOpenLink} from '#/navigation/useOpenLink'
+import {DashboardHorizontalScroll} from '#/ui/DashboardHorizontalScroll'
+import {ChevronDownIcon} from '#/ui/icons'
+import {Picture} from '#/ui/Picture'
+import {PressableFade} from '#/ui/PressableFade'
+import {actuatedNormalizeHorizontal} from '#/ui/scaling'
+import {CustomText} from '#/ui/Text'
+import {COLORS, THEME_COLORS} from '#/ui/theme'
+import {QuicklinksSkeleton} from '../kit/skeletons'
+import type {ContentOf} from '../load/requests'
+import {useBlock} from '../useDiscover'
+
+/** One answer brings the shortcuts and the banners below them. */
+export function QuickLinksAndBanners() {
+  const {status, content} = useBlock('links')
+  if (status === 'loading') return <QuicklinksSkeleton />
+  return (
+    <>
+      {!!content?.quick_links.length && <DashboardQuickLinks links={content.quick_links} />}
+      {!!content?.banners.length && <DashboardBanners banners={content.banners} />}
+    </>
+  )
+}
+type Links = ContentOf<'links'>
+
+/** Two rows of four. */
+const USUAL = 8
+
+/** The rest of the links is behind a tab. */
+function DashboardQuickLinks({links}: {links: Links['quick_links']}) {
+  const open = useOpenLink()
+  const [isExpanded, setExpanded] = useState(false)
+
+  return (
+    <View>
+      <View style={styles.panel}>
+        {(isExpanded ? links : links.slice(0, USUAL)).map(({url, icon, link_text}) => (
+          <PressableFade
+            key={link_text}
+            accessibilityRole="link"
+            onPress={() => open(url)}
+            style={styles.link}
+          >
+            <Picture uri={icon} style={styles.icon} fallback={<View style={styles.icon} />} />
+            <CustomText fontSize={11} lineHeight={15} numberOfLines={2} style={styles.text}>
+              {link_text}
+            </CustomText>
+          </PressableFade>
+        ))}
+      </View>
+      {links.length > USUAL && (
+        <PressableFade
+          onPress={() => setExpanded(!isExpanded)}
+          accessibilityLabel={isExpanded ? 'Fewer links' : 'More links'}
+          aria-expanded={isExpanded}
+          hitSlop={14}
+          style={styles.tab}
+        >
+          <View style={isExpanded && styles.upsideDown}>
+            <ChevronDownIcon size={14} color={THEME_COLORS.PURPLE_MAIN} />
+          </View>
+        </PressableFade>
+      )}
+    </View>
+  )
+}
+
+function DashboardBanners({banners}: {banners: Links['banners']}) {
+  const open = useOpenLink()
+  return (
+    <DashboardHorizontalScroll data={banners} keyOf={({image}) => image}>
+      {({image, banner_url}) => (
+        <PressableFade
+          accessibilityRole="link"
+          accessibilityLabel="Open the banner’s page"
+          onPress={() => open(banner_url)}
+        >
+          <Picture uri={image} style={styles.banner} />
+        </PressableFade>
+      )}
+    </DashboardHorizontalScroll>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: 12,
+    marginHorizontal: actuatedNormalizeHorizontal(16),
+    paddingVertical: 14,
+    borderRadius: 16,
+    backgroundColor: COLORS.WHITE_COLOR,
+  },
+  link: {width: '25%', alignItems: 'center', gap: 6},
+  icon: {width: 56, height: 56, objectFit: 'contain'},
+  text: {width: 72, textAlign: 'center'},
+  tab: {
+    alignSelf: 'center',
+    width: 76,
+    height: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomLeftRadius: 12,
+    borderBottomRightRadius: 12,
+    backgroundColor: COLORS.WHITE_COLOR,
+  },
+  banner: {width: 328, height: 100, borderRadius: 16},
+  upsideDown: {transform: [{rotate: '180deg'}]},
+})

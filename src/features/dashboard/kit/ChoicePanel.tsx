@@ -1,0 +1,57 @@
+import {StyleSheet, View} from 'react-native'
+import {ChevronDownIcon} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
+import {actuatedNormalizeHorizontal} from '#/ui/scaling'
+import {CustomText} from '#/ui/Text'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+
+interface ChoiceButtonProps {
+  label: string
+  isOpen: boolean
+  onPress: () => void
+}
+/** Tells what a block is narrowed to, beside its heading, and opens the panel with the other ways. */
+export const ChoiceButton = ({label, isOpen, onPress}: ChoiceButtonProps) => (
+  <PressableFade onPress={onPress} aria-expanded={isOpen} hitSlop={10} style={styles.button}>
+    <CustomText fontFamily={FONTS.POPPINS_MEDIUM} numberOfLines={1} style={styles.label}>
+      {label}
+    </CustomText>
+    <ChevronDownIcon size={14} color={THEME_COLORS.DARK_5} />
+  </PressableFade>
+)
+
+interface ChoicePanelProps {
+  labels: readonly string[]
+  onChoose: (place: number) => void
+}
+/** Lies over the block that it belongs to. */
+export const ChoicePanel = ({labels, onChoose}: ChoicePanelProps) => (
+  <View style={styles.panel}>
+    {labels.map((label, place) => (
+      <PressableFade key={label} onPress={() => onChoose(place)} style={styles.entry}>
+        <CustomText fontSize={14} lineHeight={20}>
+          {label}
+        </CustomText>
+      </PressableFade>
+    ))}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  button: {flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '45%'},
+  label: {flexShrink: 1},
+  panel: {
+    position: 'absolute',
+    top: 50,
+    end: actuatedNormalizeHorizontal(16),
+    minWidth: 140,
+    paddingVertical: 4,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: THEME_COLORS.PURPLE_2_70,
+    backgroundColor: COLORS.WHITE_COLOR,
+    boxShadow: '0 4px 16px rgba(47, 45, 78, 0.16)',
+    elevation: 6,
+  },
+  entry: {minHeight: 44, justifyContent: 'center', paddingHorizontal: 16},
+})

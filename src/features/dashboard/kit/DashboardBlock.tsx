@@ -1,0 +1,152 @@
+import {type ReactNode, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {DashboardCategoryToggle} from '#/ui/DashboardCategoryToggle'
+import {DashboardHorizontalScroll} from '#/ui/DashboardHorizontalScroll'
+import {DashboardViewAllButton} from '#/ui/DashboardViewAllButton'
+import {actuatedNormalizeHorizontal} from '#/ui/scaling'
+import {CustomText, Heading2} from '#/ui/Text'
+import {TryAgain} from '#/ui/TryAgain'
+import type {BlockName, Choice} from '../load/requests'
+import {useBlock, useDiscoverPage} from '../useDiscover'
+import {ChoiceButton, ChoicePanel} from './ChoicePanel'
+import {CardsSkeleton, ListSkeleton} from './skeletons'
+
+interface DashboardBlockProps<Row> {
+  /** Whose answer it shows. */
+  name: BlockName
+  heading: string
+  /** Each has a list of its own. */
+  chips?: readonly {title?: string; label?: string}[]
+  /** Unless told otherwise, another chip begins with its first entry. */
+  onChip?: (tab: number) => void
+  /** They narrow the list of the chosen chip. A single one is no choice. */
+  entries?: readonly {label: string}[] | null
+  data: readonly Row[] | undefined
+  keyOf: (row: Row) => number | string
+  /** How many cards stand over each other, and how high each is. */
+  rows: 1 | 2 | 3
+  cardHeight: number
+  /** One card. */
+  children: (row: Row) => ReactNode
+  viewAll: string
+  onViewAll: () => void
+  /** What belongs to the block, and is there only with it. */
+  above?: ReactNode
+  below?: ReactNode
+}
+
+/** What most of the page is made of: a heading, chips, cards that scroll sideways, and the way to all the others. */
+export function DashboardBlock<Row>({
+  name,
+  heading,
+  chips,
+  onChip,
+  entries,
+  data = [],
+  keyOf,
+  rows,
+  cardHeight,
+  children: card,
+  viewAll,
+  onViewAll,
+  above,
+  below,
+}: DashboardBlockProps<Row>) {
+  const page = useDiscoverPage()
+  const {status, choice, shown} = useBlock(name)
+  const [hasShown, setShown] = useState(false)
+  const [isPanelOpen, setPanelOpen] = useState(false)
+
+  const stripHeight = rows * (cardHeight + CARD_GAP) - CARD_GAP
+  if (status === 'loading')
+    return <ListSkeleton rows={rows} height={stripHeight + (chips ? FRAME + CHIPS : FRAME)} />
+
+  // A chip without rows must not take the other chips away. A block that is empty from the start has nothing to say.
+  if (data.length > 0 && !hasShown) setShown(true)
+  if (data.length === 0 && !hasShown && choice.tab === 0 && status === 'ready') return null
+
+  const choose = (next: Choice) => page.choose(name, next)
+  const isComing = choice !== shown
+  const labels = entries?.map(({label}) => label) ?? []
+
+  const list = () => {
+    if (data.length > 0)
+      return (
+        <DashboardHorizontalScroll
+          // Another choice begins at its first column.
+          key={`${shown.tab} ${shown.dropdown}`}
+          data={data}
+          keyOf={keyOf}
+          rows={rows}
+          style={isComing && styles.coming}
+        >
+          {card}
+        </DashboardHorizontalScroll>
+      )
+    if (isComing) return <CardsSkeleton rows={rows} />
+    if (status === 'ready') return <CustomText>There is nothing for this choice.</CustomText>
+    return <TryAgain message="This could not be loaded." onPress={() => choose({...choice})} />
+  }
+
+  return (
+    <View style={styles.block}>
+      {above}
+      <View style={styles.block}>
+        <View style={styles.head}>
+          <Heading2 text={heading} style={styles.heading} textStyle={styles.headingText} />
+          {labels.length > 1 && (
+            <ChoiceButton
+              label={labels[choice.dropdown ?? 0] ?? ''}
+              isOpen={isPanelOpen}
+              onPress={() => setPanelOpen(!isPanelOpen)}
+            />
+          )}
+        </View>
+        {!!chips?.length && (
+          <DashboardCategoryToggle
+            data={chips}
+            selectedTab={choice.tab}
+            setSelectedTab={onChip ?? (tab => choose({tab}))}
+          />
+        )}
+        <View style={data.length === 0 && [styles.message, {height: stripHeight}]}>{list()}</View>
+        <DashboardViewAllButton text={viewAll} of={heading} callback={onViewAll} />
+        {isPanelOpen && (
+          <ChoicePanel
+            labels={labels}
+            onChoose={dropdown => {
+              setPanelOpen(false)
+              choose({...choice, dropdown})
+            }}
+          />
+        )}
+      </View>
+      {below}
+    </View>
+  )
+}
+
+const INSET = actuatedNormalizeHorizontal(16)
+const GAP = 12
+const HEAD = 30
+const BUTTON = 40
+/** What the block is high besides its cards, without chips and with them. */
+const FRAME = HEAD + BUTTON + 2 * GAP
+const CHIPS = 30 + GAP
+export const CARD_GAP = 12
+
+const styles = StyleSheet.create({
+  block: {gap: GAP},
+  head: {
+    minHeight: HEAD,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    paddingHorizontal: INSET,
+  },
+  heading: {flexShrink: 1},
+  headingText: {fontSize: 16, lineHeight: 22},
+  message: {justifyContent: 'center', paddingHorizontal: INSET},
+  coming: {opacity: 0.5},
+})

@@ -1,0 +1,74 @@
+import type {ReactNode} from 'react'
+import {type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {Picture} from '#/ui/Picture'
+import {PlaceholderTile} from '#/ui/PlaceholderTile'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+
+interface EntityCardProps {
+  kind: 'college' | 'exam'
+  name: string
+  picture?: string
+  pictureStyle?: StyleProp<ImageStyle>
+  onPress: () => void
+  /** At the right end, out of the card's own press area. */
+  bookmark: ReactNode
+  /** Lines above the name, and below it. */
+  above?: ReactNode
+  children?: ReactNode
+  style?: StyleProp<ViewStyle>
+}
+
+/** A college or an exam among the cards of a block. */
+export const EntityCard = ({
+  kind,
+  name,
+  picture,
+  pictureStyle,
+  onPress,
+  bookmark,
+  above,
+  children,
+  style,
+}: EntityCardProps) => (
+  <View style={[cardStyles.card, style]}>
+    <PressableFade onPress={onPress} accessibilityRole="link" accessibilityLabel={name} style={styles.body}>
+      <Picture
+        uri={picture}
+        style={[styles.picture, pictureStyle]}
+        fallback={<PlaceholderTile kind={kind} style={[styles.picture, pictureStyle as ViewStyle]} />}
+      />
+      <View style={styles.texts}>
+        {above}
+        <CustomText numberOfLines={2} style={cardStyles.name}>
+          {name}
+        </CustomText>
+        {children}
+      </View>
+    </PressableFade>
+    <View style={styles.bookmark}>{bookmark}</View>
+  </View>
+)
+
+/** A line of small text that never takes a second one: `<CustomText {...cardLine}>`. */
+export const cardLine = {numberOfLines: 1, fontSize: 11, lineHeight: 16, color: THEME_COLORS.DARK_4}
+
+export const cardStyles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: THEME_COLORS.PURPLE_2_70,
+    backgroundColor: COLORS.WHITE_COLOR,
+  },
+  name: {fontSize: 13, lineHeight: 18, fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.DARK_MAIN},
+})
+
+const styles = StyleSheet.create({
+  body: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingStart: 12},
+  picture: {width: 72, height: 72, borderRadius: 8},
+  texts: {flex: 1, gap: 2},
+  // Most of it is room for the finger, which the texts can share.
+  bookmark: {marginStart: -8},
+})

@@ -1,0 +1,183 @@
+import {emptyOnError, failed} from '#/core/backend'
+import type {UserDetailsRecord} from '#/core/loginStore'
+import {DiscoverCommonService as service} from '#/services/DiscoverCommonService'
+import {EditProfileService, type ProfileOverview} from '#/services/EditProfileService'
+import type {AppDispatch} from '#/store/appStore'
+import {storeProfile} from '#/store/editProfile'
+import {type Facts, factsOf, type Records} from './facts'
+import {type BlockName, type BlockRequest, type Choice, type ContentOf, FIRST, REQUESTS} from './requests'
+import {unchanged} from './unchanged'
+
+/** One block of the page. */
+export interface Block<Content> {
+  /** While it loads, a skeleton keeps its place. Later requests leave what shows until they are answered. */
+  status: 'loading' | 'ready' | 'failed'
+  content?: Content
+  /** What the student has chosen. */
+  choice: Choice
+  /** What the content was asked with. It differs from the choice while the answer is on its way. */
+  shown: Choice
+  /** The last answer to the first chip. */
+  first?: Content
+}
+type Blocks = {[Name in BlockName]: Block<ContentOf<Name>>}
+
+export interface DiscoverState {
+  /** One skeleton stands for the whole page. */
+  isBuilding: boolean
+  /** Too little is known of the student for a whole page. */
+  isIncomplete: boolean
+  /** The profile, or until it is there what the device has kept of it. */
+  user?: ProfileOverview
+  facts: Facts
+  blocks: Blocks
+}
+
+const NAMES = Object.keys(REQUESTS) as BlockName[]
+const requestOf = (name: BlockName) => REQUESTS[name] as BlockRequest<unknown, unknown>
+const isSame = (a: Choice, b: Choice) => a.tab === b.tab && a.dropdown === b.dropdown
+
+/**
+ * The data of the home page, and the load that fills it (see requests.ts). Each block shows as soon as its own answer
+ * is there. Its newest request counts, and a failure stays its own.
+ */
+export function createDiscoverPage(dispatch: AppDispatch) {
+  let records: Records = {}
+  let state: DiscoverState = {
+    isBuilding: true,
+    isIncomplete: false,
+    facts: factsOf(records),
+    blocks: Object.fromEntries(
+      NAMES.map(name => [name, {status: 'loading', choice: FIRST, shown: FIRST}]),
+    ) as Blocks,
+  }
+  const listeners = new Set<() => void>()
+  const change = (changes: Partial<DiscoverState>) => {
+    state = {...state, ...changes}
+    for (const tell of listeners) tell()
+  }
+  const changeBlock = (name: BlockName, changes: Partial<Block<unknown>>) =>
+    change({blocks: {...state.blocks, [name]: {...state.blocks[name], ...changes}}})
+
+  const newest: Partial<Record<BlockName | 'page', object>> = {}
+  /** Answers whether this is still the newest of its kind. */
+  function begin(what: BlockName | 'page') {
+    const mine = {}
+    newest[what] = mine
+    return () => newest[what] === mine
+  }
+
+  function queryOf(name: BlockName, isPress = false) {
+    const {filters, fees, colleges, [name]: block} = state.blocks
+    const known = {
+      facts: state.facts,
+      filters: filters.content ?? {},
+      fees: fees.content ?? [],
+      collegesTab: colleges.choice.tab,
+    }
+    return requestOf(name).query(known, block.choice, isPress)
+  }
+  async function send(name: BlockName, isPress: boolean) {
+    const {ask, takes} = requestOf(name)
+    const answer = await ask(queryOf(name, isPress), dispatch)
+    return failed(answer) ? undefined : {content: takes(answer) ?? undefined}
+  }
+
+  async function ask(name: BlockName, isPress = false) {
+    const {isFor, keepsRows, endsOnFailure} = requestOf(name)
+    const {choice} = state.blocks[name]
+    const counts = begin(name)
+    if (isFor && !isFor(state.facts)) return changeBlock(name, {status: 'ready', content: undefined})
+
+    // An answer in a form that nobody expects is as good as none.
+    const answer = await send(name, isPress).catch(() => undefined)
+    if (!counts()) return
+    const {content: before, shown, first} = state.blocks[name]
+    const isEmpty = Array.isArray(answer?.content) && answer.content.length === 0
+    const stays = keepsRows ? !answer || isEmpty : !answer && !endsOnFailure && isSame(shown, choice)
+
+    if (before && stays) return changeBlock(name, {status: 'ready', shown: choice})
+    if (!answer) return changeBlock(name, {status: 'failed', content: undefined, shown: choice})
+    const content = unchanged(before, answer.content)
+    changeBlock(name, {status: 'ready', content, shown: choice, first: choice.tab === 0 ? content : first})
+  }
+  const askAll = (needs: 'records' | 'filters'): Partial<Record<BlockName, Promise<void>>> =>
+    Object.fromEntries(NAMES.filter(name => requestOf(name).needs === needs).map(name => [name, ask(name)]))
+
+  async function readRecords(user_id: number): Promise<Records> {
+    const [overview, shortlist, streams] = await Promise.all([
+      emptyOnError(EditProfileService.getUserDetailOverviewRepo({user_id, block_feedback: 1})),
+      service.getShortlistedRepo({user_id}, dispatch),
+      service.getDiscoverStreamRepo({user_id}),
+    ])
+    const profile = overview.data?.data?.response_json
+    return {
+      userData: profile?.id ? profile : undefined,
+      shortlisted: shortlist?.data?.response_json,
+      streams: streams?.data?.response_json?.primary_ids,
+    }
+  }
+
+  let lastLoad = Promise.resolve()
+  async function load({id}: UserDetailsRecord): Promise<void> {
+    const counts = begin('page')
+    ask('introData')
+    const found = await readRecords(id)
+    // A newer load asks for all of this anyway.
+    if (!counts()) return lastLoad
+    void storeProfile(found.userData)
+
+    // What couldn't be read is as it was.
+    const {userData = state.user, shortlisted = records.shortlisted, streams = records.streams} = found
+    records = {userData, shortlisted, streams}
+    change({
+      isBuilding: false,
+      isIncomplete: !userData?.education_level,
+      user: unchanged(state.user, userData),
+      facts: unchanged(state.facts, factsOf(records)),
+    })
+    const {filters, indianQuestionCard, abroadQuestionCard} = askAll('records')
+    await filters
+    if (!counts()) return lastLoad
+    askAll('filters')
+    await Promise.all([indianQuestionCard, abroadQuestionCard])
+  }
+
+  /** Loads everything again while the page stays as it is. Ends with the newest question cards, not with the last list. */
+  function requestApiData() {
+    if (state.user) lastLoad = load(state.user)
+    return lastLoad
+  }
+
+  return {
+    getState: () => state,
+    subscribe(listener: () => void) {
+      listeners.add(listener)
+      return () => {
+        listeners.delete(listener)
+      }
+    },
+
+    requestApiData,
+    /** Builds the page anew, behind skeletons. */
+    rebuild(user = state.user) {
+      const blocks = NAMES.map(name => {
+        const {choice, ...block} = state.blocks[name]
+        return [name, {...block, status: 'loading', choice: requestOf(name).keepsChoice ? choice : FIRST}]
+      })
+      const facts = factsOf({...records, userData: user})
+      change({user, facts, isBuilding: true, blocks: Object.fromEntries(blocks)})
+      return requestApiData()
+    },
+    /** There is nobody to build the page for. */
+    giveUp: () => change({isBuilding: false, isIncomplete: true}),
+
+    choose(name: BlockName, choice: Choice) {
+      changeBlock(name, {choice})
+      return ask(name, true)
+    },
+    /** What the block has asked for: the way to the whole list takes it along. */
+    queryOf,
+  }
+}
+export type DiscoverPage = ReturnType<typeof createDiscoverPage>

@@ -1,0 +1,345 @@
+import {emptyOnError} from '#/core/backend'
+import {fetchNewsListingParams, fetchRightHandBlockParams, getExamListingParams} from '#/core/userParams'
+import {getFeeList} from '#/features/listings/kit/filterVocabulary'
+import {removeEmptyKeys} from '#/features/listings/listingQuery'
+import {TallimoRepo} from '#/services/cta/TallimoRepo'
+import {
+  type DashboardListing,
+  type DiscoverFilters,
+  DiscoverCommonService as service,
+} from '#/services/DiscoverCommonService'
+import {ListingIndianCollege} from '#/services/ListingServices'
+import type {AppDispatch} from '#/store/appStore'
+import type {Facts} from './facts'
+
+/** What is chosen in a block: its chip, and the entry of its drop-down. */
+export interface Choice {
+  tab: number
+  /** Nothing until the student has chosen one. The first shows. */
+  dropdown?: number
+}
+export const FIRST: Choice = {tab: 0}
+
+/** What a request can tell the server. */
+export interface Known {
+  facts: Facts
+  /** The tabs of the blocks. Without them the server picks what it likes. */
+  filters: DiscoverFilters
+  fees: FeeChip[]
+  /** The tab of the recommended colleges, by which those of the budget are sorted, too. */
+  collegesTab: number
+}
+
+export interface BlockRequest<Answer, Content> {
+  /** What has to be known before it can go out, besides who the student is. */
+  needs?: 'records' | 'filters'
+  /** Whom the block is for, unless for everybody. */
+  isFor?: (facts: Facts) => boolean
+  /** Never rejects: a failure is an empty record. */
+  ask: (query: object, dispatch: AppDispatch) => Promise<Answer>
+  /** A press on a chip is worded in its own way. */
+  query: (known: Known, choice: Choice, isPress: boolean) => object
+  takes: (answer: Answer) => Content | null | undefined
+  /** The choice lasts as long as the screen. Others end when the page is built anew. */
+  keepsChoice?: true
+  /** A choice that brings nothing leaves the rows that are there. */
+  keepsRows?: true
+  /** What shows may be out of date, and goes when there is nothing newer. */
+  endsOnFailure?: true
+}
+const block = <Answer, Content>(request: BlockRequest<Answer, Content>) => request
+
+/* ---- For whom ---- */
+
+const inCollege = ({level}: Facts) => level > 8
+const wantsIndia = (facts: Facts) => inCollege(facts) && facts.fetchShowIndianStatus
+const wantsAbroad = (facts: Facts) => inCollege(facts) && facts.fetchShowAbroadStatus
+
+/* ---- Parts of answers and queries ---- */
+
+/** No block shows more entries than that. */
+const MOST = 18
+const ORIGIN = {origin: 'dashboard', limit: MOST}
+
+/** Servers send nothing where a list is empty, and nothing among its rows. */
+const list = <Row>(rows: Row[] | null | undefined) => (Array.isArray(rows) ? rows.filter(Boolean) : [])
+const listingOf = <Row>(data: DashboardListing<Row> | null | undefined) => ({
+  listing: list(data?.listing).slice(0, MOST),
+  viewAllParams: removeEmptyKeys(data?.view_all_params ?? {}),
+})
+
+export interface FeeChip {
+  id: number | string
+  label: string
+}
+/** The ceilings that colleges can be chosen by. */
+const feeChips = (fee?: {min: number; max: number}): FeeChip[] => [
+  {id: 0, label: 'Open to all'},
+  ...(fee?.max ? getFeeList({min: Number(fee.min), max: Number(fee.max)}) : []),
+]
+
+/** What every query for colleges in India says of the student. */
+const indianColleges = ({facts}: Known) => ({
+  user_id: facts.user_id,
+  stream: facts.hasIndianInterests ? facts.indianPrimaryStreamRelv : '',
+  prefered_level: facts.preferredLevel,
+  exam: facts.excludedIndianExamList,
+  degree: facts.shortlistedIndianDegreeList,
+  exclude_id: facts.excludedIndianCollegesList,
+  city: facts.indian.city,
+  state: facts.indian.state,
+  ...ORIGIN,
+})
+
+/** The student's main streams. The page's own load also takes those that come closest to another area's. */
+const mainStreams = (facts: Facts, isPress: boolean): [indian?: number | null, abroad?: number] =>
+  isPress
+    ? [facts.indianPrimaryStream, facts.abroadPrimaryStream]
+    : [facts.indianPrimaryStreamRelv, facts.abroadPrimaryStreamRelv]
+
+/* ---- The table ---- */
+
+/** What the page asks for besides the student's own records, in the order in which it goes out. */
+export const REQUESTS = {
+  introData: block({
+    ask: service.getIntroDataRepo,
+    query: ({facts}) => ({user_id: facts.user_id}),
+    takes: ({data}) => data,
+  }),
+
+  filters: block({
+    needs: 'records',
+    ask: service.getDiscoverFiltersRepo,
+    query: ({facts}) =>
+      removeEmptyKeys({
+        user_id: facts.user_id,
+        stream: facts.indianPrimaryStreamRelv,
+        indian_stream: facts.indianPrimaryStreamRelv,
+        abroad_stream: facts.abroadPrimaryStreamRelv,
+        school_stream: facts.schoolStreams,
+        online_stream: facts.onlineStreams,
+        indian_primary: facts.indianPrimaryStream,
+        abroad_primary: facts.abroadPrimaryStream,
+        current_level: facts.currentLevel,
+        prefered_level: facts.preferredLevel,
+        origin: 'filters',
+        user_preference: facts.userPreferences,
+        exams: facts.excludedExamList,
+        indian_exam: facts.excludedIndianExamList,
+        shortlisted_degrees: facts.shortlistedDegreeList,
+        indian_degree: facts.shortlistedIndianDegreeList,
+        indian_branch: facts.excludedIndianSpecialisations,
+        specializations: facts.excludedIndianSpecialisations,
+        city: facts.indian.city,
+        state: facts.indian.state,
+        mode: facts.indian.mode,
+        fee: facts.indian.fee,
+        country: facts.shortlistedCountryList,
+        indian_college: facts.excludedIndianCollegesList,
+        abroad_college: facts.excludedAbroadCollegesList,
+        shortlisted_abroad_colleges: facts.excludedAbroadCollegesList,
+        article: facts.excludedArticleList,
+        coachings: facts.excludedCoachingList,
+      }),
+    takes: ({data}): DiscoverFilters => ({
+      indian_college: list(data?.indian_college),
+      exam: list(data?.exam),
+      article: list(data?.article),
+      news: list(data?.news),
+    }),
+  }),
+
+  links: block({
+    needs: 'records',
+    ask: service.getQuickLinksRepo,
+    query: ({facts}) =>
+      removeEmptyKeys({
+        user_id: facts.user_id,
+        level_id: facts.currentLevel,
+        indian_primary: facts.indianPrimaryStreamRelv,
+        abroad_primary: facts.abroadPrimaryStreamRelv,
+        aspiring_stream: facts.aspiringStream,
+        target_year: facts.targetYear,
+        year_of_completion: facts.completionYear,
+        degree_id: facts.shortlistedDegreeList,
+        preferred_level: facts.preferredLevel,
+        country: facts.shortlistedCountryList,
+      }),
+    takes: ({data}) => ({quick_links: list(data?.quick_links), banners: list(data?.banners)}),
+  }),
+
+  indianQuestionCard: block({
+    needs: 'records',
+    isFor: wantsIndia,
+    endsOnFailure: true,
+    ask: service.getQuestionCardRepo,
+    query: ({facts}) =>
+      removeEmptyKeys({
+        user_id: facts.user_id,
+        current_level: facts.currentLevel,
+        preferred_level: facts.preferredLevel,
+        section: 'indian_college',
+        indian_stream: facts.indianPrimaryStreamRelv,
+        exam: facts.excludedIndianExamList,
+        fee: facts.indian.fee,
+        mode: facts.indian.mode,
+        degree: facts.shortlistedIndianDegreeList,
+        city: facts.indian.city,
+        state: facts.indian.state,
+      }),
+    takes: ({data}) => data,
+  }),
+
+  rightHandBlock: block({
+    needs: 'records',
+    isFor: ({level}) => level > 11,
+    ask: TallimoRepo.getRightHandBlock,
+    query: ({facts}) => fetchRightHandBlockParams(facts.oldLevelId, facts.user_id, facts.domain),
+    takes: ({headline, tallimo}) => ({headline, tallimo: list(tallimo).slice(0, 10)}),
+  }),
+
+  abroadQuestionCard: block({
+    needs: 'records',
+    isFor: wantsAbroad,
+    endsOnFailure: true,
+    ask: service.getQuestionCardRepo,
+    query: ({facts}) =>
+      removeEmptyKeys({
+        user_id: facts.user_id,
+        current_level: facts.currentLevel,
+        preferred_level: facts.preferredLevel,
+        section: 'abroad_college',
+        abroad_stream: facts.abroadPrimaryStream,
+        exam: facts.excludedAbroadExamList,
+        fee: facts.abroad.fee,
+        mode: facts.abroad.mode,
+        degree: facts.shortlistedAbroadDegreeList,
+        country: facts.shortlistedCountryList,
+      }),
+    takes: ({data}) => data,
+  }),
+
+  abroadListing: block({
+    needs: 'records',
+    isFor: wantsAbroad,
+    ask: service.getAbroadListingRepo,
+    query: ({facts}) => ({
+      user_id: facts.user_id,
+      exam: facts.excludedAbroadExamList,
+      stream: facts.abroadPrimaryStreamRelv,
+      prefered_level: facts.preferredLevel,
+      degree: facts.shortlistedAbroadDegreeList,
+      exclude_id: facts.excludedAbroadCollegesList,
+      country: facts.shortlistedCountryList,
+      ...ORIGIN,
+    }),
+    takes: ({data}) => listingOf(data),
+  }),
+
+  ebooks: block({
+    needs: 'records',
+    ask: service.getEbooksDataRepo,
+    query: ({facts}) => removeEmptyKeys(facts.listing),
+    takes: ({data}) => list(data),
+  }),
+
+  fees: block({
+    needs: 'records',
+    isFor: wantsIndia,
+    ask: () => emptyOnError(ListingIndianCollege.getFilterDataRepo({})),
+    query: () => ({}),
+    takes: ({data}) => feeChips(data?.data?.fee),
+  }),
+
+  colleges: block({
+    needs: 'filters',
+    isFor: wantsIndia,
+    keepsChoice: true,
+    ask: service.getIndianCollegesRepo,
+    query: (known, {tab, dropdown = 0}, isPress) => {
+      const chosen = known.filters.indian_college?.[tab]
+      const query = {
+        ...indianColleges(known),
+        ownership: chosen?.dropdown?.[dropdown]?.id,
+        sort_by: chosen?.id,
+      }
+      return isPress ? {...query, stream: known.facts.indianPrimaryStream} : removeEmptyKeys(query)
+    },
+    takes: ({data}) => listingOf(data),
+  }),
+
+  examListing: block({
+    needs: 'filters',
+    keepsChoice: true,
+    ask: service.getExamListingLinksRepo,
+    query: ({facts, filters: {exam}}, {tab, dropdown}) =>
+      removeEmptyKeys(
+        getExamListingParams(
+          facts.user_id,
+          facts.excludedExamList,
+          exam,
+          tab,
+          exam?.[tab]?.dropdown,
+          dropdown,
+        ),
+      ),
+    takes: ({data}) => list(Array.isArray(data) ? data : data?.listing).slice(0, MOST),
+  }),
+
+  news: block({
+    needs: 'filters',
+    keepsRows: true,
+    ask: service.getNewsListingRepo,
+    query: ({facts, filters}, {tab}, isPress) => {
+      const [indian, abroad] = mainStreams(facts, isPress)
+      const level = isPress ? undefined : facts.preferredLevel
+      const type = filters.news?.[tab]?.value
+      const {user_id, currentLevel, userPreferences} = facts
+      return removeEmptyKeys(
+        fetchNewsListingParams(user_id, currentLevel, type, indian, abroad, userPreferences, level),
+      )
+    },
+    takes: ({data}) => list(data?.results).slice(0, MOST),
+  }),
+
+  articles: block({
+    needs: 'filters',
+    ask: service.getArticleListingRepo,
+    query: ({facts, filters}, {tab}, isPress) => {
+      const [u_indian_stream, u_abroad_stream] = mainStreams(facts, isPress)
+      const query = {
+        ...facts.listing,
+        [isPress ? 'exclude_id' : 'exclude_ids']: facts.excludedArticleList ?? [],
+        content_category: filters.article?.[tab]?.id,
+        u_indian_stream,
+        u_abroad_stream,
+        shortlisted_specializations: facts.excludedIndianSpecialisations,
+        ...ORIGIN,
+      }
+      return isPress ? query : removeEmptyKeys(query)
+    },
+    takes: ({data}) => list(data?.results).slice(0, MOST),
+  }),
+
+  collegesByFee: block({
+    needs: 'filters',
+    isFor: wantsIndia,
+    ask: service.getIndianCollegesRepo,
+    query: (known, {tab, dropdown}) => {
+      const [first] = known.filters.indian_college ?? []
+      return {
+        ...removeEmptyKeys({
+          ...indianColleges(known),
+          ownership: dropdown === undefined ? 1 : first?.dropdown?.[dropdown]?.id,
+          sort_by: known.filters.indian_college?.[known.collegesTab]?.id,
+          fee: known.fees[tab]?.id,
+        }),
+        fee_upto: 0,
+      }
+    },
+    takes: ({data}) => listingOf(data),
+  }),
+}
+
+export type BlockName = keyof typeof REQUESTS
+export type ContentOf<Name extends BlockName> = NonNullable<ReturnType<(typeof REQUESTS)[Name]['takes']>>

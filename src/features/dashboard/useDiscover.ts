@@ -1,0 +1,21 @@
+import {createContext, use, useSyncExternalStore} from 'react'
+import type {Block, DiscoverPage, DiscoverState} from './load/discoverPage'
+import type {BlockName, ContentOf} from './load/requests'
+
+/** The page that the blocks stand on. */
+export const DiscoverContext = createContext<DiscoverPage | undefined>(undefined)
+
+export function useDiscoverPage() {
+  const page = use(DiscoverContext)
+  if (!page) throw new Error('A block stands outside the page.')
+  return page
+}
+
+/** One part of the page's state. Only its own changes draw anything anew. */
+export function useDiscover<Part>(read: (state: DiscoverState) => Part) {
+  const {subscribe, getState} = useDiscoverPage()
+  return useSyncExternalStore(subscribe, () => read(getState()))
+}
+
+export const useBlock = <Name extends BlockName>(name: Name) =>
+  useDiscover(({blocks}) => blocks[name] as Block<ContentOf<Name>>)

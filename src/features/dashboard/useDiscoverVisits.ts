@@ -1,0 +1,73 @@
+import {useIsFocused} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {ClevertapEvents, pushEvent, updateCleverTapProfile} from '#/core/analytics'
+import {findUser} from '#/core/currentUser'
+import {isAndroid} from '#/core/flags'
+import {UserAuthService} from '#/core/loginStore'
+import {unhurried} from '#/core/unhurried'
+import {useNetworkStatus} from '#/core/useNetworkStatus'
+import {useBackButton} from '#/navigation/useBackButton'
+import {leaveApp} from '#/platform/back'
+import {isPushGranted} from '#/platform/engagement'
+import {isUpdateScreen} from '#/store/editProfile'
+import {useAppDispatch, useAppSelector} from '#/store/hooks'
+import {showProblem} from '#/ui/notices'
+import {useDiscover, useDiscoverPage} from './useDiscover'
+
+/** When the page is built: at first, when the student pulls it, when it is out of date, when the connection is back. */
+export function useDiscoverVisits() {
+  const page = useDiscoverPage()
+  const dispatch = useAppDispatch()
+  const isBuilding = useDiscover(state => state.isBuilding)
+  const [isPulled, setPulled] = useState(false)
+
+  async function build() {
+    if (page.getState().user) return page.rebuild()
+    const user = await findUser()
+    if (!user?.id) return page.giveUp()
+    pushEvent(ClevertapEvents.page_viewed, {page_name: 'Discover', domain: user.domain_details?.name})
+    return page.rebuild(user)
+  }
+  const open = useEffectEvent(build)
+  useEffect(() => {
+    open()
+    unhurried(reportPushPermission)
+  }, [])
+  useNetworkStatus(build)
+
+  const isOutOfDate = useAppSelector(state => state.editProfileReducer.isUpdate)
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    if (!isFocused || !isOutOfDate) return
+    dispatch(isUpdateScreen(false))
+    page.rebuild()
+  }, [isFocused, isOutOfDate, dispatch, page])
+
+  return {
+    isRefreshing: isPulled && isBuilding,
+    onRefresh() {
+      setPulled(true)
+      build().finally(() => setPulled(false))
+    },
+  }
+}
+
+/** Whether pushes reach this student: the phone must allow them, and they mustn't have been switched off in the app. */
+async function reportPushPermission() {
+  const isOn = (await isPushGranted()) && (await UserAuthService.getNotificationStatus()) !== 'false'
+  // "false" is left to the settings: who allows pushes later would else never get any.
+  if (isOn) await UserAuthService.setNotificationStatus('true')
+  updateCleverTapProfile(undefined, {'MSG-push-all': isOn})
+}
+
+const EXIT_MS = 2000
+
+/** Back twice leaves the app. */
+export function useExitByBackButton() {
+  const lastPress = useRef(Number.NEGATIVE_INFINITY)
+  useBackButton(() => {
+    if (Date.now() - lastPress.current < EXIT_MS) return leaveApp()
+    lastPress.current = Date.now()
+    if (isAndroid) showProblem('Press back again to exit')
+  })
+}

@@ -1,0 +1,154 @@
+import {act, render, renderHook, screen, waitFor} from '@testing-library/react-native'
+import type {ReactNode} from 'react'
+import {Provider} from 'react-redux'
+import {UserAuthService} from '#/core/loginStore'
+import {recorded} from '#/platform/recorder'
+import {DiscoverCommonService} from '#/services/DiscoverCommonService'
+import {type Answer, recordingServer} from '#/services/recordingServer'
+import {NoticePlace} from '#/ui/notices'
+import {createAppStore} from './appStore'
+import {CLEAR_STATE, clearState} from './clearState'
+import type {SavedKind} from './savedKinds'
+import {type SavingPlace, useSaved} from './useSaved'
+
+const server = recordingServer()
+const PLACE = {action_location: 'listing', url: 'colleges'}
+
+let saving: Answer | Promise<Answer>
+let record: Answer
+const saved = (...indian_college: number[]) => ({body: {data: {response_json: {indian_college}}}})
+
+beforeEach(async () => {
+  await UserAuthService.saveUserDetails({id: 7, name: 'Asha'})
+  recorded.length = 0
+  saving = {status: 201}
+  record = saved(1)
+  server.answer = ({method, address}) => {
+    if (!address.includes('/entity/shortlist')) return {}
+    return method === 'POST' ? saving : record
+  }
+})
+
+function open<Kind extends SavedKind>(kind: Kind, place: SavingPlace = PLACE, store = createAppStore()) {
+  const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
+  const {result} = renderHook(() => useSaved(kind, place), {wrapper})
+  const hasRecord = () =>
+    waitFor(() => expect(store.getState().dashboardCommonReducer.shortListEntitiesData).toBeTruthy())
+  return {store, saved: () => result.current, hasRecord}
+}
+const posts = (path: string) =>
+  server.requests.filter(({method, address}) => method === 'POST' && address.includes(path))
+const college = (college_id: number) => ({college_id, displayName: `College ${college_id}`})
+
+test('a bookmark turns on all screens at once, is taken once, and makes the dashboard reload', async () => {
+  const {store, saved: onOne, hasRecord} = open('indian_college')
+  const {saved: onOther} = open('indian_college', PLACE, store)
+  render(<NoticePlace />)
+  await hasRecord()
+  expect(onOne().has(college(1))).toBe(true)
+
+  let take = (_: Answer) => {}
+  saving = new Promise(resolve => {
+    take = resolve
+  })
+  let taps = [Promise.resolve(false)]
+  act(() => {
+    taps = [onOne(), onOther()].map(screen => screen.toggle(college(5)))
+  })
+  expect([onOne(), onOther()].map(screen => screen.has(college(5)))).toEqual([true, true])
+  expect(store.getState().editProfileReducer.isUpdate).toBe(false)
+
+  record = saved(1, 5)
+  await act(async () => {
+    take({status: 201})
+    expect(await Promise.all(taps)).toEqual([true, false])
+  })
+  expect(screen.getByText('College shortlisted! Find it in My Activities')).toBeTruthy()
+  expect(store.getState().editProfileReducer.isUpdate).toBe(true)
+  expect(posts('/entity/shortlist').map(({body}) => body)).toEqual([
+    {user_id: '7', entity_type: 'indian_college', entity_id: '5', status: '1'},
+  ])
+  const counted = {action: 'college-shortlist', action_location: 'listing', url: 'colleges'}
+  await waitFor(() =>
+    expect(posts('cta-update')).toMatchObject([{body: {...counted, uid: 7, shortlisted: true}}]),
+  )
+  expect(JSON.stringify(recorded)).toContain('"indian_college_shortlist",{"college_name":"College 5"}')
+
+  await act(() => onOther().toggle(college(1)))
+  expect(onOne().has(college(1))).toBe(false)
+  expect(screen.getByText('College removed from shortlist')).toBeTruthy()
+})
+
+test('a bookmark that the server refuses goes back, and the student is told', async () => {
+  const {saved, hasRecord} = open('indian_college')
+  await hasRecord()
+  for (const failure of [{status: 500}, 'none'] as const) {
+    saving = failure
+    render(<NoticePlace />)
+    await act(async () => expect(await saved().toggle(college(5))).toBe(false))
+    await act(() => saved().toggle(college(1)))
+    expect([5, 1].map(id => saved().has(college(id)))).toEqual([false, true])
+    expect(screen.getByText('Something went wrong')).toBeTruthy()
+    screen.unmount()
+  }
+  // What students tap is counted all the same.
+  await waitFor(() => expect(posts('cta-update')).toHaveLength(4))
+  expect(recorded).toEqual([])
+})
+
+test('what was saved stays marked until a newer record tells otherwise', async () => {
+  const {store, saved: bookmarks, hasRecord} = open('indian_college')
+  await hasRecord()
+  record = {status: 500}
+  for (const id of [5, 6, 1]) await act(() => bookmarks().toggle(college(id)))
+  const marks = () => [5, 6, 1].map(id => bookmarks().has(college(id)))
+  expect(marks()).toEqual([true, true, false])
+
+  record = saved(6)
+  await act(() => DiscoverCommonService.getShortlistedRepo({user_id: 7}, store.dispatch))
+  expect(marks()).toEqual([false, true, false])
+})
+
+test('the next student never sees what the last one has saved', async () => {
+  const {store, saved, hasRecord} = open('indian_college')
+  await hasRecord()
+  await act(async () => {
+    const tap = saved().toggle(college(5))
+    store.dispatch(clearState(CLEAR_STATE))
+    expect(await tap).toBe(false)
+  })
+  expect([5, 1].map(id => saved().has(college(id)))).toEqual([false, false])
+})
+
+test('a thing tells itself whether it was saved, as long as no record does', async () => {
+  record = {status: 500}
+  const {saved} = open('exam')
+  const exam = {exam_id: 3, exam_name: 'JEE', shortlisted: true}
+  expect(saved().has(exam)).toBe(true)
+  await act(() => saved().toggle(exam))
+  expect(saved().has(exam)).toBe(false)
+  expect(posts('/entity/shortlist')).toMatchObject([{body: {entity_type: 'exam', status: '0'}}])
+
+  // No record knows of webinars.
+  record = {body: {data: {response_json: {}}}}
+  const {saved: webinars, hasRecord} = open('webinar')
+  await hasRecord()
+  const webinar = {entity_id: 8, is_shortlisted: true}
+  expect(webinars().has(webinar)).toBe(true)
+  await act(() => webinars().toggle(webinar))
+  expect(webinars().has(webinar)).toBe(false)
+})
+
+test('the dashboard reloads by itself, and a private place keeps the student out of campaigns', async () => {
+  const place = {...PLACE, saved: 'Moved to My Activity', isDashboard: true, isPrivate: true} as const
+  const {store, saved, hasRecord} = open('article', place)
+  render(<NoticePlace />)
+  await hasRecord()
+  const before = server.requests.length
+  await act(() => saved().toggle({id: 4}))
+  expect(screen.getByText('Moved to My Activity')).toBeTruthy()
+  expect(store.getState().editProfileReducer.isUpdate).toBe(false)
+  await waitFor(() => expect(posts('cta-update')).toMatchObject([{body: {uid: 7, entity_id: 4}}]))
+  const reads = server.requests.slice(before).filter(({address}) => address.includes('/2/dashboard'))
+  expect(reads).toEqual([])
+})

@@ -1,0 +1,157 @@
+import {useEffect} from 'react'
+import {pushEvent} from '#/core/analytics'
+import {failed} from '#/core/backend'
+import {findUser} from '#/core/currentUser'
+import type {UserDetailsRecord} from '#/core/loginStore'
+import {useNetworkStatus} from '#/core/useNetworkStatus'
+import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
+import {DiscoverCommonService} from '#/services/DiscoverCommonService'
+import {showNotice, showProblem} from '#/ui/notices'
+import type {AppDispatch, RootState} from './appStore'
+import {tapBookmark} from './dashboardCommon'
+import {isUpdateScreen} from './editProfile'
+import {useAppDispatch, useAppSelector} from './hooks'
+import {KINDS, type Rules, type SavedKind, type Things} from './savedKinds'
+
+/** Where on their way through the app students save something. */
+export interface SavingPlace {
+  /** What the statistics call it. */
+  action_location: string
+  url: string
+  /** In place of the usual words; an empty text says nothing. */
+  saved?: string
+  removed?: string
+  /** The dashboard reloads what it shows, the record too. From elsewhere it is told that it is out of date. */
+  isDashboard?: true
+  /** What happens there is counted, but no campaign gets to know the student by it. */
+  isPrivate?: true
+  /** There the statistics know no removal: it is counted as another saving. */
+  countsAllAsSaving?: true
+}
+
+/**
+ * What the student has saved of one kind, and the way to change it. All bookmarks go by the one record in the store, so
+ * two screens never disagree:
+ *
+ *   const saved = useSaved('exam', {action_location: 'exam_listing_tuple', url: 'exam-listing'})
+ *
+ *   <Bookmark name={exam.exam_name} isSaved={saved.has(exam)} onPress={() => saved.toggle(exam)} />
+ */
+export function useSaved<Kind extends SavedKind>(kind: Kind, place: SavingPlace) {
+  const dispatch = useAppDispatch()
+  const record = useAppSelector(state => shortlistOf(state).shortListEntitiesData)
+  const tapped = useAppSelector(state => shortlistOf(state).tappedBookmarks)
+
+  useEffect(() => void dispatch(readMissingRecord), [dispatch])
+  useNetworkStatus(() => void dispatch(readMissingRecord))
+
+  return {
+    has: (thing: Things[Kind]) => isSaved(kind, thing, record, tapped),
+    /** Shows at once. Tells whether the server has taken it; if not, the bookmark goes back, and the student is told. */
+    toggle: (thing: Things[Kind]) => dispatch(toggle(kind, thing, place)),
+  }
+}
+
+/**
+ * One bookmark of a page that reads the record itself. Where there are many, only those that change are drawn anew.
+ */
+export function useBookmark<Kind extends SavedKind>(kind: Kind, thing: Things[Kind], place: SavingPlace) {
+  const dispatch = useAppDispatch()
+  return {
+    isSaved: useAppSelector(state => {
+      const {shortListEntitiesData, tappedBookmarks} = shortlistOf(state)
+      return isSaved(kind, thing, shortListEntitiesData, tappedBookmarks)
+    }),
+    toggle: () => dispatch(toggle(kind, thing, place)),
+  }
+}
+
+const shortlistOf = (state: RootState) => state.dashboardCommonReducer
+type Shortlist = ReturnType<typeof shortlistOf>
+
+function isSaved<Kind extends SavedKind>(
+  kind: Kind,
+  thing: Things[Kind],
+  record: Shortlist['shortListEntitiesData'],
+  tapped: Shortlist['tappedBookmarks'],
+) {
+  const {idOf, lists, isMarked}: Rules<Things[Kind]> = KINDS[kind]
+  const id = String(idOf(thing))
+  const isRecorded = record !== null && lists.length > 0
+  const bookmark = tapped[`${kind} ${id}`]
+  if (bookmark && (bookmark.isPending || bookmark.since === record || !isRecorded)) return bookmark.isSaved
+  return isRecorded
+    ? lists.some(list => [record[list]].flat().some(saved => String(saved) === id))
+    : !!isMarked?.(thing)
+}
+
+/** Usually the dashboard has read it. A link may open another screen before that. */
+const readMissingRecord = async (dispatch: AppDispatch, getState: () => RootState) => {
+  const user = await findUser()
+  const {shortListEntitiesData: record, shortListEntitiesLoading: isReading} = shortlistOf(getState())
+  if (user && !record && !isReading)
+    await DiscoverCommonService.getShortlistedRepo({user_id: user.id}, dispatch)
+}
+
+const toggle =
+  <Kind extends SavedKind>(kind: Kind, thing: Things[Kind], place: SavingPlace) =>
+  async (dispatch: AppDispatch, getState: () => RootState) => {
+    const {idOf, event, ...usual}: Rules<Things[Kind]> = KINDS[kind]
+    const key = `${kind} ${idOf(thing)}`
+    const {shortListEntitiesData: record, tappedBookmarks: tapped} = shortlistOf(getState())
+    if (tapped[key]?.isPending) return false
+    const isAdded = !isSaved(kind, thing, record, tapped)
+    const pending = {isSaved: isAdded, isPending: true}
+    dispatch(tapBookmark({key, bookmark: pending}))
+
+    const user = await findUser()
+    const isDone = !!user && (await post(kind, thing, isAdded, user, place))
+    const {tappedBookmarks, shortListEntitiesData: since} = shortlistOf(getState())
+    // Somebody has logged out meanwhile.
+    if (tappedBookmarks[key] !== pending) return false
+    dispatch(tapBookmark({key, bookmark: isDone ? {isSaved: isAdded, since} : tapped[key]}))
+    if (!isDone) {
+      showProblem()
+      return false
+    }
+
+    const {saved, removed} = {...usual, ...place}
+    const notice = isAdded ? saved : removed
+    if (notice) showNotice(notice)
+    if (isAdded && event) pushEvent(...event(thing))
+    if (!place.isDashboard) {
+      dispatch(isUpdateScreen(true))
+      void DiscoverCommonService.getShortlistedRepo({user_id: user.id}, dispatch)
+    }
+    return true
+  }
+
+/** Tells whether the server has taken it. What students tap is counted, whatever comes of it. */
+async function post<Kind extends SavedKind>(
+  kind: Kind,
+  thing: Things[Kind],
+  isAdded: boolean,
+  user: UserDetailsRecord,
+  {action_location, url, isPrivate, countsAllAsSaving}: SavingPlace,
+) {
+  const {idOf, counted}: Rules<Things[Kind]> = KINDS[kind]
+  const answer = DiscoverCommonService.postShortlistedRepo({
+    user_id: String(user.id),
+    entity_type: kind,
+    entity_id: String(idOf(thing)),
+    status: isAdded ? '1' : '0',
+  })
+  const isCounted = isAdded || !!countsAllAsSaving
+  if (counted)
+    handleCollegeCTA({
+      user: isPrivate ? user.id : user,
+      entity_id: idOf(thing),
+      entity_type: counted.entity_type,
+      entityDetails: thing,
+      shortlisted: isCounted,
+      action: isCounted ? counted.save : counted.remove,
+      action_location,
+      url,
+    })
+  return !failed(await answer)
+}

@@ -1,0 +1,89 @@
+import {useNavigation} from '@react-navigation/native'
+import {StyleSheet, View} from 'react-native'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import {NavBackArrowSVG, SearchIcon} from './icons'
+import {PressableFade} from './PressableFade'
+import {Text} from './Text'
+import {FONTS} from './theme'
+
+interface HeaderNavigationProps {
+  title?: string
+  /** Of the icons and the title. */
+  color: string
+  bgColor?: string
+  searchIcon?: boolean
+  page_source?: string
+
+  /** Writing a review: back shows the previous step. */
+  currentScreen?: number
+  allScreens?: readonly string[]
+  setCurrentScreen?: (step: number) => void
+  reviewId?: number | string
+
+  /** Asking a question: back asks first when something was typed. */
+  characterCount?: number
+  setModalVisible?: (visible: boolean) => void
+}
+
+const LONGEST_TITLE = 22
+
+export function HeaderNavigation({
+  title,
+  color,
+  bgColor,
+  searchIcon,
+  page_source,
+  currentScreen = 0,
+  allScreens = [],
+  setCurrentScreen,
+  reviewId,
+  characterCount = 0,
+  setModalVisible,
+}: HeaderNavigationProps) {
+  const navigation = useNavigation()
+
+  const back = () => {
+    if (currentScreen > 0) {
+      const previous = currentScreen - 1
+      navToScreen(navigation, APP_SCREENS.WRITE_REVIEW, NAV_ACTION.NAVIGATE, {
+        screen: allScreens[previous],
+        review_id: reviewId,
+      })
+      setCurrentScreen?.(previous)
+    } else if (characterCount > 0) {
+      setModalVisible?.(true)
+    } else {
+      navigation.goBack()
+    }
+  }
+
+  const search = () => navToScreen(navigation, APP_SCREENS.SEARCH_SCREEN, NAV_ACTION.NAVIGATE, {page_source})
+
+  return (
+    <View style={[styles.bar, {backgroundColor: bgColor}]}>
+      <View style={styles.left}>
+        <PressableFade onPress={back} accessibilityLabel="Back" hitSlop={12}>
+          <NavBackArrowSVG stroke={color} />
+        </PressableFade>
+        {!!title && (
+          <Text style={[styles.title, {color}]} numberOfLines={1} accessibilityRole="header">
+            {title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}...` : title}
+          </Text>
+        )}
+      </View>
+      {searchIcon && (
+        <PressableFade onPress={search} accessibilityLabel="Search" hitSlop={12} style={styles.search}>
+          <SearchIcon color={color} />
+        </PressableFade>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {flexDirection: 'row', alignItems: 'center', paddingHorizontal: 24, paddingVertical: 16},
+  left: {flex: 1, flexDirection: 'row', alignItems: 'center'},
+  title: {flexShrink: 1, marginHorizontal: 12, fontSize: 18, fontFamily: FONTS.POPPINS_REGULAR},
+  search: {marginLeft: 4},
+})
