@@ -63,6 +63,11 @@ export class StudentApp {
 
   tap = (text: string) => this.find(text).tap()
 
+  /** What stands in the web page that a screen shows. */
+  get webPage() {
+    return this.page.frameLocator('iframe[title="Web page"] >> visible=true')
+  }
+
   /** Fills the field with that label or placeholder, letter by letter. */
   async type(field: string, text: string) {
     const input = this.page

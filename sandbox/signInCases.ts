@@ -84,7 +84,7 @@ export const signInCases: SignInCase[] = [
     plays: 'a blocked number, with a link to the support page',
     blocked: {
       message: 'This number is blocked. Our support team will help you to get back in.',
-      contact_support_url: '/www.quillora.com/contact-us',
+      contact_support_url: '/www.quillora.com/grievance-redressal',
     },
   },
   {

@@ -25,7 +25,7 @@ export const RootStack = createStack(
       'UserProfileUpdateNavigator',
     ),
     [APP_SCREENS.EXT_WEB_VIEW_SCREEN]: lazyScreen(
-      () => import('#/features/content/web/ExtWebViewScreen'),
+      () => import('#/features/content/web/webScreens'),
       'ExtWebViewScreen',
     ),
     [APP_SCREENS.HOME_STACK]: HomeStack,

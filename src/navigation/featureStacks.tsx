@@ -57,7 +57,7 @@ CollegeListingScreen.preload()
 export const CollegesNavigator = createStack<ScreenIn<'CollegesStack'>>(APP_SCREENS.COLLEGE_LISTING, {
   [APP_SCREENS.COLLEGE_LISTING]: CollegeListingScreen,
   [APP_SCREENS.COLLEGE_WEB_VIEW_SCREEN]: lazyScreen(
-    () => import('#/features/content/web/CollegeDetailWebViewScreen'),
+    () => import('#/features/content/web/webScreens'),
     'CollegeDetailWebViewScreen',
   ),
   [APP_SCREENS.STUDY_ABROAD_LISTING]: lazyScreen(
@@ -101,7 +101,10 @@ export const ELibraryNavigator = createStack<ScreenIn<'ELibraryStack'>>(APP_SCRE
   [APP_SCREENS.BOOK_MY_READS_SCREEN]: PlaceholderScreen,
   [APP_SCREENS.BOOK_DETAIL_SCREEN]: PlaceholderScreen,
   [APP_SCREENS.WRITE_REVIEW_SCREEN]: PlaceholderScreen,
-  [APP_SCREENS.BOOK_READER_VIEW_SCREEN]: PlaceholderScreen,
+  [APP_SCREENS.BOOK_READER_VIEW_SCREEN]: lazyScreen(
+    () => import('#/features/elibrary/BookReaderViewScreen'),
+    'BookReaderViewScreen',
+  ),
   [APP_SCREENS.EBOOK_REVIEW_LIST]: PlaceholderScreen,
 })
 
@@ -127,20 +130,17 @@ export const ExamsNavigator = createStack<ScreenIn<'ExamStack'>>(APP_SCREENS.EXA
     'ExamListingScreen',
   ),
   [APP_SCREENS.EXAM_DETAIL_WEB_VIEW_SCREEN]: lazyScreen(
-    () => import('#/features/content/web/ExamDetailScreen'),
+    () => import('#/features/content/web/webScreens'),
     'ExamDetailScreen',
   ),
 })
 
 export const WebviewNavigator = createStack<ScreenIn<'CommonWebviewStack'>>(APP_SCREENS.COMMON_WEBVIEW, {
   [APP_SCREENS.COMMON_WEBVIEW]: lazyScreen(
-    () => import('#/features/content/web/CommonWebview'),
+    () => import('#/features/content/web/webScreens'),
     'CommonWebview',
   ),
-  [APP_SCREENS.LEARN_WEBVIEW]: lazyScreen(
-    () => import('#/features/content/web/LearnWebView'),
-    'LearnWebView',
-  ),
+  [APP_SCREENS.LEARN_WEBVIEW]: lazyScreen(() => import('#/features/content/web/webScreens'), 'LearnWebView'),
 })
 
 export const MyProfileNavigator = createStack<ScreenIn<'UserProfileStack'>>(undefined, {
@@ -190,7 +190,7 @@ export const NewsNavigator = createStack<ScreenIn<'NewsStack'>>(APP_SCREENS.NEWS
   [APP_SCREENS.NEWS_HOME]: PlaceholderScreen,
   [APP_SCREENS.NEWS_LISTING]: PlaceholderScreen,
   [APP_SCREENS.NEWS_DETAIL]: lazyScreen(
-    () => import('#/features/content/web/NewsDetailScreen'),
+    () => import('#/features/content/web/webScreens'),
     'NewsDetailScreen',
   ),
 })

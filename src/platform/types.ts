@@ -144,3 +144,13 @@ export interface BuildConfig {
   version: string
   extra?: {settings?: Record<string, string>; linkHosts?: string[]}
 }
+
+/** A PDF to read, one page at a time. */
+export interface PagedDocumentProps {
+  address: string
+  /** More of it has come. The share is between 0 and 1 where the server tells the whole length. */
+  onProgress: (share: number) => void
+  onCount: (pages: number) => void
+  onPage: (page: number) => void
+  onFail: () => void
+}

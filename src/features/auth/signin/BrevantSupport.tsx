@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
 import {DeepLinkHandler} from '#/navigation/DeepLinkHandler'
 import type {Navigation} from '#/navigation/routes'
@@ -22,9 +23,11 @@ interface Props {
 /** Tells why a sign-in can't go on, and where to find help. */
 export function BrevantSupport({refusal, countdown, navigation, onClose}: Props) {
   const url = refusal?.contact_support_url
+  // The support page may open over this screen, and a sheet would cover it.
+  const isInFront = useIsFocused()
   return (
     <Sheet
-      visible={!!refusal}
+      visible={!!refusal && isInFront}
       onClose={onClose}
       closeOnBackdrop={false}
       backdropOpacity={0.2}

@@ -4,7 +4,6 @@ import {ActivityIndicator, StyleSheet, View} from 'react-native'
 import {IS_APP_LIVE} from '#/core/flags'
 import {handleEventPushOnMessage} from '#/core/helpers'
 import {isOwnPage} from '#/core/ownSites'
-import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {DeepLinkHandler} from '#/navigation/DeepLinkHandler'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
@@ -13,11 +12,11 @@ import {openOutside} from '#/platform/links'
 import type {WebPageHandle, WebPageProps, WebPageSettings} from '#/platform/types'
 import {WebPage} from '#/platform/WebPage'
 import {AppBase} from '#/ui/AppBase'
-import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 import {actuatedNormalizeVertical} from '#/ui/scaling'
 import {THEME_COLORS} from '#/ui/theme'
 import {isAiChat} from './aiChat'
 import {decide, type WebViewUrlRules} from './linkRules'
+import {PageLost} from './PageLost'
 import {markedAddress} from './pageAddress'
 import type {Preparation} from './signInPages'
 import {useOpening} from './useOpening'
@@ -108,12 +107,6 @@ export function ProductWebView({
       </View>
     </AppBase>
   )
-}
-
-/** A page that was lost with the connection comes back with it. */
-function PageLost({onRetry}: {onRetry: () => void}) {
-  useNetworkStatus(onRetry)
-  return <ErrorSomethingWentWrong onRetry={onRetry} />
 }
 
 const Waiting = () => (

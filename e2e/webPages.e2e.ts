@@ -1,0 +1,148 @@
+import assert from 'node:assert/strict'
+import {test} from './harness'
+import type {StudentApp} from './StudentApp'
+
+const heading = (app: StudentApp, name: string) => app.webPage.getByRole('heading', {name}).waitFor()
+const tapIn = (app: StudentApp, text: string) => app.webPage.getByText(text, {exact: true}).tap()
+
+/** Opens a page of one of the sandbox's sites. */
+async function openPage(app: StudentApp, path: string, name: string) {
+  await app.open({signedIn: true, link: app.origin + path})
+  await heading(app, name)
+}
+const openAboutUs = (app: StudentApp) => openPage(app, '/www.quillora.com/about-us', 'About us')
+
+test('a page of the site knows the student from its first request, and has no header of its own', async ({
+  app,
+  sandbox,
+}) => {
+  await openAboutUs(app)
+  const [first] = sandbox.requests('/about-us')
+  assert.match(`${first?.address}`, /\?DevicePlatform=app$/)
+  const cookies = `${first?.headers.cookie}`.split('; ').map(cookie => cookie.split('=')[0])
+  const names = ['qlr_jwt_access', 'sessionid', 'session_id', 'cdn_access']
+  assert.deepEqual(cookies, [...names, 'admission_form_display', 'device-platform'])
+  for (const part of ['header', '.breadCrumb', '.footer'])
+    await app.webPage.locator(part).waitFor({state: 'detached'})
+
+  await tapIn(app, 'Apply now')
+  const reports = await app.page.evaluate('JSON.stringify(recorded)')
+  assert.match(`${reports}`, /"apply_now",\{"source":"about_us"/)
+
+  // The login's cookies end with it.
+  sandbox.expireLogins()
+  await app.restart()
+  await app.see('Enter mobile number')
+  assert.deepEqual(await app.context.cookies(), [])
+})
+
+test('links lead to a screen of the app, on in the page, to another window, or nowhere', async ({
+  app,
+  sandbox,
+}) => {
+  await openAboutUs(app)
+  await tapIn(app, 'Advertisement')
+  await tapIn(app, 'Who we are')
+  const team = app.webPage.getByText('Our team')
+  while (await team.evaluate(element => element.getBoundingClientRect().top > innerHeight))
+    await app.page.waitForTimeout(50)
+  assert.equal(app.context.pages().length, 1)
+
+  const outside = app.context.waitForEvent('page')
+  await tapIn(app, 'Loans from our partner')
+  assert.match((await outside).url(), /\/partner\.com\/loans$/)
+  await app.page.bringToFront()
+
+  await tapIn(app, 'Your last order')
+  await heading(app, 'Your order')
+  await tapIn(app, 'Pay now')
+  await heading(app, 'Payment of order 12')
+  await tapIn(app, 'Pay ₹499')
+  await heading(app, 'Payment received')
+
+  await openAboutUs(app)
+  await tapIn(app, 'All colleges')
+  await app.see('Best Indian Colleges')
+  assert.equal(sandbox.requests('/www.quillora.com/colleges').length, 0)
+})
+
+test('a page that fails or never comes says so, and can be tried again or left', async ({app, sandbox}) => {
+  sandbox.addFault({path: '/about-us', status: 500, times: 1})
+  await app.open({signedIn: true, link: `${app.origin}/www.quillora.com/about-us`})
+  await app.see('Something went wrong')
+  await app.tap('Try again')
+  await heading(app, 'About us')
+
+  sandbox.addFault({path: '/terms-of-use', hang: true})
+  await app.page.clock.install()
+  await tapIn(app, 'What we expect of you')
+  await app.find('Loading').waitFor()
+  await app.page.clock.fastForward(30_000)
+  await app.see('Something went wrong')
+
+  await app.loseConnection()
+  await app.see('No internet connection')
+  sandbox.clearFaults()
+  await app.regainConnection()
+  await heading(app, 'Terms of use')
+  await app.tap('Back')
+  await app.see('Colleges in India')
+})
+
+test('the learning site is walked through like in a browser', async ({app}) => {
+  await openPage(app, '/learn.quillora.com/courses/maths-basics', 'Maths from the beginning')
+  await tapIn(app, 'Lesson 1')
+  await heading(app, 'Lesson 1')
+  await tapIn(app, 'How others pay for the course')
+  await heading(app, 'Student loans')
+  await app.tap('Back')
+  await heading(app, 'Lesson 1')
+  await app.tap('Back')
+  await heading(app, 'Maths from the beginning')
+  await app.tap('Back')
+  await app.see('Colleges in India')
+})
+
+test('whoever signs up reads the terms and the privacy policy first', async ({app, sandbox}) => {
+  await app.open({onboarded: true})
+  await app.type('Enter mobile number', '9123456780')
+  await app.tap('Request OTP')
+  await app.type('Digit 1 of 4', '1234')
+  await app.type('Enter your full name', 'Nila Rao')
+  await app.tap('Select city you live in: Select')
+  await app.tap('Jaipur')
+  await app.tap('Indian colleges')
+  await app.tap('Next')
+  await app.tap('What are you currently studying?: Select')
+  await app.tap('Class 7')
+
+  await app.tap('Terms & Conditions')
+  await heading(app, 'Terms of use')
+  assert.equal(sandbox.requests('/terms-of-use')[0]?.headers.cookie, undefined)
+  await app.tap('Back')
+  await app.tap('Privacy Policy')
+  await heading(app, 'Privacy policy')
+  await app.back()
+  await app.find('What are you currently studying?: Class 7').waitFor()
+})
+
+test('a page’s document opens in the reader, page by page', async ({app, sandbox}) => {
+  await openAboutUs(app)
+  sandbox.addFault({path: '.pdf', status: 500, times: 1})
+  await tapIn(app, 'How to choose a college (PDF)')
+  await app.see('Something went wrong')
+  await app.tap('Try again')
+  await app.see('1/3')
+  await app.find('Page 1').waitFor()
+  await app.scroll(700)
+  await app.see('2/3')
+  await app.tap('Back')
+  await heading(app, 'About us')
+})
+
+test('a story’s share button opens the phone’s share sheet', async ({app}) => {
+  await openPage(app, '/staging.quillora.com/webstories/first-week', 'Your first week at college')
+  const told = app.page.waitForEvent('dialog')
+  await tapIn(app, 'Share')
+  assert.match((await told).message(), /^Copied/)
+})

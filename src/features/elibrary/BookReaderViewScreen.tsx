@@ -1,0 +1,101 @@
+import {useEffect, useState} from 'react'
+import {ActivityIndicator, StyleSheet, View} from 'react-native'
+import {PageLost} from '#/features/content/web/PageLost'
+import type {ScreenProps} from '#/navigation/routes'
+import {PagedDocument} from '#/platform/PagedDocument'
+import {AppBase} from '#/ui/AppBase'
+import {NavBackArrowSVG} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
+import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scaling'
+import {CustomText} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+
+const LONGEST_TITLE = 40
+
+/** A book, or any other PDF. */
+export function BookReaderViewScreen({route, navigation}: ScreenProps<'BookReaderViewScreen'>) {
+  const {pdf_url = '', title} = route.params
+  const [attempt, setAttempt] = useState(0)
+
+  return (
+    <AppBase showTopStatusBar>
+      <View style={styles.header}>
+        <PressableFade onPress={() => navigation.goBack()} accessibilityLabel="Back" hitSlop={16}>
+          <NavBackArrowSVG />
+        </PressableFade>
+        <CustomText numberOfLines={1} ellipsizeMode="tail" role="heading" style={styles.title}>
+          {title && `${title.slice(0, LONGEST_TITLE)}..`}
+        </CustomText>
+      </View>
+      <Reader key={`${attempt} ${pdf_url}`} address={pdf_url} onRetry={() => setAttempt(attempt + 1)} />
+    </AppBase>
+  )
+}
+
+/** Milliseconds without a sign of the document. */
+const PATIENCE = 30_000
+
+function Reader({address, onRetry}: {address: string; onRetry: () => void}) {
+  const [share, setShare] = useState(0)
+  const [pages, setPages] = useState(0)
+  const [page, setPage] = useState(0)
+  const [isLost, setLost] = useState(!address)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the wait begins anew with each part that comes
+  useEffect(() => {
+    if (pages) return
+    const timer = setTimeout(() => setLost(true), PATIENCE)
+    return () => clearTimeout(timer)
+  }, [pages, share])
+
+  if (isLost) return <PageLost onRetry={onRetry} />
+  return (
+    <View style={styles.document}>
+      <PagedDocument
+        address={address}
+        onProgress={setShare}
+        onCount={setPages}
+        onPage={setPage}
+        onFail={() => setLost(true)}
+      />
+      {!pages && (
+        <View style={styles.loader} pointerEvents="none">
+          <ActivityIndicator color={THEME_COLORS.PURPLE_MAIN} accessibilityLabel="Loading" />
+          {share > 0 && share < 1 && <CustomText>{Math.round(share * 100)} %</CustomText>}
+        </View>
+      )}
+      {!!page && !!pages && (
+        <CustomText numberOfLines={1} style={styles.counter}>
+          {page}/{pages}
+        </CustomText>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: actuatedNormalizeHorizontal(16),
+    marginTop: actuatedNormalizeVertical(20),
+  },
+  title: {
+    flex: 1,
+    marginLeft: actuatedNormalizeHorizontal(12),
+    fontSize: actuatedNormalizeVertical(16),
+    lineHeight: actuatedNormalizeVertical(24),
+    color: THEME_COLORS.DARK_MAIN,
+  },
+  document: {flex: 1, marginTop: 25},
+  loader: {position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center', gap: 12},
+  counter: {
+    position: 'absolute',
+    bottom: 0,
+    left: 16,
+    fontSize: 16,
+    lineHeight: 24,
+    fontFamily: FONTS.POPPINS_SEMI_BOLD,
+    color: THEME_COLORS.DARK_4,
+  },
+})

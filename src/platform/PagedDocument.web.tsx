@@ -1,0 +1,84 @@
+import {GlobalWorkerOptions, getDocument, type PDFDocumentProxy} from 'pdfjs-dist'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import type {PagedDocumentProps} from './types'
+
+GlobalWorkerOptions.workerPort = new Worker(new URL('pdfjs-dist/build/pdf.worker.mjs', location.href))
+
+export function PagedDocument({address, onProgress, onCount, onPage, onFail}: PagedDocumentProps) {
+  const [document, setDocument] = useState<PDFDocumentProxy>()
+  const [current, setCurrent] = useState(1)
+  const progressed = useEffectEvent(onProgress)
+  const failed = useEffectEvent(onFail)
+  const opened = useEffectEvent((document: PDFDocumentProxy) => {
+    setDocument(document)
+    onCount(document.numPages)
+    onPage(current)
+  })
+
+  useEffect(() => {
+    const loading = getDocument({url: address})
+    loading.onProgress = ({loaded, total}: {loaded: number; total: number}) => progressed(loaded / total)
+    loading.promise.then(opened, () => loading.destroyed || failed())
+    return () => {
+      loading.destroy()
+    }
+  }, [address])
+
+  const numbers = Array.from({length: document?.numPages ?? 0}, (_, index) => index + 1)
+  return (
+    <div
+      style={{flex: 1, overflowY: 'auto', scrollSnapType: 'y mandatory', background: '#eee'}}
+      onScroll={({currentTarget: {scrollTop, clientHeight}}) => {
+        const page = Math.round(scrollTop / clientHeight) + 1
+        if (page === current) return
+        setCurrent(page)
+        onPage(page)
+      }}
+    >
+      {numbers.map(number => (
+        <div key={number} style={PAGE}>
+          {/* A drawn page takes megabytes, and a book has hundreds. */}
+          {document && Math.abs(number - current) < 2 && <Page document={document} number={number} />}
+        </div>
+      ))}
+    </div>
+  )
+}
+
+const PAGE: React.CSSProperties = {
+  height: '100%',
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'center',
+  scrollSnapAlign: 'start',
+}
+
+/** As large as its place allows. */
+function Page({document, number}: {document: PDFDocumentProxy; number: number}) {
+  const canvas = useRef<HTMLCanvasElement>(null)
+
+  useEffect(() => {
+    let isWanted = true
+    let stop = () => {}
+    document.getPage(number).then(page => {
+      const place = canvas.current?.parentElement
+      if (!isWanted || !canvas.current || !place) return
+      const {width, height} = page.getViewport({scale: 1})
+      const scale = Math.min(place.clientWidth / width, place.clientHeight / height)
+      const viewport = page.getViewport({scale: scale * devicePixelRatio})
+      canvas.current.width = viewport.width
+      canvas.current.height = viewport.height
+      canvas.current.style.width = `${width * scale}px`
+      const drawing = page.render({canvas: canvas.current, viewport})
+      stop = () => drawing.cancel()
+      // Broken off is no failure.
+      drawing.promise.catch(() => {})
+    })
+    return () => {
+      isWanted = false
+      stop()
+    }
+  }, [document, number])
+
+  return <canvas ref={canvas} role="img" aria-label={`Page ${number}`} />
+}
