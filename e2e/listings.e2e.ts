@@ -200,11 +200,12 @@ test('a page that comes late never joins the rows of newer filters', async ({app
   )
 })
 
-test('a listing that is pulled down at its top asks again', async ({app, sandbox}) => {
+test('a listing that is pulled down at its top asks again, and keeps what it has', async ({app, sandbox}) => {
   await openListing(app, 'colleges')
   sandbox.addFault({path: 'institution/listing', status: 500})
   await app.pullDown()
   await app.see('Something went wrong')
+  await app.see(HEADINGS.colleges)
 })
 
 test('filters that find nothing, or that the backend fails at, are cleared', async ({app, sandbox}) => {

@@ -65,6 +65,14 @@ export const convertToPascalCase = (text: string) =>
 /** "Page Viewed" becomes "page_viewed". Capitals inside a word don't start a new one. */
 export const convertToSnakeCase = (text: string) => text.replace(/\s+/g, '_').toLowerCase()
 
+/** "Asha Rani Verma" becomes "ARV", or "AR" where there is room for two. */
+export const initialsOf = (name = '', most?: number) =>
+  `${name}`
+    .split(' ')
+    .slice(0, most)
+    .map(([first = '']) => first.toUpperCase())
+    .join('')
+
 /** Nothing, an empty list or an empty record. Empty text and 0 are something. */
 export const isEmpty = (value: unknown) =>
   value == null || (typeof value === 'object' && Object.keys(value).length === 0)

@@ -113,15 +113,42 @@ export const EditProfileNavigator = createStack<ScreenIn<'EditProfileStack'>>(un
     () => import('#/features/profile/overview/UserProfileOverviewScreen'),
     'UserProfileOverviewScreen',
   ),
-  [APP_SCREENS.EDIT_PERSONAL_DETAILS]: PlaceholderScreen,
-  [APP_SCREENS.EDUCATION_DETAIL_OVERVIEW]: PlaceholderScreen,
-  [APP_SCREENS.EDUCATION_PREFERENCE_OVERVIEW]: PlaceholderScreen,
-  [APP_SCREENS.TARGET_EXAMS_OVERVIEW]: PlaceholderScreen,
-  [APP_SCREENS.EDIT_TARGET_EXAMS_SCREEN]: PlaceholderScreen,
-  [APP_SCREENS.ADD_EDIT_EDUCATION_PREFERENCE_OVERVIEW]: PlaceholderScreen,
-  [APP_SCREENS.WORK_EXPERIENCE_OVERVIEW]: PlaceholderScreen,
-  [APP_SCREENS.EDIT_WORK_EXPERIENCE]: PlaceholderScreen,
-  [APP_SCREENS.EDIT_EDUCATION_HISTORY]: PlaceholderScreen,
+  [APP_SCREENS.EDIT_PERSONAL_DETAILS]: lazyScreen(
+    () => import('#/features/profile/details/EditPersonalDetails'),
+    'EditPersonalDetails',
+  ),
+  [APP_SCREENS.EDUCATION_DETAIL_OVERVIEW]: lazyScreen(
+    () => import('#/features/profile/EducationDetailsOverview'),
+    'EducationDetailsOverview',
+  ),
+  [APP_SCREENS.EDUCATION_PREFERENCE_OVERVIEW]: lazyScreen(
+    () => import('#/features/profile/EducationPreferenceOverview'),
+    'EducationPreferenceOverview',
+  ),
+  [APP_SCREENS.TARGET_EXAMS_OVERVIEW]: lazyScreen(
+    () => import('#/features/profile/TargetExamsOverview'),
+    'TargetExamsOverview',
+  ),
+  [APP_SCREENS.EDIT_TARGET_EXAMS_SCREEN]: lazyScreen(
+    () => import('#/features/profile/AddEditTargetExams'),
+    'AddEditTargetExams',
+  ),
+  [APP_SCREENS.ADD_EDIT_EDUCATION_PREFERENCE_OVERVIEW]: lazyScreen(
+    () => import('#/features/profile/AddEditPreferenceScreen'),
+    'AddEditPreferenceScreen',
+  ),
+  [APP_SCREENS.WORK_EXPERIENCE_OVERVIEW]: lazyScreen(
+    () => import('#/features/profile/WorkExperienceOverview'),
+    'WorkExperienceOverview',
+  ),
+  [APP_SCREENS.EDIT_WORK_EXPERIENCE]: lazyScreen(
+    () => import('#/features/profile/EditWorkExperience'),
+    'EditWorkExperience',
+  ),
+  [APP_SCREENS.EDIT_EDUCATION_HISTORY]: lazyScreen(
+    () => import('#/features/profile/AddEditEducationHistory'),
+    'AddEditEducationHistory',
+  ),
 })
 
 export const ExamsNavigator = createStack<ScreenIn<'ExamStack'>>(APP_SCREENS.EXAM_LISTING, {

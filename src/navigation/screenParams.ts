@@ -1,3 +1,4 @@
+import type {EducationHistoryEntry, InterestType} from '#/services/EditProfileService'
 import type {ListingRequest} from '#/services/ListingServices'
 import type {RouteName} from './routes'
 import type {OtpScreenParams, SignInParams, SignUpParams, UpdateProfileParams} from './signUpParams'
@@ -25,6 +26,27 @@ export interface ScreenParams {
 
   /** The tab. Before the login, a stack has the same name. */
   UserProfile: {openRatingPopup: boolean}
+
+  UserProfileOverviewScreen: Nothing
+  EditPersonalDetails: Nothing
+  EducationDetailOverview: Nothing
+  /** The current education goes along, since it may have no id yet. */
+  EditEducationHistory: {
+    historyId: number
+    historyData: EducationHistoryEntry
+    currently_pursuing: boolean
+  }
+  EducationPreferenceOverview: Nothing
+  /** A new level of the student asks for new preferences. */
+  AddEditEducationPreferenceOverview: {
+    interestType: InterestType
+    education_preference_id: number
+    education_level: number
+  }
+  TargetExamsOverview: Nothing
+  EditTargetExam: {examId: number}
+  WorkExperienceOverview: Nothing
+  EditWorkExperience: {headerName: string; experienceId: number}
 
   CollegeListing: ListingRequest
   StudyAbroadListing: ListingRequest

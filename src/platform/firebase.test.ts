@@ -1,9 +1,10 @@
+import './testNativeHalves'
 import {getApps, initializeApp} from '@react-native-firebase/app'
 import {exampleDeployment} from '../../scripts/exampleDeployment'
 import {readSettings} from '../app/settings'
 import {startFirebase} from './firebase'
 
-jest.mock('@react-native-firebase/app', () => ({getApps: jest.fn(), initializeApp: jest.fn()}))
+jest.mock('@react-native-firebase/app')
 
 const start = async (environment: Record<string, string>, apps: object[] = []) => {
   jest.mocked(getApps).mockReturnValue(apps as ReturnType<typeof getApps>)

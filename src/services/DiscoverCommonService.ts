@@ -8,8 +8,6 @@ import {
   BASE_URL_USER_DASHBOARD,
 } from '#/core/serviceUrls'
 import type {PrimaryStreams, ShortlistIds} from '#/core/userParams'
-import type {AppDispatch} from '#/store/appStore'
-import {getFiltersData, getShortListData} from '#/store/dashboardCommon'
 import type {Article} from './ArticleService'
 import type {Reply} from './EditProfileService'
 import type {Exam} from './Exam'
@@ -152,7 +150,8 @@ const listing = backend(BASE_URL_LISTING)
 const ebooks = backend(BASE_URL_EBOOKS)
 const publicApi = backend(BASE_URL_BACKEND_SERVICE)
 
-const bodyOf = <Body extends object>(request: Promise<HttpAnswer<Body>>) =>
+/** What was answered, or an empty record when the request failed. */
+export const bodyOf = <Body extends object>(request: Promise<HttpAnswer<Body>>) =>
   emptyOnError(request.then(answer => answer.data))
 
 /**
@@ -197,17 +196,14 @@ export const DiscoverCommonService = {
   postDiscoverFeedbackRepo: (feedback: DiscoverFeedbackBody) =>
     bodyOf(dashboard.post<{result: boolean}>(APP_URLS.POST_DISCOVER_FEEDBACK, feedback)),
 
-  // These two also keep their record in the store, where the listings and the calendar find it.
-  async getShortlistedRepo(query: {user_id?: number}, dispatch: AppDispatch) {
-    const answer = dashboard.get<Reply<ShortlistRecord>>(APP_URLS.GET_SHORTLIST_ENTITIES, query)
-    await dispatch(getShortListData(answer))
-    return bodyOf(answer)
-  },
-  async getDiscoverFiltersRepo(query: object, dispatch: AppDispatch) {
-    const answer = dashboard.get<{data?: DiscoverFilters}>(APP_URLS.DASHBOARD_FILTERS, query)
-    await dispatch(getFiltersData(answer))
-    return bodyOf(answer)
-  },
   postShortlistedRepo: (entity: EntityShortlistRequest) =>
     emptyOnError(dashboard.post<{data: {entity_id: string}}>(APP_URLS.SHORTLIST_EXAM, entity)),
+}
+
+/** The records that the store keeps (see store/dashboardCommon.ts). It has to know why one is missing: these do reject. */
+export const DiscoverRecords = {
+  getShortlistedRepo: (query: {user_id?: number}) =>
+    dashboard.get<Reply<ShortlistRecord>>(APP_URLS.GET_SHORTLIST_ENTITIES, query),
+  getDiscoverFiltersRepo: (query: object) =>
+    dashboard.get<{data?: DiscoverFilters}>(APP_URLS.DASHBOARD_FILTERS, query),
 }

@@ -46,21 +46,19 @@ export interface UserDetailUpdate {
   user_id?: number
   first_name?: string
   last_name?: string
-  city?: number
+  city?: string
   dob?: string
   gender?: string
   linkedin_url?: string
   about?: string
-  passport?: 0 | 1
-  location_id?: number
+  passport?: 0 | 1 | null
+  location_id?: Option['id']
 }
 
-export interface LocationOption {
-  id: number
+export interface LocationOption extends Option {
   city_id?: number
   state_id?: number
   state_name?: string
-  name: string
   loc_string?: string
   selected?: boolean
 }
@@ -174,6 +172,11 @@ export interface TargetedExamUpdate {
 }
 
 /* ---- Education preferences ---- */
+
+/** What a preference is for: colleges in India, or abroad. */
+export const INDIA = 5 as const
+export const ABROAD = 3 as const
+export type InterestType = typeof INDIA | typeof ABROAD
 
 export interface EducationPreferenceEntry {
   education_preference_id?: number

@@ -75,8 +75,8 @@ export interface College {
   course_count?: number | null
 }
 export interface CollegeListing extends Listing<College> {
-  featured_colleges?: College[]
-  inline_filters?: Record<string, FilterItem[]>
+  featured_colleges?: College[] | null
+  inline_filters?: Record<string, FilterItem[]> | null
   /** 0 when the listing can't be sorted by that ranking. */
   nirfRattingflag?: number | string
   qlrRattingflag?: number | string

@@ -3,7 +3,7 @@ import * as hosts from '#/core/serviceUrls'
 import {ArticleService} from './ArticleService'
 import {BaseCommonService} from './BaseCommonService'
 import {DashboardCommonService} from './DashboardCommonService'
-import {DiscoverCommonService} from './DiscoverCommonService'
+import {DiscoverCommonService, DiscoverRecords} from './DiscoverCommonService'
 import {EditProfileService} from './EditProfileService'
 import {ELibraryService} from './ELibraryService'
 import {Exam} from './Exam'
@@ -18,7 +18,6 @@ const user = {user_id: 7}
 const lists = {user_id: 7, stream: [18, 21], city: [], page: null}
 /** What a screen hands over to be sent. */
 const form = {user_id: 7, text: 'as typed'}
-const dispatch = jest.fn()
 
 /** What each member is called with, and the request that it makes. Whatever isn't a GET sends the form. */
 const REQUESTS: [
@@ -150,9 +149,15 @@ const REQUESTS: [
       postQuestionCardRepo: [form, 'POST /api/1/dashboard/user/question-card'],
       getFeedbackReasonsRepo: [user, 'GET /api/1/dashboard/discover/feedback-reasons?user_id=7'],
       postDiscoverFeedbackRepo: [form, 'POST /api/1/dashboard/discover/feedback'],
-      getShortlistedRepo: [user, dispatch, 'GET /api/2/dashboard/user/entity/shortlist?user_id=7'],
-      getDiscoverFiltersRepo: [user, dispatch, 'GET /api/1/dashboard/discover/filters?user_id=7'],
       postShortlistedRepo: [form, 'POST /api/1/dashboard/user/entity/shortlist'],
+    },
+  ],
+  [
+    hosts.BASE_URL_USER_DASHBOARD,
+    DiscoverRecords,
+    {
+      getShortlistedRepo: [user, 'GET /api/2/dashboard/user/entity/shortlist?user_id=7'],
+      getDiscoverFiltersRepo: [user, 'GET /api/1/dashboard/discover/filters?user_id=7'],
     },
   ],
   [
@@ -240,7 +245,7 @@ test('the address look-up tells an outside service nothing about the app, and ne
 test.each(Object.keys(DiscoverCommonService))(
   '%s answers an empty record that says it failed',
   async member => {
-    const ask = async () => (await call(DiscoverCommonService, member, [user, dispatch])) ?? {}
+    const ask = async () => (await call(DiscoverCommonService, member, [user])) ?? {}
     for (const answer of ['none', {status: 500}] as const) {
       server.answer = answer
       expect(await ask()).toEqual({})

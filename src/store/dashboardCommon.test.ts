@@ -1,16 +1,21 @@
 import {failed} from '#/core/backend'
-import {DiscoverCommonService} from '#/services/DiscoverCommonService'
 import {recordingServer} from '#/services/recordingServer'
 import {createAppStore} from './appStore'
 import {CLEAR_STATE, clearState} from './clearState'
-import {clearShortlistData, postShortlistSuccess, shortListEntitiesData} from './dashboardCommon'
+import {
+  clearShortlistData,
+  postShortlistSuccess,
+  readDiscoverFilters,
+  readShortlist,
+  shortListEntitiesData,
+} from './dashboardCommon'
 
 const server = recordingServer()
 
 function setUp() {
   const store = createAppStore()
-  const read = () => DiscoverCommonService.getShortlistedRepo({user_id: 7}, store.dispatch)
-  const readFilters = () => DiscoverCommonService.getDiscoverFiltersRepo({user_id: 7}, store.dispatch)
+  const read = () => store.dispatch(readShortlist({user_id: 7}))
+  const readFilters = () => store.dispatch(readDiscoverFilters({user_id: 7}))
   return {store, read, readFilters, shown: () => store.getState().dashboardCommonReducer}
 }
 const saved = (...indian_college: number[]) => ({data: {response_json: {indian_college}}})

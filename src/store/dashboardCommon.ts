@@ -1,5 +1,11 @@
 import type {HttpAnswer} from '#/core/http'
-import type {DiscoverFilters, ShortlistRecord} from '#/services/DiscoverCommonService'
+import {
+  bodyOf,
+  type DiscoverFilters,
+  DiscoverRecords,
+  type ShortlistRecord,
+} from '#/services/DiscoverCommonService'
+import type {AppDispatch} from './appStore'
 import {group, requestSlice, tidy, type} from './requests'
 
 /** How saving something from the calendar went: how many of the saved have events to show. */
@@ -13,7 +19,7 @@ export interface ShortlistOutcome {
   totalNotAvailable: number
 }
 
-/** A bookmark that was tapped, for the time until the record tells of it (see useSaved.ts). */
+/** A bookmark that was tapped, for the time until the record tells of it (see ui/useSaved.ts). */
 export interface TappedBookmark {
   isSaved: boolean
   /** The server has yet to take it. */
@@ -72,3 +78,19 @@ export const getFiltersData = slice.request('filters', {
   call: async (answer: Answer<{data?: DiscoverFilters}>) => answer,
   takes: ({data}) => data.data,
 })
+
+/**
+ * Both read a record for every screen, and answer as the dashboard's service does: a failure is an empty record.
+ *
+ *   const shortlist = await dispatch(readShortlist({user_id: user.id}))
+ */
+export const readShortlist = (query: {user_id?: number}) => async (dispatch: AppDispatch) => {
+  const answer = DiscoverRecords.getShortlistedRepo(query)
+  await dispatch(getShortListData(answer))
+  return bodyOf(answer)
+}
+export const readDiscoverFilters = (query: object) => async (dispatch: AppDispatch) => {
+  const answer = DiscoverRecords.getDiscoverFiltersRepo(query)
+  await dispatch(getFiltersData(answer))
+  return bodyOf(answer)
+}

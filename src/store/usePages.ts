@@ -1,7 +1,7 @@
 import {useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
+import {listOf} from '#/core/records'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {useAppDispatch} from './hooks'
-import type {Outcome} from './requests'
 import type {ScreenRequest} from './useRequest'
 
 /** How the services say whether there are more pages. Numbers come as text, too. */
@@ -44,10 +44,12 @@ interface State<Query, Answer, Row> {
 const LOADING = {status: 'loading', rows: [], isRefreshing: false} satisfies State<never, never, never>
 
 /** What `ui/PagedList` shows of it. */
-export type Pages<Row> = Pick<
-  ReturnType<typeof usePages<object, unknown, Row>>,
-  'status' | 'rows' | 'paging' | 'isRefreshing' | 'more' | 'refresh' | 'retry'
->
+export interface Pages<Row>
+  extends Pick<State<never, never, Row>, 'status' | 'rows' | 'paging' | 'isRefreshing'> {
+  more: () => unknown
+  refresh: () => Promise<boolean | undefined>
+  retry: () => unknown
+}
 
 /** A server that promises more, but never sends a row, is not asked for ever. */
 const MOST_EMPTY_PAGES = 5
@@ -74,18 +76,20 @@ export function usePages<Query extends object, Answer, Row>({
   // Not a state: a list may report its end twice before anything is drawn anew.
   const turn = useRef<{query: Query; page: number; hasMore: boolean; isAsking: boolean}>(undefined)
 
-  /** Asks for page after page until one brings rows. Nothing: one of them was lost. */
+  /** Asks for page after page until one brings rows. Nothing: one of them was lost, or nobody can read it. */
   async function find(query: Query, from: number) {
-    for (let page = from; ; page++) {
-      const asked = page === 1 ? query : {...query, page}
-      const answer = await dispatch(request.alone(asked) as never as () => Promise<Outcome<Answer>>)
-      const found = answer.done && answer.data != null ? read(answer.data, page) : undefined
-      if (!answer.done || !found) return
-      const rows = [...(found.rows ?? [])]
-      const hasMore = hasNext(found.marks ?? {}, page)
-      if (rows.length || !hasMore || page - from >= MOST_EMPTY_PAGES)
-        return {answer: answer.data, rows, page, hasMore}
-    }
+    try {
+      for (let page = from; ; page++) {
+        const asked = page === 1 ? query : {...query, page}
+        const answer = await dispatch(request.alone(asked))
+        const found = answer.done && answer.data != null ? read(answer.data, page) : undefined
+        if (!answer.done || !found) return
+        const rows = listOf(found.rows)
+        const hasMore = hasNext(found.marks ?? {}, page)
+        if (rows.length || !hasMore || page - from >= MOST_EMPTY_PAGES)
+          return {answer: answer.data, rows, page, hasMore}
+      }
+    } catch {}
   }
 
   async function start(query: Query, keepsRows: boolean) {
@@ -94,7 +98,7 @@ export function usePages<Query extends object, Answer, Row>({
     turn.current = mine
     setState(now => (keepsRows ? {...now, paging: undefined, isRefreshing: true} : {...LOADING, query}))
     const found = await find(query, 1)
-    if (turn.current !== mine) return false
+    if (turn.current !== mine) return
 
     if (found) {
       turn.current = {...mine, page: found.page, hasMore: found.hasMore, isAsking: false}
@@ -112,16 +116,16 @@ export function usePages<Query extends object, Answer, Row>({
   /** Shows the rows of a query. Those of the last one go at once. */
   const load = (query: Query) => start(query, false)
   const retry = () => state.query && load(state.query)
-  /** Asks anew while the rows stay. Tells whether that worked. */
-  const refresh = async () => !!state.query && start(state.query, true)
+  /** Asks anew while the rows stay. Tells whether that worked; nothing, if other rows are wanted by now. */
+  const refresh = async (query = state.query) => query && start(query, state.status === 'ready')
 
-  /** The next page. A server may want the further ones asked for in words of its own. */
-  async function more(inWords?: Query) {
+  /** The next page, in the order of the first. */
+  async function more() {
     const mine = turn.current
     if (!mine?.hasMore || mine.isAsking) return
     mine.isAsking = true
     setState(now => ({...now, paging: 'loading'}))
-    const found = await find(inWords ?? mine.query, mine.page + 1)
+    const found = await find(mine.query, mine.page + 1)
     if (turn.current !== mine) return
     mine.isAsking = false
     if (!found) return setState(now => ({...now, paging: 'failed'}))

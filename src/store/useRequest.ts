@@ -1,12 +1,13 @@
 import {NavigationContext} from '@react-navigation/native'
 import {useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
+import type {AppDispatch, RootState} from './appStore'
 import {useAppDispatch} from './hooks'
 import type {Outcome} from './requests'
 
 /** What a screen can ask for by itself: every thunk that a slice's `request` has made. */
 export interface ScreenRequest<Query, Data> {
-  alone: (query: Query) => (dispatch: never, getState: () => unknown) => Promise<Outcome<Data>>
+  alone: (query: Query) => (dispatch: AppDispatch, getState: () => RootState) => Promise<Outcome<Data>>
 }
 
 export interface Requested<Data> {
@@ -26,7 +27,7 @@ interface State<Data> extends Pick<Requested<Data>, 'status' | 'data' | 'failure
 }
 
 interface Options {
-  /** Each time the screen comes back to the front, what it shows may be out of date. */
+  /** Asks each time the screen comes to the front, where what it shows may be out of date, and never while it isn't. */
   onFocus?: boolean
 }
 
@@ -56,7 +57,9 @@ export function useRequest<Query, Data>(
   const awaited = useRef<object>(null)
 
   const load = async () => {
-    if (!query) return false
+    // Behind another screen it can wait: it is asked for again when this one comes back.
+    const isBehind = onFocus && navigation?.isFocused() === false
+    if (!query || isBehind) return false
     const mine = {}
     awaited.current = mine
     setReloading(true)
@@ -64,7 +67,7 @@ export function useRequest<Query, Data>(
       setState(({failure: _, ...before}) =>
         before.status === 'ready' ? before : {of: asked, status: 'loading'},
       )
-    const answer = await dispatch(request.alone(query) as never as () => Promise<Outcome<Data>>)
+    const answer = await dispatch(request.alone(query))
     if (awaited.current !== mine) return false
     awaited.current = null
     setReloading(false)
@@ -87,9 +90,7 @@ export function useRequest<Query, Data>(
   }, [asked])
 
   useNetworkStatus(() => {
-    // Behind another screen it can wait: it is asked for again when this one comes back.
-    const isBehind = onFocus && navigation?.isFocused() === false
-    if (state.failure && !isBehind) load()
+    if (state.failure) load()
   })
 
   const comeBack = useEffectEvent(() => {

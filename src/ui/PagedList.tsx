@@ -10,7 +10,10 @@ import {showProblem} from './notices'
 import {CustomText} from './Text'
 
 interface PagedListProps<Row>
-  extends Omit<ListProps<Row>, 'data' | 'ref' | 'refreshing' | 'onEndReached' | 'ListFooterComponent'> {
+  extends Omit<
+    ListProps<Row>,
+    'data' | 'ref' | 'onRefresh' | 'refreshing' | 'onEndReached' | 'ListFooterComponent'
+  > {
   pages: Pages<Row>
   /** Stands in the place of the first rows, best in their shape. */
   loader: ReactNode
@@ -23,10 +26,9 @@ export function PagedList<Row>({
   pages,
   loader,
   nextLoader = <BottomLoading />,
-  onRefresh = () => refreshOrTell(pages),
   ...list
 }: PagedListProps<Row>) {
-  const {status, rows, paging, isRefreshing, more, retry} = pages
+  const {status, rows, paging, isRefreshing, more, refresh, retry} = pages
   const ref = useRef<ListRef<Row>>(null)
   const [isFarDown, setFarDown] = useState(false)
 
@@ -35,6 +37,9 @@ export function PagedList<Row>({
     const top = viewableItems[0]?.index
     if (top != null) setFarDown(top > LAST_ROW_NEAR_TOP)
   })
+  const refreshOrTell = async () => {
+    if ((await refresh()) === false) showProblem()
+  }
   const backToTop = () => {
     ref.current?.scrollToOffset({offset: 0, animated: true})
     setFarDown(false)
@@ -50,11 +55,7 @@ export function PagedList<Row>({
         data={rows}
         ListFooterComponent={
           paging === 'failed' ? (
-            <ListMessage
-              text="The next results could not be loaded."
-              button="Try again"
-              onPress={() => more()}
-            />
+            <ListMessage text="The next results could not be loaded." button="Try again" onPress={more} />
           ) : paging ? (
             nextLoader
           ) : null
@@ -62,7 +63,7 @@ export function PagedList<Row>({
         onEndReached={() => {
           if (paging !== 'failed') more()
         }}
-        onRefresh={onRefresh}
+        onRefresh={refreshOrTell}
         refreshing={isRefreshing}
         onViewableItemsChanged={noteVisible}
         viewabilityConfig={HALF_VISIBLE}
@@ -74,10 +75,6 @@ export function PagedList<Row>({
       )}
     </>
   )
-}
-
-async function refreshOrTell({refresh}: Pick<Pages<never>, 'refresh'>) {
-  if (!(await refresh())) showProblem()
 }
 
 interface ListMessageProps {

@@ -1,12 +1,11 @@
 import {createNavigationContainerRef, NavigationContainer, type ParamListBase} from '@react-navigation/native'
 import {createNativeStackNavigator} from '@react-navigation/native-stack'
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
-import {type ComponentType, useState} from 'react'
+import type {ComponentType} from 'react'
 import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
 import * as currentUser from '#/core/currentUser'
 import {AppBase} from './AppBase'
 import {HamburgerMenuHeader} from './HamburgerMenuHeader'
-import {HeaderNavigation} from './HeaderNavigation'
 import {Text} from './Text'
 
 const mockShowStatusBar = jest.fn()
@@ -15,13 +14,11 @@ jest.mock('#/platform/statusBar', () => ({showStatusBar: (look: object) => mockS
 const Stack = createNativeStackNavigator()
 const navigation = createNavigationContainerRef<ParamListBase>()
 const Other = () => <Text>Another screen</Text>
-const press = (name: string) => fireEvent.press(screen.getByRole('button', {name}))
-const go = (name: string) => act(() => navigation.navigate(name))
+const leave = () => act(() => navigation.navigate('Below'))
 const back = () => act(() => navigation.goBack())
 
-/** `Tested` on top of another screen, among the screens that headers lead to. */
+/** `Tested` on top of another screen. */
 async function open(Tested: ComponentType) {
-  const others = ['Below', 'SearchScreen', 'WriteReview']
   render(
     <NavigationContainer
       ref={navigation}
@@ -29,9 +26,7 @@ async function open(Tested: ComponentType) {
     >
       <Stack.Navigator screenOptions={{headerShown: false}}>
         <Stack.Screen name="Tested" component={Tested} />
-        {others.map(name => (
-          <Stack.Screen key={name} name={name} component={Other} />
-        ))}
+        <Stack.Screen name="Below" component={Other} />
       </Stack.Navigator>
     </NavigationContainer>,
   )
@@ -47,7 +42,7 @@ describe('the frame of a screen', () => {
     const later = () => act(() => jest.advanceTimersByTimeAsync(1000))
     await open(() => <AppBase />)
     await later()
-    go('SearchScreen')
+    leave()
     back()
     await later()
     expect(check).toHaveBeenCalledTimes(1)
@@ -58,7 +53,7 @@ describe('the frame of a screen', () => {
     await open(() => <AppBase showTopStatusBar statusBgColor="#4E4A82" barStyle="light-content" />)
     const purple = [{translucent: false, color: '#4E4A82', style: 'light-content'}]
     expect(mockShowStatusBar.mock.calls).toEqual([purple])
-    go('SearchScreen')
+    leave()
     back()
     expect(mockShowStatusBar.mock.calls).toEqual([purple, purple])
   })
@@ -77,60 +72,8 @@ describe('the frame of a screen', () => {
   })
 })
 
-describe('headers', () => {
-  const route = () => navigation.getCurrentRoute()
-
-  test('a long title is cut, the search knows where it was opened, and back leaves', async () => {
-    await open(() => (
-      <>
-        <HeaderNavigation title="Twenty-two characters!" color="#000" searchIcon page_source="qna" />
-        <HeaderNavigation title="Twenty-three characters" color="#000" />
-      </>
-    ))
-    expect(screen.getByText('Twenty-two characters!')).toBeTruthy()
-    expect(screen.getByText('Twenty-three character...')).toBeTruthy()
-    press('Search')
-    expect(route()).toMatchObject({name: 'SearchScreen', params: {page_source: 'qna'}})
-    back()
-    const [backButton] = screen.getAllByRole('button', {name: 'Back'})
-    if (backButton) fireEvent.press(backButton)
-    expect(route()?.name).toBe('Below')
-  })
-
-  test('while a review is written, back shows the step before', async () => {
-    const steps = ['Placements', 'Hostel', 'Faculty']
-    await open(() => {
-      const [step, setStep] = useState(2)
-      return (
-        <>
-          <Text>Step {step}</Text>
-          <HeaderNavigation
-            color="#000"
-            currentScreen={step}
-            allScreens={steps}
-            setCurrentScreen={setStep}
-            reviewId={7}
-          />
-        </>
-      )
-    })
-    press('Back')
-    expect(route()).toMatchObject({name: 'WriteReview', params: {screen: 'Hostel', review_id: 7}})
-    back()
-    expect(screen.getByText('Step 1')).toBeTruthy()
-  })
-
-  test('a question that was begun is not lost to the back button', async () => {
-    const ask = jest.fn()
-    await open(() => <HeaderNavigation color="#000" characterCount={1} setModalVisible={ask} />)
-    press('Back')
-    expect(ask).toHaveBeenCalledWith(true)
-    expect(route()?.name).toBe('Tested')
-  })
-
-  test('the plain header leads back', async () => {
-    await open(() => <HamburgerMenuHeader title="Guidelines" />)
-    press('Back')
-    expect(route()?.name).toBe('Below')
-  })
+test('the plain header leads back', async () => {
+  await open(() => <HamburgerMenuHeader title="Guidelines" />)
+  fireEvent.press(screen.getByRole('button', {name: 'Back'}))
+  expect(navigation.getCurrentRoute()?.name).toBe('Below')
 })

@@ -1,7 +1,7 @@
 import {LinearGradient} from 'expo-linear-gradient'
 import {StyleSheet, View} from 'react-native'
 import {checkImageUrl} from '#/core/helpers'
-import {initialsOf} from '#/features/profile/overview/UserProfileCard'
+import {initialsOf} from '#/core/text'
 import type {ProfileOverview} from '#/services/EditProfileService'
 import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
 import {Picture} from '#/ui/Picture'

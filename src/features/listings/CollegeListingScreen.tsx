@@ -1,61 +1,53 @@
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import type {UserDetailsRecord} from '#/core/loginStore'
+import {listOf} from '#/core/records'
 import type {ScreenProps} from '#/navigation/routes'
-import type {FilterItem, FilterMap} from '#/services/ListingServices'
-import {useSaved} from '#/store/useSaved'
-import {CollegeListingRow} from './CollegeListingRow'
+import type {FilterGroup, FilterItem} from '#/services/ListingServices'
+import {useSaved} from '#/ui/useSaved'
+import {CollegeCardView} from './cards/CollegeCardView'
 import {FeaturedCollegeBlock} from './cards/FeaturedCollegeBlock'
 import {type FilterSelection, filterGroups, selectionOf} from './kit/filterVocabulary'
 import {ListingPage} from './ListingPage'
-import {ListingScreenLoading} from './ListingScreenLoading'
 import {indianColleges} from './sources'
-import type {StripPlace} from './strips'
+import {groupsOf, type StripPlace} from './strips'
 import {useFeaturedColleges} from './useFeaturedColleges'
 import {useListing} from './useListing'
 
 const STRIPS = ['state', 'city', 'exam', 'degree', 'branch', 'ownership']
 const PLACE = {action_location: 'college-shortlist-app', url: 'college-shortlist-app'}
-/** The campaigns follow this row. */
-const FIFTH = 4
 
 /** Colleges in India. Its parameters are the query that it opens with. */
 export function CollegeListingScreen({route}: ScreenProps<'CollegeListing'>) {
-  const featured = useFeaturedColleges('data')
   const listing = useListing({
     source: indianColleges,
     params: route.params,
-    onOpen(user) {
+    onOpen(user, isRefresh) {
       pushEvent(ClevertapEvents.page_viewed, {
         page_name: 'indian_college_listing',
         domain: user.domain_details?.name,
       })
-      featured.ask(featuredQuery(user))
+      if (isRefresh) featured.reload()
     },
     onFilter: reportFilters,
   })
-  const saved = useSaved('indian_college', PLACE)
   // What the rows take must not change with every page that joins them.
-  const {filters, first, sort, user, show} = listing
+  const {first, sort, user, show} = listing
+  const {groups} = listing.filters
+  const featured = useFeaturedColleges('data', user && featuredQuery(user))
+  const saved = useSaved('indian_college', PLACE)
+  const strips = groups ? groupsOf(STRIPS, filterGroups(first?.data.inline_filters)) : []
 
-  const strips = STRIPS.flatMap(type => {
-    const data = first?.inline_filters?.[type]
-    return filters && data?.length ? [{type, label: type, data}] : []
-  })
-
-  const applyStrip = ({id, value, is_selected}: FilterItem, {group, position}: StripPlace) => {
-    const selection = selectionOf(filterGroups(filters, 'CollegeListing'))
-    if (is_selected) {
-      const others = selection[group.type]?.filter(other => other !== id) ?? []
-      return show({...selection, [group.type]: others})
-    }
+  const applyStrip = ({id, value, is_selected}: FilterItem, {group: {type}, position}: StripPlace) => {
+    const selection = selectionOf(groups ?? [])
+    if (is_selected) return show({...selection, [type]: selection[type]?.filter(other => other !== id) ?? []})
     pushEvent(ClevertapEvents.college_inline_filter, {
-      filter_type: group.type,
+      filter_type: type,
       filter_value: value,
       user_stream: user?.education_stream_name,
       filter_position: position + 1,
       source: 'College listing screen',
     })
-    show({...selection, [group.type]: id})
+    show({...selection, [type]: id})
   }
 
   return (
@@ -63,23 +55,18 @@ export function CollegeListingScreen({route}: ScreenProps<'CollegeListing'>) {
       listing={listing}
       page_source="indian_college_listing"
       heading="Best Indian Colleges"
-      loader={<ListingScreenLoading />}
+      renderCard={college => (
+        <CollegeCardView
+          college={college}
+          isSaved={saved.has(college)}
+          onSave={saved.toggle}
+          pageType="indianCollegeListing"
+          sortedBy={sort?.id}
+        />
+      )}
+      inset={{below: 5, content: <FeaturedCollegeBlock {...featured} />}}
       strips={strips}
       onStrip={applyStrip}
-      renderRow={(college, index) => (
-        <>
-          <CollegeListingRow
-            college={college}
-            isSaved={saved.has(college)}
-            onSave={saved.toggle}
-            pageType="indianCollegeListing"
-            sortedBy={sort?.id}
-          />
-          {index === FIFTH && featured.campaigns.length > 0 && (
-            <FeaturedCollegeBlock listOfColleges={featured.campaigns} onApplied={featured.markApplied} />
-          )}
-        </>
-      )}
     />
   )
 }
@@ -88,7 +75,9 @@ const LEVEL_12 = 12
 
 /** Which campaigns are for this student. Levels are the main site's own numbers. */
 function featuredQuery(user: UserDetailsRecord) {
-  const stream = user.user_interests?.indian_colleges?.find(({is_primary}) => is_primary === 1)?.stream_id
+  const stream = listOf(user.user_interests?.indian_colleges).find(
+    ({is_primary}) => is_primary === 1,
+  )?.stream_id
   const level = user.education_level?.id ?? 0
   return {
     stream: stream === undefined ? undefined : String(stream),
@@ -102,12 +91,10 @@ function featuredQuery(user: UserDetailsRecord) {
 /** The event's name of each filter that it tells. */
 const REPORTED = {state: 'state', city: 'city', exam: 'exam_name', branch: 'branch'}
 
-function reportFilters(selection: FilterSelection, filters?: FilterMap) {
-  const chosen = Object.entries(REPORTED).map(([group, name]) => {
-    const options = filters?.[group]
-    const labels = Array.isArray(options)
-      ? options.filter(({id}) => selection[group]?.includes(id)).map(({label}) => label)
-      : []
+function reportFilters(selection: FilterSelection, groups: FilterGroup[]) {
+  const chosen = Object.entries(REPORTED).map(([type, name]) => {
+    const options = groups.find(group => group.type === type)?.data ?? []
+    const labels = options.filter(({id}) => selection[type]?.includes(id)).map(({label}) => label)
     return [name, labels.join(', ')]
   })
   pushEvent(ClevertapEvents.filter_college, Object.fromEntries(chosen))

@@ -1,16 +1,14 @@
-import {StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import type {FilterItem} from '#/services/ListingServices'
-import {useSaved} from '#/store/useSaved'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
+import {useSaved} from '#/ui/useSaved'
 import {ExamCard} from './cards/ExamCard'
-import {filterGroups} from './kit/filterVocabulary'
 import {ListingPage} from './ListingPage'
 import {removeEmptyKeys, toggledOption} from './listingQuery'
 import {exams} from './sources'
-import {chosenFirst, type StripPlace} from './strips'
+import {chosenFirst, groupsOf, type StripPlace} from './strips'
 import {useListing} from './useListing'
 
 const STRIPS = ['examination_type', 'degree', 'mode', 'exam_category', 'linguistics']
@@ -35,12 +33,11 @@ export function ExamListingScreen({route, navigation}: ScreenProps<'ExamListing'
   const saved = useSaved('exam', PLACE)
 
   // What the rows take must not change with every page that joins them.
-  const {filters, request, sort, user, show} = listing
-  const groups = filterGroups(filters, 'ExamListing')
-  const strips = STRIPS.flatMap(type => {
-    const group = groups.find(group => group.type === type)
-    return group ? [{...group, data: chosenFirst(group.data).slice(0, STRIP_LENGTH)}] : []
-  })
+  const {request, sort, user, show} = listing
+  const strips = groupsOf(STRIPS, listing.filters.groups).map(group => ({
+    ...group,
+    data: chosenFirst(group.data).slice(0, STRIP_LENGTH),
+  }))
 
   const applyStrip = ({id, value, is_selected}: FilterItem, {group, position}: StripPlace) => {
     if (!is_selected)
@@ -66,19 +63,15 @@ export function ExamListingScreen({route, navigation}: ScreenProps<'ExamListing'
       loader={<FullScreenLoading />}
       strips={strips}
       onStrip={applyStrip}
-      renderRow={exam => (
-        <View style={styles.card}>
-          <ExamCard
-            exam={exam}
-            sorting={sort}
-            isSaved={saved.has(exam)}
-            onSave={saved.toggle}
-            onOpen={openExam}
-          />
-        </View>
+      renderCard={exam => (
+        <ExamCard
+          exam={exam}
+          sorting={sort}
+          isSaved={saved.has(exam)}
+          onSave={saved.toggle}
+          onOpen={openExam}
+        />
       )}
     />
   )
 }
-
-const styles = StyleSheet.create({card: {marginHorizontal: 16}})

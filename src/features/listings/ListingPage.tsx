@@ -1,5 +1,5 @@
 import {useNavigation, useRoute} from '@react-navigation/native'
-import {type ReactNode, useState} from 'react'
+import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {AppBase} from '#/ui/AppBase'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
@@ -16,35 +16,22 @@ import type {ListingOf} from './useListing'
 
 const NO_PARAMS = {}
 
-const AllFilter = onDemand(() => import('./kit/AllFilter'), 'AllFilter')
+const FilterSheet = onDemand(() => import('./kit/FilterSheet'), 'FilterSheet')
 
 interface ListingPageProps<Row> extends RowsProps<Row> {
   listing: ListingOf<Row>
   /** Names the page to the search and to the questions. */
   page_source: string
   askParams?: object
-  heading?: string
-  /** Stands in the place of the first rows. */
-  loader: ReactNode
-  /** Some listings load their next page without a word. */
-  showsPaging?: boolean
 }
 
-/** What the listings of colleges and exams have in common, from the header to the end of the list. */
-export function ListingPage<Row>({
-  listing,
-  page_source,
-  askParams,
-  heading,
-  loader,
-  showsPaging = true,
-  ...rows
-}: ListingPageProps<Row>) {
+/** What all listings have in common, from the header to the end of the list (see sources.ts). */
+export function ListingPage<Row>({listing, page_source, askParams, ...rows}: ListingPageProps<Row>) {
   const navigation = useNavigation()
   const {params = NO_PARAMS} = useRoute()
   // A link that opens the listing anew closes the sheet of the old one.
   const [sheet, setSheet] = useState<{openFor?: object; group?: string}>({})
-  const {pageType, status, chips, request, retry, showAll, refine, apply} = listing
+  const {pageType, status, filters, chips, request, retry, showAll, refine, apply} = listing
 
   const openSheet = (group?: string) => setSheet({openFor: params, group})
   const closeSheet = () => setSheet(({group}) => ({group}))
@@ -78,32 +65,22 @@ export function ListingPage<Row>({
       />
       {chips ? (
         <StickyHeaderFilters
-          list={chips}
-          preSelected={request}
-          onClick={() => openSheet()}
-          onFilterSelect={refine}
+          groups={chips}
+          request={request}
+          onOpenAll={() => openSheet()}
+          onChoose={refine}
         />
       ) : (
         <ChipRowSkeleton />
       )}
       <View style={styles.body}>
-        {status === 'loading' ? (
-          loader
-        ) : (
-          <ListingRows
-            listing={listing}
-            heading={heading}
-            showsPaging={showsPaging}
-            onViewAll={openSheet}
-            {...rows}
-          />
-        )}
+        <ListingRows listing={listing} onViewAll={openSheet} {...rows} />
       </View>
-      <AllFilter
+      <FilterSheet
         visible={sheet.openFor === params}
         pageType={pageType}
-        preSelected={request}
-        selectedViewAllType={sheet.group}
+        filters={filters}
+        firstType={sheet.group}
         onClose={closeSheet}
         onSubmit={selection => {
           closeSheet()

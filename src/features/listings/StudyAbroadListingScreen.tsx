@@ -1,35 +1,33 @@
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import type {UserDetailsRecord} from '#/core/loginStore'
 import type {ScreenProps} from '#/navigation/routes'
-import {useSaved} from '#/store/useSaved'
-import {CollegeListingRow} from './CollegeListingRow'
+import {useSaved} from '#/ui/useSaved'
+import {CollegeCardView} from './cards/CollegeCardView'
 import {getSubDomainFromUrl} from './cards/cardText'
 import {FeaturedCollegeBlock} from './cards/FeaturedCollegeBlock'
 import {ListingPage} from './ListingPage'
-import {ListingScreenLoading} from './ListingScreenLoading'
 import {collegesAbroad} from './sources'
 import {useFeaturedColleges} from './useFeaturedColleges'
 import {useListing} from './useListing'
 
 const NO_PARAMS = {}
 const PLACE = {action_location: 'college-listing-app', url: 'study_abroad_college_listing'}
-/** The campaigns follow this row. */
-const FOURTH = 3
 
 /** Colleges abroad. Its parameters are the query that it opens with. */
 export function StudyAbroadListingScreen({route}: ScreenProps<'StudyAbroadListing'>) {
-  const featured = useFeaturedColleges('tallimo')
   const listing = useListing({
     source: collegesAbroad,
     params: route.params,
-    onOpen(user) {
+    onOpen(_, isRefresh) {
       pushEvent(ClevertapEvents.page_viewed, {
         page_name: 'study_abroad_college_listing',
         domain: 'Study Abroad',
       })
-      featured.ask(featuredQuery(user))
+      if (isRefresh) featured.reload()
     },
   })
+  const {sort, user} = listing
+  const featured = useFeaturedColleges('tallimo', user && featuredQuery(user))
   const saved = useSaved('abroad_college', PLACE)
 
   return (
@@ -38,22 +36,17 @@ export function StudyAbroadListingScreen({route}: ScreenProps<'StudyAbroadListin
       page_source="study_abroad_college_listing"
       askParams={NO_PARAMS}
       heading="Best Study Abroad Colleges"
-      loader={<ListingScreenLoading />}
-      showsPaging={false}
-      renderRow={(college, index) => (
-        <>
-          <CollegeListingRow
-            college={college}
-            isSaved={saved.has(college)}
-            onSave={saved.toggle}
-            pageType="studyAbroadListing"
-            sortedBy={listing.sort?.id}
-          />
-          {index === FOURTH && featured.campaigns.length > 0 && (
-            <FeaturedCollegeBlock listOfColleges={featured.campaigns} onApplied={featured.markApplied} />
-          )}
-        </>
+      nextLoader={null}
+      renderCard={college => (
+        <CollegeCardView
+          college={college}
+          isSaved={saved.has(college)}
+          onSave={saved.toggle}
+          pageType="studyAbroadListing"
+          sortedBy={sort?.id}
+        />
       )}
+      inset={{below: 4, content: <FeaturedCollegeBlock {...featured} />}}
     />
   )
 }

@@ -1,5 +1,5 @@
-import type {FilterId, FilterItem, FilterMap, ListingRequest} from '#/services/ListingServices'
-import {ALL_FILTERS, filterGroups, type PageType, SORT, type StickyFilterGroup} from './kit/filterVocabulary'
+import type {FilterGroup, FilterId, FilterItem, ListingRequest} from '#/services/ListingServices'
+import {selectionOf} from './kit/filterVocabulary'
 
 type Value = ListingRequest[string]
 
@@ -10,6 +10,14 @@ const idsOf = (value: Value) => [value].flat().flatMap(id => (id == null ? [] : 
 export const filled = <Id extends Value>(value: Id) =>
   value && !(Array.isArray(value) && value.length === 0) ? value : undefined
 
+/** What a link or another screen asks for. A listing begins with its first page, and records are no filters. */
+export const askedBy = (params: object | undefined): ListingRequest =>
+  Object.fromEntries(
+    Object.entries(params ?? {}).filter(
+      ([name, value]) => name !== 'page' && [value].flat().every(id => typeof id !== 'object'),
+    ),
+  )
+
 /** How the rows are sorted, as far as that is known before the server tells what can be chosen. */
 export function sortAsked(request: ListingRequest = {}): FilterItem | undefined {
   const id = Number(idsOf(request.sort_by)[0])
@@ -18,54 +26,23 @@ export function sortAsked(request: ListingRequest = {}): FilterItem | undefined 
 
 export const isSameOption = (a?: FilterItem, b?: FilterItem) => a?.id === b?.id && a?.value === b?.value
 
-/** The last answer with the marks of a newer request, for the time until the server's own marks come. */
-export const marked = (filters: FilterMap, request: ListingRequest): FilterMap => ({
-  ...Object.fromEntries(
-    Object.entries(filters).map(([group, options]) => {
-      const ids = idsOf(request[group])
-      return [
-        group,
-        Array.isArray(options)
-          ? options.map(option => ({...option, is_selected: ids.includes(String(option.id))}))
-          : options,
-      ]
-    }),
-  ),
-  request_fee: idsOf(request.fee)[0],
-})
-
-/** The chips of a listing: how it is sorted, all its filters, and then those of `keys` that have options. */
-export function chipsOf(
-  filters: FilterMap | undefined,
-  keys: readonly string[],
-  pageType: PageType,
-): StickyFilterGroup[] {
-  const groups = filterGroups(filters, pageType)
-  const optionsOf = (key: string) => groups.find(({type}) => type === key)?.data ?? []
-  return [
-    {key: SORT, label: 'Sort', data: optionsOf(SORT)},
-    {key: ALL_FILTERS, label: 'All Filters', data: []},
-    ...groups
-      .filter(({type}) => keys.includes(type))
-      .sort((a, b) => keys.indexOf(a.type) - keys.indexOf(b.type))
-      .map(({type, label, data}) => ({key: type, label, data})),
-  ]
-}
-
-const selectedIds = (options: FilterItem[]) => options.filter(option => option.is_selected).map(({id}) => id)
+/** The last answer's groups with the marks of a newer request, for the time until the server's own marks come. */
+export const marked = (groups: FilterGroup[], request: ListingRequest) =>
+  groups.map(group => {
+    const ids = idsOf(request[group.type])
+    return {
+      ...group,
+      data: group.data.map(option => ({...option, is_selected: ids.includes(String(option.id))})),
+    }
+  })
 
 /**
- * The request as the server has understood it. What it doesn't mark stays as it was asked: the next page must not ask
- * for more than the first.
+ * The request as the server has understood it. What it doesn't mark stays as it was asked, so that the next choice never
+ * brings back what an earlier one has ruled out.
  */
-export const understood = (request: ListingRequest, chips: StickyFilterGroup[]): ListingRequest => ({
+export const understood = (request: ListingRequest, groups: FilterGroup[]): ListingRequest => ({
   ...request,
-  ...Object.fromEntries(
-    chips.flatMap(({key, data}) => {
-      const ids = selectedIds(data)
-      return ids.length ? [[key, ids]] : []
-    }),
-  ),
+  ...selectionOf(groups),
 })
 
 /** A press on an option that may be one of several. */

@@ -27,25 +27,25 @@ test('strips take turns, closer together until each was shown', () => {
 
 test('only the first page is led by paid places, but they are marked on every page', () => {
   const colleges = (...ids: number[]) => ids.map(college_id => ({college_id}))
-  const page = {
+  const data = {
     listing: colleges(1, 2, 3),
     featured_colleges: colleges(9, 8, 2, 7),
     pagination: {current_page: 1},
     total_records: 3,
   }
-  const rows = (isFirst: boolean) =>
+  const rows = (page: number) =>
     indianColleges
-      .rowsOf?.(page, isFirst)
-      .map(row => `${row.college_id}${row.featured_college_status ? '*' : ''}`)
-  expect(rows(true)).toEqual(['9*', '8*', '2*', '1', '2*', '3'])
-  expect(rows(false)).toEqual(['1', '2*', '3'])
+      .read({data}, page)
+      ?.rows?.map(row => `${row.college_id}${row.featured_college_status ? '*' : ''}`)
+  expect(rows(1)).toEqual(['9*', '8*', '2*', '1', '2*', '3'])
+  expect(rows(2)).toEqual(['1', '2*', '3'])
 })
 
 test('a ranking that nobody has is no order to sort by', () => {
   const first = {listing: [], pagination: {current_page: 1}, total_records: 0}
-  const sorts = (filters: FilterItem[], flags: object) =>
+  const sorts = (data: FilterItem[], flags: object) =>
     indianColleges
-      .chips({sort_by: filters}, {...first, ...flags})[0]
+      .offered?.([{type: 'sort_by', label: 'Sort', data}], {data: {...first, ...flags}})[0]
       ?.data.map(({id, is_selected}) => `${id}${is_selected ? '*' : ''}`)
   const all = [option(2), option(3, true), option(4)]
   expect(sorts(all, {nirfRattingflag: 1})).toEqual(['2', '3*', '4'])

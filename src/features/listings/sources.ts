@@ -1,51 +1,59 @@
 import type {UserDetailsRecord} from '#/core/loginStore'
+import {listOf} from '#/core/records'
 import type {Exam, ExamListing} from '#/services/Exam'
-import type {College, CollegeListing, FilterMap, Listing, ListingRequest} from '#/services/ListingServices'
-import type {AppDispatch} from '#/store/appStore'
-import {
-  clearExamListingData,
-  clearFilterData,
-  clearShortlistData,
-  getExamFilter,
-  getExamListing,
-} from '#/store/exam'
+import type {
+  College,
+  CollegeListing,
+  FilterGroup,
+  FilterMap,
+  Listing,
+  ListingRequest,
+} from '#/services/ListingServices'
+import {getExamFilter, getExamListing} from '#/store/exam'
 import * as india from '#/store/indianCollegeListing'
-import type {Outcome} from '#/store/requests'
 import * as abroad from '#/store/studyAbroadListing'
+import type {Page} from '#/store/usePages'
+import type {ScreenRequest} from '#/store/useRequest'
 import type {CollegeTuple} from './cards/records'
-import {SORT, type StickyFilterGroup} from './kit/filterVocabulary'
-import {chipsOf, filled} from './listingQuery'
+import {ALL_FILTERS, type PageType, SORT} from './kit/filterVocabulary'
+import {filled} from './listingQuery'
 
-type Ask<Answer> = (
-  request: ListingRequest,
-) => (dispatch: AppDispatch, getState: () => unknown) => Promise<Outcome<Answer | undefined>>
-
-/** What makes a listing: where its rows and filters come from, and how its queries begin. */
-export interface ListingSource<Row, Page extends Listing<Row>> {
-  pageType: 'CollegeListing' | 'StudyAbroad' | 'ExamListing'
-  getPage: Ask<Page>
-  getFilters: Ask<{data?: FilterMap}>
-  /** What the store keeps of the listing goes with the screen. */
-  clears: (() => {type: string})[]
+/**
+ * What makes a listing: where its rows and filters come from, and how its queries begin. With a card and a heading it is
+ * a screen:
+ *
+ *   const books = useListing({source: allBooks, params: route.params, onOpen: …})
+ *
+ *   <ListingPage listing={books} heading="All books" renderCard={book => <BookCard book={book} />} … />
+ */
+export interface ListingSource<Row, Answer> {
+  /** Names what is listed, in the header and on the filters' button. */
+  pageType: PageType
+  page: ScreenRequest<ListingRequest, Answer>
+  /** Takes the rows out of an answer, and what it says about further pages (see store/usePages.ts). */
+  read: (answer: Answer, page: number) => Page<Row> | undefined
+  /** How many there are on all pages. */
+  total: (first: Answer) => unknown
+  filters: ScreenRequest<ListingRequest, {data?: FilterMap | FilterGroup[] | null} | null | undefined>
+  /** The filters above the rows. All others are found behind `ALL_FILTERS`. */
+  chips: readonly string[]
+  /** The groups as the chips offer them, where the first page has a say in that. */
+  offered?: (groups: FilterGroup[], first?: Answer) => FilterGroup[]
   opening: (params: ListingRequest, user: UserDetailsRecord) => ListingRequest
   /** The query of a whole selection, from the filter sheet or a strip. */
   completed: (selection: ListingRequest, user?: UserDetailsRecord) => ListingRequest
-  chips: (filters?: FilterMap, first?: Page) => StickyFilterGroup[]
-  /** The rows of a page, where they aren't just what the server lists. */
-  rowsOf?: (page: Page, isFirst: boolean) => Row[]
 }
 
 const PAGE_SIZE = 15
 const sortedBy = (selection: ListingRequest, usual: number) => filled(selection.sort_by) ?? usual
 
-/** The rows come in the `data` of the colleges' answers. */
-const insideData =
-  (ask: Ask<{data?: CollegeListing}>): Ask<CollegeListing> =>
-  request =>
-  async dispatch => {
-    const answer = await dispatch(ask(request))
-    return answer.done ? {done: true, data: answer.data?.data} : answer
-  }
+/** A record without its id stands for nothing. */
+const whole = <Row extends object>(rows: Row[] | null | undefined, id: keyof Row) =>
+  listOf(rows).filter(row => row[id] != null)
+
+/** An answer that doesn't speak of rows is none. */
+const pageOf = <Row extends object>({listing, pagination}: Listing<Row>, id: keyof Row) =>
+  listing === undefined ? undefined : {rows: whole(listing, id), marks: pagination}
 
 /* ---- Colleges in India ---- */
 
@@ -55,11 +63,35 @@ const NIRF = 3
 const POPULARITY = 4
 const SPONSORED_ROWS = 3
 
-export const indianColleges: ListingSource<CollegeTuple, CollegeListing> = {
+export const indianColleges: ListingSource<CollegeTuple, {data: CollegeListing}> = {
   pageType: 'CollegeListing',
-  getPage: insideData(india.getCollegeListingData),
-  getFilters: india.getCollegeFilterData,
-  clears: [india.clearCollegeListingData, india.clearFilterListingData],
+  page: india.getCollegeListingData,
+  read({data}, page) {
+    const found = pageOf(data, 'college_id')
+    const featured = whole(data.featured_colleges, 'college_id')
+    const paid = new Set(featured.map(({college_id}) => college_id))
+    const mark = (college: College) => ({...college, featured_college_status: paid.has(college.college_id)})
+    const lead = page === 1 ? featured.slice(0, SPONSORED_ROWS) : []
+    return found && {...found, rows: [...lead, ...found.rows].map(mark)}
+  },
+  total: ({data}) => data.total_records,
+  filters: india.getCollegeFilterData,
+  chips: [SORT, ALL_FILTERS, 'state', 'degree', 'branch', 'fee'],
+  /** Nobody sorts by a ranking that none of the colleges has. */
+  offered(groups, first) {
+    const {nirfRattingflag, qlrRattingflag} = first?.data ?? {}
+    const isOffered = {[NIRF]: nirfRattingflag, [QUILLORA]: qlrRattingflag}
+    return groups.map(group => {
+      if (group.type !== SORT) return group
+      // The flag comes as a number or as text.
+      const sorts = group.data.filter(({id}) => String(isOffered[id as typeof NIRF]) !== '0')
+      const isChosen = sorts.some(({is_selected}) => is_selected)
+      return {
+        ...group,
+        data: isChosen ? sorts : sorts.map(sort => ({...sort, is_selected: sort.id === POPULARITY})),
+      }
+    })
+  },
   opening: params => ({
     ...params,
     stream: params.stream || ALL_STREAMS,
@@ -74,59 +106,43 @@ export const indianColleges: ListingSource<CollegeTuple, CollegeListing> = {
     sort_by: sortedBy(selection, 1),
     stream: filled(selection.stream) ?? filled(user?.education_stream) ?? (user?.domain_id || ALL_STREAMS),
   }),
-  chips(filters, first) {
-    const isOffered = {[NIRF]: first?.nirfRattingflag, [QUILLORA]: first?.qlrRattingflag}
-    return chipsOf(filters, ['state', 'degree', 'branch', 'fee'], 'CollegeListing').map(chip => {
-      if (chip.key !== SORT) return chip
-      // The flag comes as a number or as text.
-      const sorts = chip.data.filter(({id}) => String(isOffered[id as typeof NIRF]) !== '0')
-      const isChosen = sorts.some(({is_selected}) => is_selected)
-      return {
-        ...chip,
-        data: isChosen ? sorts : sorts.map(sort => ({...sort, is_selected: sort.id === POPULARITY})),
-      }
-    })
-  },
-  rowsOf({listing, featured_colleges: featured = []}, isFirst) {
-    const paid = new Set(featured.map(({college_id}) => college_id))
-    const rows = listing.map(college => ({...college, featured_college_status: paid.has(college.college_id)}))
-    const lead = featured.slice(0, isFirst ? SPONSORED_ROWS : 0)
-    return [...lead.map(college => ({...college, featured_college_status: true})), ...rows]
-  },
 }
 
 /* ---- Colleges abroad ---- */
 
-export const collegesAbroad: ListingSource<College, CollegeListing> = {
+export const collegesAbroad: ListingSource<College, {data: CollegeListing}> = {
   pageType: 'StudyAbroad',
-  getPage: insideData(abroad.getStudyAbroadListingData),
-  getFilters: abroad.getStudyAbroadFilterData,
-  clears: [abroad.clearCollegeListingData, abroad.clearFilterListingData],
+  page: abroad.getStudyAbroadListingData,
+  read: ({data}) => pageOf(data, 'college_id'),
+  total: ({data}) => data.total_records,
+  filters: abroad.getStudyAbroadFilterData,
+  chips: [SORT, ALL_FILTERS, 'country', 'degree', 'exam', 'fee'],
   opening: params => ({...params, limit: PAGE_SIZE, sort_by: 2}),
   completed: selection => ({...selection, sort_by: sortedBy(selection, 2)}),
-  chips: filters => chipsOf(filters, ['country', 'degree', 'exam', 'fee'], 'StudyAbroad'),
 }
 
 /* ---- Exams ---- */
 
-const EXAM_CHIPS = [
-  'stream',
-  'education_level',
-  'examination_type',
-  'mode',
-  'exam_category',
-  'competition_type',
-  'linguistics',
-  'state',
-  'degree',
-  'classes',
-]
-
 export const exams: ListingSource<Exam, ExamListing> = {
   pageType: 'ExamListing',
-  getPage: getExamListing,
-  getFilters: getExamFilter,
-  clears: [clearExamListingData, clearFilterData, clearShortlistData],
+  page: getExamListing,
+  read: answer => pageOf(answer, 'exam_id'),
+  total: ({total_records}) => total_records,
+  filters: getExamFilter,
+  chips: [
+    SORT,
+    ALL_FILTERS,
+    'stream',
+    'education_level',
+    'examination_type',
+    'mode',
+    'exam_category',
+    'competition_type',
+    'linguistics',
+    'state',
+    'degree',
+    'classes',
+  ],
   // A link's parameters may say much, but not who the user is.
   opening: (params, user) => ({limit: PAGE_SIZE, sort_by: 1, ...params, user_id: user.id}),
   completed: (selection, user) => ({
@@ -134,5 +150,4 @@ export const exams: ListingSource<Exam, ExamListing> = {
     sort_by: sortedBy(selection, 1),
     user_id: user?.id,
   }),
-  chips: filters => chipsOf(filters, EXAM_CHIPS, 'ExamListing'),
 }

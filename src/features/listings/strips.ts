@@ -23,6 +23,10 @@ export function stripBelow(index: number, groups: FilterGroup[]): StripPlace | u
   return group && {position, group}
 }
 
+/** The groups of these types, in their order. */
+export const groupsOf = (types: string[], groups: FilterGroup[] = []) =>
+  types.flatMap(type => groups.find(group => group.type === type) ?? [])
+
 export const chosenFirst = (items: FilterItem[]) => [
   ...items.filter(item => item.is_selected),
   ...items.filter(item => !item.is_selected),

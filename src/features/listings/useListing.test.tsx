@@ -16,7 +16,8 @@ const page = (from: number, next?: number) => ({
   body: {
     data: {
       listing: [from, from + 1].map(college_id => ({college_id})),
-      pagination: {current_page: next ? next - 1 : 9, next_page: next ?? null},
+      // Some services write numbers as texts.
+      pagination: {current_page: `${next ? next - 1 : 9}`, next_page: next ? `${next}` : null},
       total_records: 40,
     },
   },
@@ -59,7 +60,7 @@ function open(params: ListingRequest = {}, source: typeof indianColleges = india
     waitFor(() => {
       expect(ids()).toEqual(expected)
       expect(result.current).toMatchObject({status: 'ready'})
-      expect(result.current.filtering).not.toBe('loading')
+      expect(result.current.filters.status).not.toBe('loading')
     })
   return {
     listing: () => result.current,
@@ -86,7 +87,9 @@ const loseAndRegainConnection = () =>
 const settled = () => act(() => server.settled())
 
 test('pages follow one another, each asked once and as the first was', async () => {
-  const {listing, shows} = open({state: '14,21'})
+  // A link may ask for more than a listing has.
+  const link: object = {state: '14,21', page: 3, params: {}}
+  const {listing, shows} = open(link as ListingRequest)
   await shows(100, 101)
   expect(asked()).toEqual([
     {state: '14,21', stream: '18', sort_by: '3', limit: '15', featured_by_params: '1'},
@@ -99,7 +102,6 @@ test('pages follow one another, each asked once and as the first was', async () 
     await more()
   })
   await shows(100, 101, 200, 201)
-  await act(() => more())
   rows = page(300)
   await act(() => listing().more())
   await shows(100, 101, 200, 201, 300, 301)
@@ -182,12 +184,12 @@ test.each([
   filters = {status: 500}
   rows = whatRowsGot
   const {listing, shows} = open()
-  await waitFor(() => expect(listing().filtering).toBe('failed'))
+  await waitFor(() => expect(listing().filters.status).toBe('failed'))
   filters = answered
   rows = page(100)
   await loseAndRegainConnection()
   await shows(100, 101)
-  expect(listing().chips?.map(({key}) => key)).toEqual(['sort_by', 'all_filter', 'state'])
+  expect(listing().chips?.map(({type}) => type)).toEqual(['sort_by', 'all_filter', 'state'])
   expect(asked('filters')).toHaveLength(2)
 })
 
@@ -210,8 +212,8 @@ test('new parameters start afresh, and so does a refresh', async () => {
 test('chips tell what is in force, even when the filters can not be read', async () => {
   const {listing, shows} = open()
   await shows(100, 101)
-  const chip = (key: string) => listing().chips?.find(chip => chip.key === key)
-  expect(listing().chips?.map(({key}) => key)).toEqual(['sort_by', 'all_filter', 'state'])
+  const chip = (type: string) => listing().chips?.find(chip => chip.type === type)
+  expect(listing().chips?.map(({type}) => type)).toEqual(['sort_by', 'all_filter', 'state'])
 
   filters = {status: 500}
   await act(() => listing().refine({state: [21]}, 'state'))
@@ -228,6 +230,27 @@ test('chips tell what is in force, even when the filters can not be read', async
     sort_by: '1',
     stream: '4',
   })
+})
+
+test('the next page is asked for in the order of the first, whatever the chips take that for', async () => {
+  filters = {body: {data: {sort_by: options([], 2, 3, 4)}}}
+  const {listing, shows} = open()
+  await shows(100, 101)
+  await act(() => listing().apply({}))
+  await shows(100, 101)
+  await act(() => listing().more())
+  expect(asked().map(({sort_by}) => sort_by)).toEqual(['3', '1', '1'])
+  expect(listing().sort?.id).toBe(4)
+})
+
+test('a listing that can not be refreshed stays as it is, filters and all', async () => {
+  const {listing, shows} = open()
+  await shows(100, 101)
+  await act(() => listing().refine({state: [21]}, 'state'))
+  rows = {status: 500}
+  await act(() => listing().refresh())
+  await shows(100, 101)
+  expect(listing().request.state).toEqual([21])
 })
 
 test('abroad, every request for the highest fees says so', async () => {

@@ -10,7 +10,7 @@ import {CustomText, Heading4} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {AddItemCard} from './AddItemCard'
 import {BriefCaseIconSVG} from './drawings'
-import {workExperienceConstants} from './fieldTables'
+import {workExperienceConstants} from './form/fieldTables'
 import {AddButton, EditButton, SectionContent, SectionHead, SkeletonLines} from './ProfileSection'
 
 const {sectionHeader, addSectionMessage, colors} = workExperienceConstants

@@ -45,3 +45,7 @@ export function generateMissingFieldsText(entry: EducationHistoryEntry, isCurren
   ].filter(Boolean)
   return missing.length > 0 ? `+Add ${missing.join(', ')}, and other fields` : ''
 }
+
+/** The form reads a past education by its id. The current one may have none, and goes along as it is. */
+export const editorParams = (entry: EducationHistoryEntry, isCurrent?: boolean) =>
+  isCurrent ? {historyData: entry, historyId: entry.id, currently_pursuing: true} : {historyId: entry.id}

@@ -1,5 +1,6 @@
 import {NavigationContext} from '@react-navigation/native'
 import {useContext, useEffect, useRef, useState} from 'react'
+import {showProblem} from '#/ui/notices'
 
 const UNEXPECTED = 'Something went wrong. Nothing you typed is lost.'
 
@@ -39,6 +40,8 @@ export function useSubmission() {
     }
   }, [])
 
+  const isHere = () => isShown.current && navigation?.isFocused() !== false
+
   async function run(work: () => Promise<void>) {
     if (isRunning.current) return
     isRunning.current = true
@@ -52,9 +55,10 @@ export function useSubmission() {
   return {
     run,
     /** Whether the student still looks at the form: who has left it must not be led anywhere by a late answer. */
-    isHere: () => isShown.current && navigation?.isFocused() !== false,
+    isHere,
     isBusy,
     problem,
-    setProblem,
+    /** Whoever has left the form believes it to be sent, and hears of the problem wherever they are. */
+    setProblem: (problem: string) => (isHere() ? setProblem(problem) : showProblem(problem)),
   }
 }

@@ -3,6 +3,7 @@ import type {UserDetailsRecord} from '#/core/loginStore'
 import {DiscoverCommonService as service} from '#/services/DiscoverCommonService'
 import {EditProfileService, type ProfileOverview} from '#/services/EditProfileService'
 import type {AppDispatch} from '#/store/appStore'
+import {readShortlist} from '#/store/dashboardCommon'
 import {storeProfile} from '#/store/editProfile'
 import {type Facts, factsOf, type Records} from './facts'
 import {type BlockName, type BlockRequest, type Choice, type ContentOf, FIRST, REQUESTS} from './requests'
@@ -107,7 +108,7 @@ export function createDiscoverPage(dispatch: AppDispatch) {
   async function readRecords(user_id: number): Promise<Records> {
     const [overview, shortlist, streams] = await Promise.all([
       emptyOnError(EditProfileService.getUserDetailOverviewRepo({user_id, block_feedback: 1})),
-      service.getShortlistedRepo({user_id}, dispatch),
+      dispatch(readShortlist({user_id})),
       service.getDiscoverStreamRepo({user_id}),
     ])
     const profile = overview.data?.data?.response_json

@@ -10,6 +10,7 @@ import {
 } from '#/services/DiscoverCommonService'
 import {ListingIndianCollege} from '#/services/ListingServices'
 import type {AppDispatch} from '#/store/appStore'
+import {readDiscoverFilters} from '#/store/dashboardCommon'
 import type {Facts} from './facts'
 
 /** What is chosen in a block: its chip, and the entry of its drop-down. */
@@ -109,7 +110,7 @@ export const REQUESTS = {
 
   filters: block({
     needs: 'records',
-    ask: service.getDiscoverFiltersRepo,
+    ask: (query, dispatch) => dispatch(readDiscoverFilters(query)),
     query: ({facts}) =>
       removeEmptyKeys({
         user_id: facts.user_id,

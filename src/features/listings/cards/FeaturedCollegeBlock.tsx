@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {findUser} from '#/core/currentUser'
 import {openOutside} from '#/platform/links'
 import {getUserCampaignStatus, TRACKING} from '#/services/cta/campaignMatch'
@@ -17,25 +17,17 @@ import {
 } from './drawings'
 import type {FeaturedCampaign} from './records'
 
-export interface FeaturedCollegeBlockProps {
-  listOfColleges?: FeaturedCampaign[]
-  containerStyle?: StyleProp<ViewStyle>
+interface FeaturedCollegeBlockProps {
+  campaigns: FeaturedCampaign[]
   /** The campaign has got the user's application. */
-  onApplied?: (campaign_id: number) => void
+  markApplied: (campaign_id: number) => void
 }
 
 /** The colleges that pay for their place among the rows of a listing. */
-export function FeaturedCollegeBlock({
-  listOfColleges = [],
-  containerStyle,
-  onApplied,
-}: FeaturedCollegeBlockProps) {
-  // While the listing asks for new ones, the last ones stay.
-  const [shown, setShown] = useState(listOfColleges)
-  if (listOfColleges.length && listOfColleges !== shown) setShown(listOfColleges)
-
+export function FeaturedCollegeBlock({campaigns, markApplied}: FeaturedCollegeBlockProps) {
+  if (!campaigns.length) return null
   return (
-    <View style={[styles.block, containerStyle]}>
+    <View style={styles.block}>
       <View style={styles.backdrop}>
         <FeaturedCollegesBGVector />
       </View>
@@ -53,12 +45,12 @@ export function FeaturedCollegeBlock({
       </View>
       <List
         horizontal
-        data={shown}
+        data={campaigns}
         keyExtractor={({campaign_id}) => String(campaign_id)}
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.cards}
         renderItem={({item}) => (
-          <CampaignCard campaign={item} onApplied={() => onApplied?.(item.campaign_id)} />
+          <CampaignCard campaign={item} onApplied={() => markApplied(item.campaign_id)} />
         )}
       />
     </View>

@@ -243,7 +243,7 @@ describe('featured colleges', () => {
     stream_level: [{level: 1, target_year: 2027, stream: 14, form_id: 9}],
   }
   const block = (campaign: FeaturedCampaign, onApplied = jest.fn()) => (
-    <FeaturedCollegeBlock listOfColleges={[campaign]} onApplied={onApplied} />
+    <FeaturedCollegeBlock campaigns={[campaign]} markApplied={onApplied} />
   )
 
   test('an application shows as sent once it has arrived, and is never sent twice', async () => {

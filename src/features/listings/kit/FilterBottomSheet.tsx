@@ -1,21 +1,22 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import type {FilterGroup} from '#/services/ListingServices'
 import {FilterOption} from './FilterOption'
-import {type FilterSelection, type StickyFilterGroup, selectedIds, toggled} from './filterVocabulary'
+import {type FilterSelection, selectedIds, toggled} from './filterVocabulary'
 
 interface FilterBottomSheetProps {
-  data: StickyFilterGroup
-  onSubmit: (selection: FilterSelection, key: string) => void
+  group: FilterGroup
+  onSubmit: (selection: FilterSelection, type: string) => void
 }
 
 /** A few options of which one applies: the first press is the answer. */
-export function FilterBottomSheet({data: {key, data: options}, onSubmit}: FilterBottomSheetProps) {
+export function FilterBottomSheet({group: {type, data: options}, onSubmit}: FilterBottomSheetProps) {
   const [chosen, setChosen] = useState(() => selectedIds(options))
 
   const choose = (id: (typeof chosen)[number]) => {
     const next = toggled(chosen, id, true)
     setChosen(next)
-    onSubmit({[key]: next}, key)
+    onSubmit({[type]: next}, type)
   }
 
   return (

@@ -1,34 +1,27 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {convertToPascalCase} from '#/core/text'
-import type {FilterItem} from '#/services/ListingServices'
+import type {FilterGroup, FilterItem} from '#/services/ListingServices'
 import {List} from '#/ui/List'
 import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {FilterOption} from './FilterOption'
-import {
-  type FilterSelection,
-  isSingleChoice,
-  type PageType,
-  type StickyFilterGroup,
-  selectedIds,
-  toggled,
-} from './filterVocabulary'
+import {type FilterSelection, isSingleChoice, type PageType, selectedIds, toggled} from './filterVocabulary'
 import {SearchFieldWithIcon} from './SearchFieldWithIcon'
 import {SheetButtons} from './SheetButtons'
 
 interface FilterDetailsProps {
-  data: StickyFilterGroup
+  group: FilterGroup
   pageType?: PageType
-  onSubmit: (selection: FilterSelection, key: string) => void
+  onSubmit: (selection: FilterSelection, type: string) => void
 }
 
 /** All options of one group. Nothing counts until it is applied. */
-export function FilterDetails({data: {key, data: options}, pageType, onSubmit}: FilterDetailsProps) {
+export function FilterDetails({group: {type, data: options}, pageType, onSubmit}: FilterDetailsProps) {
   const [opening] = useState(() => selectedIds(options))
   const [chosen, setChosen] = useState(opening)
   const [search, setSearch] = useState('')
-  const isSingle = isSingleChoice(key, pageType)
+  const isSingle = isSingleChoice(type, pageType)
 
   // What is chosen comes first when the list opens, and stays where it is while somebody presses on it.
   const byChoice = (first: FilterItem, second: FilterItem) =>
@@ -37,12 +30,12 @@ export function FilterDetails({data: {key, data: options}, pageType, onSubmit}: 
   const rows =
     wanted.length < 2
       ? [...options].sort(byChoice)
-      : options.filter(({value}) => value?.toLowerCase().includes(wanted))
+      : options.filter(({value}) => value.toLowerCase().includes(wanted))
 
   return (
     <View style={styles.page}>
       <SearchFieldWithIcon
-        placeholder={convertToPascalCase(key)}
+        placeholder={convertToPascalCase(type)}
         onTextChange={setSearch}
         containerStyle={styles.search}
       />
@@ -71,7 +64,7 @@ export function FilterDetails({data: {key, data: options}, pageType, onSubmit}: 
         isClearable={chosen.length > 0}
         onClear={() => setChosen([])}
         submitLabel="Apply"
-        onSubmit={() => onSubmit({[key]: chosen}, key)}
+        onSubmit={() => onSubmit({[type]: chosen}, type)}
       />
     </View>
   )

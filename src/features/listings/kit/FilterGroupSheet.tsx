@@ -1,24 +1,20 @@
 import {useState} from 'react'
+import type {FilterGroup} from '#/services/ListingServices'
 import {Sheet} from '#/ui/Sheet'
 import {FilterBottomSheet} from './FilterBottomSheet'
 import {FilterDetails} from './FilterDetails'
 import {OPTION_HEIGHT} from './FilterOption'
-import {
-  type FilterSelection,
-  getBottomSheetFilterLabel,
-  type PageType,
-  type StickyFilterGroup,
-} from './filterVocabulary'
+import {type FilterSelection, getBottomSheetFilterLabel, type PageType} from './filterVocabulary'
 
 /** Title, search field and buttons of a long list. */
 const AROUND_THE_LIST = 230
 
 interface FilterGroupSheetProps {
   /** Open while there is one. */
-  group?: StickyFilterGroup
+  group?: FilterGroup
   pageType?: PageType
   onClose: () => void
-  onSubmit: (selection: FilterSelection, key: string) => void
+  onSubmit: (selection: FilterSelection, type: string) => void
 }
 
 /** The options of one group, over whatever shows the group. */
@@ -28,7 +24,7 @@ export function FilterGroupSheet({group, pageType, onClose, onSubmit}: FilterGro
   if (group && group !== last) setLast(group)
   if (!last) return null
 
-  const quickTitle = getBottomSheetFilterLabel(last.key)
+  const quickTitle = getBottomSheetFilterLabel(last.type)
   return (
     <Sheet
       visible={group !== undefined}
@@ -39,9 +35,9 @@ export function FilterGroupSheet({group, pageType, onClose, onSubmit}: FilterGro
       backdropOpacity={0.3}
     >
       {quickTitle ? (
-        <FilterBottomSheet data={last} onSubmit={onSubmit} />
+        <FilterBottomSheet group={last} onSubmit={onSubmit} />
       ) : (
-        <FilterDetails data={last} pageType={pageType} onSubmit={onSubmit} />
+        <FilterDetails group={last} pageType={pageType} onSubmit={onSubmit} />
       )}
     </Sheet>
   )

@@ -5,28 +5,21 @@ import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {FilterGroupSheet} from './FilterGroupSheet'
 import {FilterSection} from './FilterSection'
-import {
-  chosenFilters,
-  type FilterSelection,
-  type PageType,
-  SORT,
-  type StickyFilterGroup,
-  selectedIds,
-} from './filterVocabulary'
+import {chosenFilters, type FilterSelection, type PageType, SORT, selectedIds} from './filterVocabulary'
 import {SelectedFilterContainer} from './SelectedFilterContainer'
 
 interface FilterSectionsProps {
   groups: FilterGroup[]
   pageType: PageType
   /** Scrolled to at first. */
-  firstKey?: string
+  firstType?: string
   /** The numbers are about to change. */
   isUpdating: boolean
-  onChoose: (key: string, ids: FilterId[]) => void
+  onChoose: (type: string, ids: FilterId[]) => void
 }
 
-export function FilterSections({groups, pageType, firstKey, isUpdating, onChoose}: FilterSectionsProps) {
-  const [openGroup, setOpenGroup] = useState<StickyFilterGroup>()
+export function FilterSections({groups, pageType, firstType, isUpdating, onChoose}: FilterSectionsProps) {
+  const [openGroup, setOpenGroup] = useState<FilterGroup>()
   // A section that comes back from its full list begins with what was chosen there.
   const [applied, setApplied] = useState<string[]>([])
   const scroller = useRef<ScrollView>(null)
@@ -42,10 +35,10 @@ export function FilterSections({groups, pageType, firstKey, isUpdating, onChoose
       selectedIds(group?.data ?? []).filter(other => other !== id),
     )
   }
-  const apply = (selection: FilterSelection, key: string) => {
+  const apply = (selection: FilterSelection, type: string) => {
     setOpenGroup(undefined)
-    setApplied([...applied, key])
-    onChoose(key, selection[key] ?? [])
+    setApplied([...applied, type])
+    onChoose(type, selection[type] ?? [])
   }
   const scrollTo = ({nativeEvent}: LayoutChangeEvent) => {
     if (hasScrolled.current) return
@@ -58,13 +51,13 @@ export function FilterSections({groups, pageType, firstKey, isUpdating, onChoose
       <ScrollView ref={scroller} style={styles.sections}>
         {shown.map(group => (
           <FilterSection
-            key={`${group.type} ${applied.filter(key => key === group.type).length}`}
+            key={`${group.type} ${applied.filter(type => type === group.type).length}`}
             group={group}
             pageType={pageType}
             isUpdating={isUpdating}
             onChoose={ids => onChoose(group.type, ids)}
-            onShowAll={() => setOpenGroup({key: group.type, label: group.label, data: group.data})}
-            onLayout={group.type === firstKey ? scrollTo : undefined}
+            onShowAll={() => setOpenGroup(group)}
+            onLayout={group.type === firstType ? scrollTo : undefined}
           />
         ))}
         {shown.length === 0 && <CustomText style={styles.nothing}>There is nothing to filter by.</CustomText>}

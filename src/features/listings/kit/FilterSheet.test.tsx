@@ -1,14 +1,11 @@
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
-import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
-import {UserAuthService} from '#/core/loginStore'
 import type {FilterItem} from '#/services/ListingServices'
 import {type Answer, type RecordedRequest, recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
-import {getElibraryFilterData} from '#/store/elibrary'
-import {getCollegeFilterData} from '#/store/indianCollegeListing'
-import {AllFilter} from './AllFilter'
-import {AllFilterView} from './AllFilterView'
+import {indianColleges} from '../sources'
+import {type Filters, useFilters} from '../useFilters'
+import {FilterSheet} from './FilterSheet'
 
 const server = recordingServer()
 
@@ -37,22 +34,38 @@ function answer(request: RecordedRequest): Answer {
   return {body: {data}}
 }
 
-let store: ReturnType<typeof createAppStore>
 const onClose = jest.fn()
 const onSubmit = jest.fn()
-const page = (content: ReactNode) => <Provider store={store}>{content}</Provider>
-const sheet = (visible = true) =>
-  page(<AllFilter visible={visible} pageType="CollegeListing" onClose={onClose} onSubmit={onSubmit} />)
+let filters: Filters
+
+function Listing({isSheetOpen}: {isSheetOpen: boolean}) {
+  filters = useFilters(indianColleges)
+  return (
+    <FilterSheet
+      visible={isSheetOpen}
+      pageType="CollegeListing"
+      filters={filters}
+      onClose={onClose}
+      onSubmit={onSubmit}
+    />
+  )
+}
+const store = createAppStore()
+const page = (isSheetOpen: boolean) => (
+  <Provider store={store}>
+    <Listing isSheetOpen={isSheetOpen} />
+  </Provider>
+)
 
 /** Above a listing that is filtered by Bihar and sorted by the second order. */
 async function open() {
-  await store.dispatch(getCollegeFilterData({sort_by: [2], state: [2]}))
+  render(page(false))
+  await act(() => filters.load({sort_by: [2], state: [2]}))
   server.requests = []
-  render(sheet())
+  screen.rerender(page(true))
 }
 
 beforeEach(() => {
-  store = createAppStore()
   server.answer = answer
   jest.clearAllMocks()
 })
@@ -74,7 +87,7 @@ async function answered(count: number) {
 
 test('closing without a submit leaves the listing as it was and asks the service for its selection again', async () => {
   await open()
-  const {filterListingData} = store.getState().indianCollegeListingReducer
+  const {groups} = filters
   tick('Goa')
   tick('Bihar')
   expect(chosen()).toEqual(['Goa'])
@@ -82,12 +95,12 @@ test('closing without a submit leaves the listing as it was and asks the service
 
   press('Close')
   expect(onClose).toHaveBeenCalledTimes(1)
-  screen.rerender(sheet(false))
+  screen.rerender(page(false))
   await answered(3)
   expect(queries().at(-1)).toEqual({sort_by: '2', state: '2'})
-  expect(store.getState().indianCollegeListingReducer.filterListingData).toBe(filterListingData)
+  expect(filters.groups).toBe(groups)
 
-  screen.rerender(sheet())
+  screen.rerender(page(true))
   expect(chosen()).toEqual(['Bihar'])
   expect(onSubmit).not.toHaveBeenCalled()
 })
@@ -156,22 +169,16 @@ test('a choice that the service can’t answer stays, and can be asked for again
   expect(queries().at(-1)).toEqual({sort_by: '2', state: '2,3'})
 })
 
-test('My Reads doesn’t take the filters of another listing of books', async () => {
-  await UserAuthService.saveUserDetails({id: 7})
-  const groups = (label: string) => ({
-    body: {
-      data: [{type: 'degree', label, data: [{id: 1, label: 'B.Sc', value: 'B.Sc', is_selected: true}]}],
-    },
-  })
-  server.answer = groups('Of all books')
-  await store.dispatch(getElibraryFilterData({}))
-  server.requests = []
-  server.answer = groups('Of my books')
-  render(page(<AllFilterView visible pageType="BookListingMyReads" onClose={onClose} onSubmit={onSubmit} />))
-  expect(screen.queryByText(/Of all books/)).toBeNull()
-  await screen.findByText(/Of my books/)
-  expect(queries()).toEqual([{user_id: '7', my_reads: '1'}])
+test('filters that the listing has lost come with the sheet, for both', async () => {
+  server.answer = {status: 500}
+  render(page(false))
+  await act(() => filters.load({state: [2]}))
+  screen.rerender(page(true))
+  await screen.findByText('The filters couldn’t be loaded.')
 
-  press('Show Books')
-  expect(onSubmit).toHaveBeenCalledWith({degree: [1]})
+  server.answer = answer
+  press('Try again')
+  await screen.findByRole('button', {name: 'Remove Bihar'})
+  expect(filters.groups?.map(({type}) => type)).toEqual(['sort_by', 'state', 'stream', 'fee'])
+  expect(queries()).toEqual([{state: '2'}, {state: '2'}, {state: '2'}])
 })

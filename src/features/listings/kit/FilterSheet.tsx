@@ -1,9 +1,9 @@
 import {StyleSheet, View} from 'react-native'
-import type {ListingRequest} from '#/services/ListingServices'
 import {PressableFade} from '#/ui/PressableFade'
 import {Sheet} from '#/ui/Sheet'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
+import type {Filters} from '../useFilters'
 import {AllFilterSkeleton} from './AllFilterSkeleton'
 import {FilterSections} from './FilterSections'
 import {
@@ -14,35 +14,23 @@ import {
   selectionOf,
 } from './filterVocabulary'
 import {SheetButtons} from './SheetButtons'
-import {type FilterSource, useFilterDraft} from './useFilterDraft'
+import {useFilterDraft} from './useFilterDraft'
 
-export interface FilterSheetProps<Page extends PageType = PageType> {
+interface FilterSheetProps {
   visible: boolean
-  pageType: Page
+  pageType: PageType
+  /** The listing's own. */
+  filters: Filters
+  /** The group to begin with. */
+  firstType?: string
   /** Closed without a submit: the listing stays as it is. */
   onClose: () => void
   onSubmit: (selection: FilterSelection) => void
-  /** The request that the listing shows. */
-  preSelected?: ListingRequest | null
-  /** The group to begin with. */
-  selectedViewAllType?: string
 }
 
 /** All filters of one listing. What is tried here reaches the listing with the submit. */
-export function FilterSheet({
-  source,
-  visible,
-  pageType,
-  onClose,
-  onSubmit,
-  preSelected,
-  selectedViewAllType,
-}: FilterSheetProps & {source: FilterSource}) {
-  const {groups, status, choose, clear, retry, restore, forget} = useFilterDraft(source, {
-    visible,
-    pageType,
-    request: preSelected,
-  })
+export function FilterSheet({visible, pageType, filters, firstType, onClose, onSubmit}: FilterSheetProps) {
+  const {groups, status, choose, clear, retry, restore, forget} = useFilterDraft(filters, visible)
 
   const close = () => {
     restore()
@@ -59,8 +47,8 @@ export function FilterSheet({
         <FilterSections
           groups={groups}
           pageType={pageType}
-          firstKey={selectedViewAllType}
-          isUpdating={status === 'asking'}
+          firstType={firstType}
+          isUpdating={status === 'loading'}
           onChoose={choose}
         />
       ) : (

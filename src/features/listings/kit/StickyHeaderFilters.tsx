@@ -1,42 +1,35 @@
 import {useState} from 'react'
 import {ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
-import type {ListingRequest} from '#/services/ListingServices'
+import type {FilterGroup, ListingRequest} from '#/services/ListingServices'
 import {ChevronDownIcon, FilterIcon, SortIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {FilterGroupSheet} from './FilterGroupSheet'
-import {
-  ALL_FILTERS,
-  countInForce,
-  type FilterSelection,
-  SORT,
-  type StickyFilterGroup,
-} from './filterVocabulary'
+import {ALL_FILTERS, countInForce, type FilterSelection, SORT} from './filterVocabulary'
 
 interface StickyHeaderFiltersProps {
-  list?: StickyFilterGroup[]
+  groups: FilterGroup[]
   /** The request that the listing shows. */
-  preSelected?: ListingRequest | null
-  /** Opens all filters. */
-  onClick?: () => void
-  onFilterSelect: (selection: FilterSelection, key: string) => void
+  request: ListingRequest
+  onOpenAll: () => void
+  onChoose: (selection: FilterSelection, type: string) => void
   containerStyle?: StyleProp<ViewStyle>
 }
 
 /** The chips above a listing: how it is sorted and filtered, and the shortest way to change that. */
 export function StickyHeaderFilters({
-  list = [],
-  preSelected,
-  onClick,
-  onFilterSelect,
+  groups,
+  request,
+  onOpenAll,
+  onChoose,
   containerStyle,
 }: StickyHeaderFiltersProps) {
-  const [openGroup, setOpenGroup] = useState<StickyFilterGroup>()
+  const [openGroup, setOpenGroup] = useState<FilterGroup>()
 
-  const choose = (selection: FilterSelection, key: string) => {
+  const choose = (selection: FilterSelection, type: string) => {
     setOpenGroup(undefined)
-    onFilterSelect(selection, key)
+    onChoose(selection, type)
   }
 
   return (
@@ -47,16 +40,14 @@ export function StickyHeaderFilters({
         style={[styles.bar, containerStyle]}
         contentContainerStyle={styles.chips}
       >
-        {list
-          .filter(({key, data}) => key === ALL_FILTERS || data?.length > 0)
-          .map(group => (
-            <FilterChip
-              key={group.key}
-              group={group}
-              count={countInForce(preSelected, group.key)}
-              onPress={() => (group.key === ALL_FILTERS ? onClick?.() : setOpenGroup(group))}
-            />
-          ))}
+        {groups.map(group => (
+          <FilterChip
+            key={group.type}
+            group={group}
+            count={countInForce(request, group.type)}
+            onPress={() => (group.type === ALL_FILTERS ? onOpenAll() : setOpenGroup(group))}
+          />
+        ))}
       </ScrollView>
       <FilterGroupSheet group={openGroup} onClose={() => setOpenGroup(undefined)} onSubmit={choose} />
     </>
@@ -66,12 +57,12 @@ export function StickyHeaderFilters({
 const ICONS: Record<string, typeof FilterIcon | undefined> = {[ALL_FILTERS]: FilterIcon, [SORT]: SortIcon}
 
 interface FilterChipProps {
-  group: StickyFilterGroup
+  group: FilterGroup
   count: number
   onPress: () => void
 }
-function FilterChip({group: {key, label}, count, onPress}: FilterChipProps) {
-  const Icon = ICONS[key] ?? ChevronDownIcon
+function FilterChip({group: {type, label}, count, onPress}: FilterChipProps) {
+  const Icon = ICONS[type] ?? ChevronDownIcon
   const isInForce = count > 0
   return (
     <PressableFade

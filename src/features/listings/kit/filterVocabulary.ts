@@ -1,3 +1,4 @@
+import {listOf} from '#/core/records'
 import {convertToPascalCase} from '#/core/text'
 import type {FilterGroup, FilterId, FilterItem, FilterMap, ListingRequest} from '#/services/ListingServices'
 
@@ -14,13 +15,7 @@ export type PageType =
 /** The chosen options of each group, in the order in which the group lists them. */
 export type FilterSelection = Record<string, FilterId[]>
 
-/** One chip above a listing. `key` is the part of the query that its options fill. */
-export interface StickyFilterGroup {
-  key: string
-  label: string
-  /** The chip of all filters has none. */
-  data: FilterItem[]
-}
+/** The group that sorts, and the chip that stands for all groups. */
 export const SORT = 'sort_by'
 export const ALL_FILTERS = 'all_filter'
 
@@ -143,16 +138,47 @@ export const withFeeFlag = <Request extends ListingRequest>({
 /** The groups that have options, in the answer's order, whichever of its two forms the answer has. */
 export function filterGroups(data?: FilterMap | FilterGroup[] | null, pageType?: PageType): FilterGroup[] {
   const groups = Array.isArray(data)
-    ? data
+    ? listOf(data)
     : Object.entries(data ?? {}).map(([type, options]) => ({
         type,
-        label: getFilterLabel(type) || convertToPascalCase(type),
+        label: '',
         data: type === 'fee' ? feeOptions(data as FilterMap, pageType) : options,
       }))
-  return groups.filter((group): group is FilterGroup => Array.isArray(group.data) && group.data.length > 0)
+  return groups.flatMap(({type, label, data}) => {
+    const options = listOf(data as FilterItem[]).flatMap(readable)
+    return type && options.length
+      ? [{type, label: label || getFilterLabel(type) || convertToPascalCase(type), data: options}]
+      : []
+  })
 }
 const feeOptions = ({fee, request_fee}: FilterMap, pageType?: PageType) =>
-  fee?.min && fee.max ? getFeeList(fee, request_fee, pageType) : []
+  Number(fee?.min) && Number(fee?.max)
+    ? getFeeList({min: Number(fee?.min), max: Number(fee?.max)}, request_fee, pageType)
+    : []
+
+/** An option that can be read and asked for. Servers send numbers as texts, and the other way round. */
+function readable(option: FilterItem): FilterItem[] {
+  const {id, label, value, is_selected, total_count} = option
+  const [name] = [label, value].filter(text => text != null && text !== '')
+  if (id == null || name === undefined) return []
+  return [
+    {
+      ...option,
+      label: String(name),
+      value: String(value || name),
+      is_selected: Number(is_selected) === 1,
+      total_count: Number(total_count) || undefined,
+    },
+  ]
+}
+
+/** The chips above a listing, in this order: each leads to its group, and one to all of them. */
+export const chipsOf = (groups: FilterGroup[], types: readonly string[]): FilterGroup[] =>
+  types.flatMap(type => {
+    if (type === ALL_FILTERS) return {type, label: 'All Filters', data: []}
+    const group = groups.find(group => group.type === type)
+    return group ? {...group, label: type === SORT ? 'Sort' : group.label} : []
+  })
 
 export const selectedIds = (options: FilterItem[]) =>
   options.filter(option => option.is_selected).map(({id}) => id)
@@ -188,6 +214,7 @@ export const toggled = (ids: FilterId[], id: FilterId, isSingle: boolean) => {
 /** Parts of a query that no user has chosen as a filter. */
 export const ExcludeStickyFilters = [
   'limit',
+  'feeFlag',
   'featured_by_params',
   'sort_by',
   'user_id',

@@ -38,20 +38,18 @@ test('chips count what is in force, and hand over what their sheets say', () => 
   const onClick = jest.fn()
   render(
     <StickyHeaderFilters
-      list={[
-        {key: 'sort_by', label: 'Sort', data: [option(1, 'Newest', true), option(2, 'Best')]},
-        {key: 'all_filter', label: 'All Filters', data: []},
-        {key: 'state', label: 'State', data: [option(1, 'Goa', true), option(2, 'Kerala')]},
-        {key: 'degree', label: 'Degree', data: []},
+      groups={[
+        {type: 'sort_by', label: 'Sort', data: [option(1, 'Newest', true), option(2, 'Best')]},
+        {type: 'all_filter', label: 'All Filters', data: []},
+        {type: 'state', label: 'State', data: [option(1, 'Goa', true), option(2, 'Kerala')]},
       ]}
-      preSelected={{stream: 18, sort_by: [1], state: [1], limit: 15}}
-      onClick={onClick}
-      onFilterSelect={onFilterSelect}
+      request={{stream: 18, sort_by: [1], state: [1], limit: 15}}
+      onOpenAll={onClick}
+      onChoose={onFilterSelect}
     />,
   )
   press('All Filters (1)')
   expect(onClick).toHaveBeenCalledTimes(1)
-  expect(screen.queryByRole('button', {name: 'Degree'})).toBeNull()
 
   press('State (1)')
   fireEvent.press(screen.getByRole('checkbox', {name: 'Kerala'}))

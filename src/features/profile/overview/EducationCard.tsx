@@ -9,7 +9,7 @@ import {PressableFade} from '#/ui/PressableFade'
 import {CustomText, Heading4} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {EditButton, SectionContent, SectionHead, SkeletonLines} from '../ProfileSection'
-import {educationIn, generateMissingFieldsText, scoreLine, scoreOf} from '../records'
+import {editorParams, educationIn, generateMissingFieldsText, scoreLine, scoreOf} from '../records'
 
 interface EducationCardProps {
   request: Requested<Reply<EducationHistory>>
@@ -110,10 +110,6 @@ function EducationDetailsCard({
     </View>
   )
 }
-
-/** The form reads a past education by its id. The current one may have none, and goes along as it is. */
-export const editorParams = (entry: EducationHistoryEntry, isCurrent?: boolean) =>
-  isCurrent ? {historyData: entry, historyId: entry.id, currently_pursuing: true} : {historyId: entry.id}
 
 const styles = StyleSheet.create({
   entry: {gap: 4, paddingTop: 8},

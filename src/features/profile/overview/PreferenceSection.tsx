@@ -5,13 +5,13 @@ import {listOf} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {EducationPreferenceGroup, Reply} from '#/services/EditProfileService'
+import {ABROAD, INDIA, type InterestType} from '#/services/EditProfileService'
 import type {Requested} from '#/store/useRequest'
 import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {AddItemCard} from '../AddItemCard'
-import {ABROAD, INDIA} from '../fieldTables'
 import {PreferenceCard} from '../PreferenceCard'
 import {EditButton, SectionContent, SectionHead, SkeletonLines} from '../ProfileSection'
 import {preferencesFor} from '../records'
@@ -34,7 +34,7 @@ export function PreferenceSection({
   current_education_level = 0,
 }: PreferenceSectionProps) {
   const navigation = useNavigation()
-  const [tab, setTab] = useState<number>(INDIA)
+  const [tab, setTab] = useState<InterestType>(INDIA)
   const tabs = TABS.filter(({above}) => current_education_level > above || above === 0)
   const interestType = tabs.some(({interest}) => interest === tab) ? tab : INDIA
 

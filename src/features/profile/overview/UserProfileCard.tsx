@@ -1,6 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
 import {checkImageUrl} from '#/core/helpers'
+import {initialsOf} from '#/core/text'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {ProfileOverview, Reply} from '#/services/EditProfileService'
@@ -40,14 +41,6 @@ export function UserProfileCard({request, onEditClick, onVerify}: UserProfileCar
     </View>
   )
 }
-
-/** "Asha Rani Verma" becomes "ARV", or "AR" where there is room for two. */
-export const initialsOf = (name = '', most?: number) =>
-  `${name}`
-    .split(' ')
-    .slice(0, most)
-    .map(([first = '']) => first.toUpperCase())
-    .join('')
 
 interface DetailsProps extends Pick<UserProfileCardProps, 'onVerify'> {
   user: Partial<ProfileOverview>

@@ -10,7 +10,6 @@ import {
   fetchTargetExam,
   fetchWorkExperience,
 } from '#/store/editProfile'
-import {useRequest} from '#/store/useRequest'
 import {AppBase} from '#/ui/AppBase'
 import {NavBackArrowSVG} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
@@ -18,7 +17,7 @@ import {TopBar} from '#/ui/TopBar'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 import {BackgroundPathSVG} from '../drawings'
 import {educationIn} from '../records'
-import {useStudentId} from '../useStudentId'
+import {useSection} from '../useSection'
 import {WorkExperienceOverviewCard} from '../WorkExperienceOverviewCard'
 import {EducationCard} from './EducationCard'
 import {PreferenceSection} from './PreferenceSection'
@@ -32,14 +31,11 @@ const isEarly = (level?: number) => level !== undefined && level >= 6 && level <
 /** Everything that the app knows of the student, each part with the way to change it. */
 export function UserProfileOverviewScreen({navigation}: ScreenProps<'UserProfileOverviewScreen'>) {
   const [isScrolled, setScrolled] = useState(false)
-  const id = useStudentId()
-  const own = id ? {user_id: id} : undefined
-  const each = {onFocus: true}
-  const overview = useRequest(fetchProfileOverview, own, each)
-  const exams = useRequest(fetchTargetExam, own, each)
-  const education = useRequest(fetchEducationHistory, own, each)
-  const preferences = useRequest(fetchEducationPreference, own, each)
-  const work = useRequest(fetchWorkExperience, own, each)
+  const overview = useSection(fetchProfileOverview)
+  const exams = useSection(fetchTargetExam)
+  const education = useSection(fetchEducationHistory)
+  const preferences = useSection(fetchEducationPreference)
+  const work = useSection(fetchWorkExperience)
 
   const level = Number(educationIn(education.data).current[0]?.level?.id) || undefined
   const open = (screen: RouteName) => () => navToScreen(navigation, screen, NAV_ACTION.NAVIGATE)

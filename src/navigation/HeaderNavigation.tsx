@@ -1,11 +1,11 @@
 import {useNavigation} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
-import {navToScreen} from '#/navigation/navToScreen'
-import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
-import {NavBackArrowSVG, SearchIcon} from './icons'
-import {PressableFade} from './PressableFade'
-import {Text} from './Text'
-import {FONTS} from './theme'
+import {NavBackArrowSVG, SearchIcon} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
+import {Text} from '#/ui/Text'
+import {FONTS} from '#/ui/theme'
+import {navToScreen} from './navToScreen'
+import {APP_SCREENS, NAV_ACTION} from './routes'
 
 interface HeaderNavigationProps {
   title?: string

@@ -6,12 +6,12 @@ import type {UserDetailsRecord} from '#/core/loginStore'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 import {DiscoverCommonService} from '#/services/DiscoverCommonService'
-import {showNotice, showProblem} from '#/ui/notices'
-import type {AppDispatch, RootState} from './appStore'
-import {tapBookmark} from './dashboardCommon'
-import {isUpdateScreen} from './editProfile'
-import {useAppDispatch, useAppSelector} from './hooks'
-import {KINDS, type Rules, type SavedKind, type Things} from './savedKinds'
+import type {AppDispatch, RootState} from '#/store/appStore'
+import {readShortlist, tapBookmark} from '#/store/dashboardCommon'
+import {isUpdateScreen} from '#/store/editProfile'
+import {useAppDispatch, useAppSelector} from '#/store/hooks'
+import {KINDS, type Rules, type SavedKind, type Things} from '#/store/savedKinds'
+import {showNotice, showProblem} from './notices'
 
 /** Where on their way through the app students save something. */
 export interface SavingPlace {
@@ -89,8 +89,7 @@ function isSaved<Kind extends SavedKind>(
 const readMissingRecord = async (dispatch: AppDispatch, getState: () => RootState) => {
   const user = await findUser()
   const {shortListEntitiesData: record, shortListEntitiesLoading: isReading} = shortlistOf(getState())
-  if (user && !record && !isReading)
-    await DiscoverCommonService.getShortlistedRepo({user_id: user.id}, dispatch)
+  if (user && !record && !isReading) await dispatch(readShortlist({user_id: user.id}))
 }
 
 const toggle =
@@ -121,7 +120,7 @@ const toggle =
     if (isAdded && event) pushEvent(...event(thing))
     if (!place.isDashboard) {
       dispatch(isUpdateScreen(true))
-      void DiscoverCommonService.getShortlistedRepo({user_id: user.id}, dispatch)
+      void dispatch(readShortlist({user_id: user.id}))
     }
     return true
   }

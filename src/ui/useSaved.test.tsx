@@ -3,12 +3,12 @@ import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {recorded} from '#/platform/recorder'
-import {DiscoverCommonService} from '#/services/DiscoverCommonService'
 import {type Answer, recordingServer} from '#/services/recordingServer'
-import {NoticePlace} from '#/ui/notices'
-import {createAppStore} from './appStore'
-import {CLEAR_STATE, clearState} from './clearState'
-import type {SavedKind} from './savedKinds'
+import {createAppStore} from '#/store/appStore'
+import {CLEAR_STATE, clearState} from '#/store/clearState'
+import {readShortlist} from '#/store/dashboardCommon'
+import type {SavedKind} from '#/store/savedKinds'
+import {NoticePlace} from './notices'
 import {type SavingPlace, useSaved} from './useSaved'
 
 const server = recordingServer()
@@ -105,7 +105,7 @@ test('what was saved stays marked until a newer record tells otherwise', async (
   expect(marks()).toEqual([true, true, false])
 
   record = saved(6)
-  await act(() => DiscoverCommonService.getShortlistedRepo({user_id: 7}, store.dispatch))
+  await act(() => store.dispatch(readShortlist({user_id: 7})))
   expect(marks()).toEqual([false, true, false])
 })
 

@@ -1,0 +1,135 @@
+import {useState} from 'react'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import type {
+  EducationHistory,
+  EducationHistoryEntry,
+  EducationHistorySaved,
+  Reply,
+} from '#/services/EditProfileService'
+import {
+  deleteEducationHistory,
+  fetchEducationHistory,
+  fetchEducationHistoryField,
+  updateEducationHistory,
+} from '#/store/editProfile'
+import {ConfirmationBottomModal} from '#/ui/ConfirmationBottomModal'
+import {adapted, fieldsAt, idOf, optionFrom, optionOf, textOf} from './form/answers'
+import {EntryForm} from './form/EntryForm'
+import {educationLevelValue} from './form/educationLevel'
+import {EducationHistoryData, type FormField} from './form/fieldTables'
+import {educationScoreProblem} from './form/scores'
+import {type EntrySection, useEntry} from './form/useEntry'
+import {educationIn} from './records'
+import {useStudent} from './useStudent'
+
+const educations: EntrySection<Reply<EducationHistory>, EducationHistoryEntry, EducationHistorySaved> = {
+  word: 'history',
+  idName: 'education_history_id',
+  read: fetchEducationHistory,
+  save: updateEducationHistory,
+  remove: deleteEducationHistory,
+  idsIn: reply => educationIn(reply).past.map(({id}) => id),
+  entryIn(reply) {
+    const entry = reply?.data?.response_json
+    return entry?.level ? entry : undefined
+  },
+  answersFrom: ({score, passing_year, ...entry}) => ({
+    education_level: optionFrom(entry.level),
+    stream: optionFrom(entry.stream),
+    aspiring_stream: optionFrom(entry.aspiring_stream),
+    course_interest: optionFrom(entry.degree),
+    specialisation: optionFrom(entry.specialisation),
+    college: optionFrom(entry.institution),
+    school: optionFrom(entry.institution),
+    school_board: optionFrom(entry.school_board),
+    // That is how the server says that none was given.
+    passing_year: passing_year?.id === 'Passing Year' ? null : optionFrom(passing_year),
+    grading_type: optionFrom(entry.grading_type),
+    score: score && typeof score === 'object' ? optionFrom(score, score.value) : `${score ?? ''}`,
+    delete_button: entry.delete_button,
+  }),
+}
+
+/** Where the student learns, or did before. */
+export function AddEditEducationHistory({route, navigation}: ScreenProps<'EditEducationHistory'>) {
+  const {historyId, historyData, currently_pursuing = false} = route.params
+  const [newLevel, setNewLevel] = useState<number>()
+  const student = useStudent()
+  const entry = useEntry({
+    student,
+    section: educations,
+    id: historyId,
+    query: currently_pursuing ? {currently_pursuing: 1} : undefined,
+    start: historyData && educations.answersFrom(historyData),
+    onSaved({data}) {
+      const asksForPreferences = currently_pursuing && !!data?.update_preference
+      if (asksForPreferences) setNewLevel(data?.level)
+      else navigation.goBack()
+      return asksForPreferences
+    },
+  })
+  const {answers} = entry
+  const user_id = student?.id
+  const education_level = idOf(answers.education_level)
+  const stream = idOf(answers.stream)
+  const grading = optionOf(answers.grading_type)
+
+  const known = {user_id, education_level}
+  /** What the options of some fields depend on besides the level. */
+  const queries: Record<string, object | undefined> = {
+    education_level: {
+      user_id,
+      education_level: education_level ?? student?.education_level?.id,
+      currently_pursuing: currently_pursuing ? 1 : undefined,
+    },
+    course_interest: stream ? {education_level, stream} : undefined,
+    specialisation: stream ? {...known, stream, degree: idOf(answers.course_interest)} : undefined,
+    passing_year: {...known, currently_pursuing: currently_pursuing ? 1 : 0},
+    score: {...known, grading_type: grading?.id},
+  }
+
+  return (
+    <>
+      <EntryForm
+        entry={entry}
+        heading={historyId || historyData ? 'Edit' : 'Add new'}
+        fields={adapted(fieldsAt(EducationHistoryData, education_level), {
+          course_interest: {optionsTitle: educationLevelValue(optionOf(answers.education_level))},
+          score: scoreField(grading?.name, textOf(answers.score)),
+        })}
+        options={{
+          request: fetchEducationHistoryField,
+          searchName: 'q',
+          query: ({name}) => (name in queries ? queries[name] : known),
+        }}
+        more={currently_pursuing ? {currently_pursuing: 1} : undefined}
+        hasDiscard
+      />
+      <ConfirmationBottomModal
+        modalOpen={newLevel !== undefined}
+        setModalOpen={() => setNewLevel(undefined)}
+        heading="Current level changed!"
+        content="Since you have changed your current education level, please update your preferences"
+        buttonText="Go to preferences"
+        onButtonPress={() =>
+          navToScreen(
+            navigation,
+            APP_SCREENS.ADD_EDIT_EDUCATION_PREFERENCE_OVERVIEW,
+            // The form has done its work: nobody should come back to it.
+            NAV_ACTION.REPLACE,
+            {education_level: newLevel},
+          )
+        }
+      />
+    </>
+  )
+}
+
+/** A score is typed or, where there are grades, chosen. Without a grading type it says nothing. */
+function scoreField(grading: string | undefined, score: string): Partial<FormField> {
+  if (!grading) return {}
+  return grading === 'Grades'
+    ? {fieldType: 'picker', backendValue: 'name'}
+    : {fieldType: 'text', error: educationScoreProblem(score, grading)}
+}

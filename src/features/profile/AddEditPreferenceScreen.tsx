@@ -1,0 +1,133 @@
+import {StackActions} from '@react-navigation/native'
+import {useState} from 'react'
+import {listOf} from '#/core/records'
+import {APP_SCREENS, type ScreenProps} from '#/navigation/routes'
+import type {
+  EducationPreferenceEntry,
+  EducationPreferenceGroup,
+  InterestType,
+  Reply,
+} from '#/services/EditProfileService'
+import {
+  deleteEducationPreference,
+  fetchEducationPreference,
+  fetchEducationPreferenceField,
+  updateEducatonPreference,
+} from '#/store/editProfile'
+import {adapted, fieldsAt, manyOf, optionFrom, optionOf} from './form/answers'
+import {EntryForm} from './form/EntryForm'
+import {type Answers, type FormField, PreferencesData} from './form/fieldTables'
+import {type EntrySection, useEntry} from './form/useEntry'
+
+import {UpdatePreferenceSection} from './UpdatePreferenceSection'
+import {useStudent} from './useStudent'
+
+const preferences: EntrySection<Reply<EducationPreferenceGroup[]>['data'], EducationPreferenceEntry> = {
+  word: 'preference',
+  idName: 'education_preference_id',
+  read: fetchEducationPreference,
+  save: updateEducatonPreference,
+  remove: deleteEducationPreference,
+  settles: 2000,
+  idsIn: reply =>
+    listOf(reply?.response_json).flatMap(({cards}) =>
+      listOf(cards).map(({education_preference_id}) => education_preference_id),
+    ),
+  entryIn: reply => listOf(reply?.response_json)[0],
+  answersFrom: entry => ({
+    aspiring_stream: optionFrom(entry.aspiring_stream),
+    education_stream: entry.education_interest,
+    course_interest: listOf(entry.degrees),
+    area_of_interest: listOf(entry.branches),
+    study_mode: optionFrom(entry.mode_of_study, entry.mode_of_study?.title),
+    admission_target_year: optionFrom(entry.target_year),
+    location: listOf(entry.preferred_cities),
+    country: listOf(entry.preferred_cities),
+    course_budget: optionFrom(entry.budget),
+    primary_interest_field: !!entry.is_primary,
+    passport: !!entry.passport,
+    delete_button: entry.delete_button,
+  }),
+}
+
+const NEW_PREFERENCE: Answers = {primary_interest_field: false, passport: false}
+
+/** What the student wants to study, in India or abroad. */
+export function AddEditPreferenceScreen({
+  route,
+  navigation,
+}: ScreenProps<'AddEditEducationPreferenceOverview'>) {
+  const {education_preference_id, education_level: newLevel} = route.params
+  const [interest_type, setInterestType] = useState(route.params.interestType)
+  const student = useStudent()
+  const education_level = newLevel ?? student?.education_level?.id
+  const known = {education_level, interest_type}
+  const entry = useEntry({
+    student,
+    section: preferences,
+    id: education_preference_id,
+    query: known,
+    removal: {interest_type_id: interest_type},
+    start: NEW_PREFERENCE,
+    onSaved() {
+      if (newLevel) navigation.dispatch(StackActions.popTo(APP_SCREENS.EDUCATION_DETAIL_OVERVIEW))
+      else navigation.goBack()
+      return false
+    },
+  })
+  const {answers, stored, startOver} = entry
+  const stream = optionOf(answers.education_stream)
+  const degree = manyOf(answers.course_interest)
+    .map(({id}) => id)
+    .join(',')
+
+  return (
+    <EntryForm
+      entry={entry}
+      fields={interest_type ? fieldsOf(interest_type, education_level, answers, stored) : [TARGET]}
+      options={{
+        request: fetchEducationPreferenceField,
+        searchName: 'q',
+        query({name}) {
+          const asked = {user_id: student?.id, ...known}
+          if (name === 'course_interest') return stream && {...asked, stream: stream.id}
+          if (name === 'area_of_interest') return degree ? {...asked, stream: stream?.id, degree} : undefined
+          return asked
+        },
+      }}
+      more={{...known, update_preference: newLevel ? true : undefined}}
+    >
+      {newLevel && (
+        <UpdatePreferenceSection
+          education_level={newLevel}
+          interestType={interest_type}
+          setInterestType={interest => {
+            setInterestType(interest)
+            startOver()
+          }}
+        />
+      )}
+    </EntryForm>
+  )
+}
+
+/** Until the student has told it, there is nothing else to fill in, and nothing to save. */
+const TARGET: FormField = {
+  name: 'target',
+  alternate_name: 'interest_type',
+  label: 'What is your primary target?',
+  required: true,
+  backendValue: 'id',
+}
+
+function fieldsOf(interest: InterestType, level: number | undefined, answers: Answers, stored: Answers) {
+  const isUndecided = optionOf(answers.education_stream)?.name === 'Not Decided'
+  const fields = fieldsAt(PreferencesData[interest], level).filter(
+    ({name}) => !(isUndecided && name === 'course_interest'),
+  )
+  return adapted(fields, {
+    ...(isUndecided && {area_of_interest: {fieldType: undefined}}),
+    // There is always one. It changes by choosing another.
+    ...(stored.primary_interest_field && {primary_interest_field: {fieldType: undefined}}),
+  })
+}

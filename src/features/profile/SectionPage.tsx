@@ -1,0 +1,46 @@
+import type {ReactNode} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {AppBase} from '#/ui/AppBase'
+import {Skeleton, Skeletons} from '#/ui/Skeleton'
+import {TopBar} from '#/ui/TopBar'
+import {THEME_COLORS} from '#/ui/theme'
+
+/** A page with all entries of one section of the profile, each with the way to change it. */
+export const SectionPage = ({title, children}: {title: string; children: ReactNode}) => (
+  <AppBase showTopStatusBar showBottomStatusBar>
+    <TopBar title={title} />
+    <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+  </AppBase>
+)
+
+/** An entry in its frame. */
+export const EntryCard = ({children}: {children: ReactNode}) => <View style={styles.card}>{children}</View>
+
+/** Entries that are still on their way. */
+export const EntryCardsLoading = ({count = 3}: {count?: number}) => (
+  <Skeletons style={{minHeight: count * CARD_HEIGHT}}>
+    {Array.from({length: count}, (_, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: they have no other
+      <View key={index} style={styles.card}>
+        <Skeleton width="90%" height={20} />
+        <Skeleton width="70%" height={20} />
+        <Skeleton width="70%" height={40} />
+      </View>
+    ))}
+  </Skeletons>
+)
+
+const CARD_HEIGHT = 134
+
+const styles = StyleSheet.create({
+  content: {padding: 16, paddingBottom: 40},
+  card: {
+    gap: 8,
+    marginTop: 12,
+    padding: 12,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: THEME_COLORS.PURPLE_2_70,
+    backgroundColor: THEME_COLORS.WHITE_COLOR,
+  },
+})

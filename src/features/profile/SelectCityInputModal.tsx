@@ -1,0 +1,43 @@
+import type {LocationOption} from '#/services/EditProfileService'
+import type {FieldProps} from '#/ui/form/Field'
+import {ManyPicker} from '#/ui/form/ManyPicker'
+import {hasSameId} from '#/ui/form/options'
+import {Picker} from '#/ui/form/Picker'
+import {useCities} from './useCities'
+
+interface SelectCityInputModalProps extends FieldProps {
+  label: string
+  /** A city that is known from elsewhere needs no more than these. */
+  value?: Pick<LocationOption, 'id' | 'loc_string'> | null
+  onChange: (city: LocationOption) => void
+}
+
+/** Where somebody lives, out of all cities that the server knows. */
+export function SelectCityInputModal({value, onChange, ...field}: SelectCityInputModalProps) {
+  const cities = useCities(value?.loc_string)
+  return (
+    <Picker
+      {...field}
+      {...cities}
+      value={value && {name: '', ...value}}
+      onChange={({group: _, ...city}) => onChange(city)}
+    />
+  )
+}
+
+interface SelectCitiesInputModalProps extends FieldProps {
+  label: string
+  value: LocationOption[]
+  onChange: (cities: LocationOption[]) => void
+}
+
+/** Any number of them. */
+export const SelectCitiesInputModal = (props: SelectCitiesInputModalProps) => (
+  <ManyPicker {...props} {...useCities()} isSame={isSameCity} />
+)
+
+/** Cities that were saved before may lack the id that the list knows them by. */
+const isSameCity = (one: LocationOption, other: LocationOption) =>
+  one.city_id != null && other.city_id != null
+    ? Number(one.city_id) === Number(other.city_id)
+    : hasSameId(one, other)

@@ -1,0 +1,56 @@
+import type {PickedPhoto} from '#/platform/photos'
+import type {LocationOption, ProfileOverview, UserDetailUpdate} from '#/services/EditProfileService'
+
+/** What the form asks for. */
+export interface PersonalDetails {
+  photo?: PickedPhoto
+  firstName: string
+  lastName: string
+  aboutUser: string
+  dateOfBirth: string
+  gender?: string
+  hasPassport?: boolean
+  city?: {location_id?: LocationOption['id']; name?: string; state?: string}
+  linkedin: string
+}
+
+const text = (value: unknown) => `${value ?? ''}`
+
+export function personalDetailsOf(user: Partial<ProfileOverview>): PersonalDetails {
+  const {location, passport} = user
+  return {
+    firstName: text(user.first_name),
+    lastName: text(user.last_name),
+    aboutUser: text(user.about),
+    dateOfBirth: text(user.dob),
+    gender: user.gender || undefined,
+    // 0 and false are answers, too.
+    hasPassport: passport == null ? undefined : !!Number(passport),
+    city: location && {
+      location_id: location.location_id,
+      name: location.city_name,
+      state: location.state_name,
+    },
+    linkedin: text(user.media?.linkedin_url),
+  }
+}
+
+export const cityFrom = ({id, loc_string, name, state_name}: LocationOption): PersonalDetails['city'] => ({
+  location_id: id,
+  name: loc_string ?? name,
+  state: state_name,
+})
+
+export const isComplete = ({firstName, city}: PersonalDetails) => !!firstName && !!city?.name && !!city.state
+
+export const detailsToSave = (details: PersonalDetails): UserDetailUpdate => ({
+  first_name: details.firstName,
+  last_name: details.lastName,
+  city: details.city?.name,
+  dob: details.dateOfBirth,
+  gender: details.gender?.toLowerCase(),
+  linkedin_url: details.linkedin,
+  about: details.aboutUser,
+  passport: details.hasPassport === undefined ? null : details.hasPassport ? 1 : 0,
+  location_id: details.city?.location_id,
+})

@@ -1,0 +1,88 @@
+import {useNavigation} from '@react-navigation/native'
+import {useRef, useState} from 'react'
+import {updateCleverTapProfile} from '#/core/analytics'
+import {appendFile} from '#/platform/fileForm'
+import type {PickedPhoto} from '#/platform/photos'
+import {fetchProfileOverview, postUserProfilePicture, updateUserProfileOverview} from '#/store/editProfile'
+import {useAppDispatch} from '#/store/hooks'
+import {useRequest} from '#/store/useRequest'
+import {whatWentWrong} from '#/store/whatWentWrong'
+import {useSubmission} from '#/ui/form/useSubmission'
+import {useStudent} from '../useStudent'
+import {DETAIL_CHECKS} from './detailChecks'
+import {detailsToSave, isComplete, type PersonalDetails, personalDetailsOf} from './personalDetails'
+
+const MANDATORY = 'Please fill all the mandatory fields'
+
+/**
+ * The student's own details. They are read anew whenever the page comes back to the front, since an e-mail address may
+ * have been verified meanwhile; what the student has changed stays.
+ */
+export function useDetailsForm() {
+  const dispatch = useAppDispatch()
+  const navigation = useNavigation()
+  const user_id = useStudent()?.id
+  const overview = useRequest(fetchProfileOverview, user_id ? {user_id} : undefined, {onFocus: true})
+  const {run, isHere, isBusy, problem, setProblem} = useSubmission()
+  const [changes, setChanges] = useState<Partial<PersonalDetails>>({})
+  const [lacks, setLacks] = useState(false)
+  const sentPhoto = useRef<PickedPhoto>(undefined)
+
+  const user = overview.data?.data?.response_json ?? undefined
+  const details: PersonalDetails = {...personalDetailsOf(user ?? {}), ...changes}
+
+  // What was saved before there were rules doesn't close the form.
+  const errors = Object.fromEntries(
+    Object.entries(DETAIL_CHECKS).map(([name, check]) => [
+      name,
+      changes[name as keyof typeof DETAIL_CHECKS] === undefined
+        ? undefined
+        : check(details[name as keyof typeof DETAIL_CHECKS]),
+    ]),
+  ) as Record<keyof typeof DETAIL_CHECKS, string | undefined>
+
+  async function sendPhoto(photo: PickedPhoto) {
+    const form = new FormData()
+    form.append('user_id', `${user_id}`)
+    await appendFile(form, 'file', photo)
+    const sent = await dispatch(postUserProfilePicture(form))
+    if (sent.done) sentPhoto.current = photo
+    return sent
+  }
+
+  async function saveDetails() {
+    const saved = await dispatch(updateUserProfileOverview({user_id, ...detailsToSave(details)}))
+    if (saved.done)
+      updateCleverTapProfile(user?.email, {
+        Name: `${details.firstName} ${details.lastName}`,
+        Identity: user_id,
+        Phone: user?.mobile_number,
+      })
+    return saved
+  }
+
+  function save() {
+    if (!isComplete(details)) return setLacks(true)
+    return run(async () => {
+      const {photo} = details
+      const isNewPhoto = photo && photo !== sentPhoto.current
+      const answers = await Promise.all([...(isNewPhoto ? [sendPhoto(photo)] : []), saveDetails()])
+      const lost = answers.find(answer => !answer.done)
+      if (lost) return setProblem(whatWentWrong(lost))
+      if (isHere()) navigation.goBack()
+    })
+  }
+
+  return {
+    user,
+    request: overview,
+    details,
+    change: (changed: Partial<PersonalDetails>) => setChanges(before => ({...before, ...changed})),
+    errors,
+    /** Why the form can't be saved as it is. */
+    error: Object.values(errors).find(Boolean) ?? (lacks && !isComplete(details) ? MANDATORY : undefined),
+    save,
+    isBusy,
+    problem,
+  }
+}

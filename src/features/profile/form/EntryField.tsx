@@ -1,0 +1,163 @@
+import {type ComponentType, useState} from 'react'
+import {listOf} from '#/core/records'
+import type {FieldReply, Option, PickerRow} from '#/services/EditProfileService'
+import {type ScreenRequest, useRequest} from '#/store/useRequest'
+import {Checkbox} from '#/ui/form/Checkbox'
+import {DateField} from '#/ui/form/DateField'
+import {ManyPicker} from '#/ui/form/ManyPicker'
+import {OneChoice} from '#/ui/form/OneChoice'
+import {Picker} from '#/ui/form/Picker'
+import {TextField} from '#/ui/form/TextField'
+import {YesOrNo} from '#/ui/form/YesOrNo'
+
+import {SelectCitiesInputModal} from '../SelectCityInputModal'
+import {manyOf, optionOf, textOf} from './answers'
+import {educationLevelValue} from './educationLevel'
+import type {Answer, FormField} from './fieldTables'
+
+/** Where the options of a form's fields come from. */
+export interface OptionSource {
+  request: ScreenRequest<never, FieldReply<PickerRow[]>>
+  /** What they are asked with, besides the name of the field. Nothing: they wait for another answer. */
+  query: (field: FormField) => object | undefined
+  /** How the text of a search is called. */
+  searchName: 'q' | 'search_text'
+}
+
+interface Props {
+  field: FormField
+  value: Answer
+  onChange: (answer: Answer) => void
+  source: OptionSource
+}
+
+/** One field of a form, as its row in the table describes it. */
+export function EntryField(props: Props) {
+  const Control = props.field.fieldType && CONTROLS[props.field.fieldType]
+  return Control ? <Control {...props} /> : null
+}
+
+const NONE: readonly Option[] = []
+
+/** What has to be filled in has a star. */
+const labelOf = ({label, required}: FormField) => (required ? `${label}*` : label)
+const nameOf = ({title, name, label}: PickerRow) => `${title ?? name ?? label ?? ''}`
+const hasId = (row: PickerRow): row is PickerRow & Option => row.id != null
+
+/** The options of a field as the server has them. Some come in groups. */
+function useFieldOptions({field, source}: Props) {
+  const [text, setText] = useState('')
+  const query = source.query(field)
+  const search = field.searchBar && {[source.searchName]: text}
+  const asked = useRequest(source.request, query && ({...query, ...search, field: field.options} as never))
+  const rows = listOf(asked.data?.data?.response_json)
+  const groups = rows.filter(row => row.options)
+  const options = [...rows, ...groups.flatMap(group => listOf(group.options))].filter(hasId)
+
+  return {
+    groups,
+    options: {status: query ? asked.status : 'ready', rows: options, retry: asked.reload},
+    /** Typing changes what is asked for. A list that was lost is asked for again when the sheet opens. */
+    search:
+      field.searchBar &&
+      ((now: string) => {
+        if (now === text && asked.status === 'failed') asked.reload()
+        setText(now)
+      }),
+  }
+}
+
+function OnePicker(props: Props) {
+  const {field, value, onChange} = props
+  const {groups, options, search} = useFieldOptions(props)
+  if (field.needsOptions && options.rows.length === 0) return null
+  return (
+    <Picker
+      label={field.label === 'Aspiring Stream' ? `${groups[0]?.label || field.label}*` : labelOf(field)}
+      options={options}
+      search={search}
+      text={nameOf}
+      group={field.optionsTitle ? () => field.optionsTitle : undefined}
+      value={optionOf(value)}
+      onChange={option =>
+        onChange(field.isTagged ? Object.assign({}, option, {field: field.options}) : option)
+      }
+    />
+  )
+}
+
+/** Each level stands under the title of its group, and tells by itself where it belongs once it is chosen. */
+function LevelPicker(props: Props) {
+  const {field, value, onChange} = props
+  const {groups, options} = useFieldOptions(props)
+  const level = optionOf(value)
+  return (
+    <Picker
+      label={labelOf(field)}
+      options={options}
+      text={nameOf}
+      group={option => groups.find(group => group.options?.includes(option))?.label}
+      value={level && {...level, name: educationLevelValue(level)}}
+      onChange={onChange}
+    />
+  )
+}
+
+function SeveralPicker(props: Props) {
+  const {field, value, onChange} = props
+  const {options, search} = useFieldOptions(props)
+  return (
+    <ManyPicker
+      label={labelOf(field)}
+      options={options}
+      search={search}
+      text={nameOf}
+      most={typeof field.multi === 'number' ? field.multi : undefined}
+      value={manyOf(value)}
+      onChange={onChange}
+    />
+  )
+}
+
+const CONTROLS: Record<NonNullable<FormField['fieldType']>, ComponentType<Props>> = {
+  picker: props => (props.field.multi ? <SeveralPicker {...props} /> : <OnePicker {...props} />),
+  level: LevelPicker,
+  cities: ({field, value, onChange}) => (
+    <SelectCitiesInputModal label={labelOf(field)} value={manyOf(value)} onChange={onChange} />
+  ),
+  radio: ({field, value, onChange}) => (
+    <OneChoice
+      label={labelOf(field)}
+      options={typeof field.options === 'object' ? field.options : NONE}
+      text={nameOf}
+      value={optionOf(value)}
+      onChange={onChange}
+    />
+  ),
+  yesNo: ({field, value, onChange}) => (
+    <YesOrNo label={labelOf(field)} value={value === true} onChange={onChange} />
+  ),
+  text: ({field, value, onChange}) => (
+    <TextField
+      label={labelOf(field)}
+      placeholder={field.placeholder}
+      inputMode={field.isNumber ? 'decimal' : undefined}
+      error={field.error}
+      value={textOf(value)}
+      onChangeText={onChange}
+    />
+  ),
+  date: ({field, value, onChange}) => (
+    <DateField
+      label={labelOf(field)}
+      earliest={field.earliest}
+      latest={field.latest}
+      disabled={field.disabled}
+      value={textOf(value)}
+      onChange={onChange}
+    />
+  ),
+  checkbox: ({field, value, onChange}) => (
+    <Checkbox label={field.label} value={value === true} onChange={onChange} />
+  ),
+}

@@ -1,0 +1,118 @@
+import {type ReactNode, useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {ActionButton} from '#/ui/ActionButton'
+import {Fields} from '#/ui/form/Field'
+import {FormFrame} from '#/ui/form/FormFrame'
+import {CloseIcon} from '#/ui/icons'
+import {Loaded} from '#/ui/Loaded'
+import {PressableFade} from '#/ui/PressableFade'
+import {Heading2} from '#/ui/Text'
+import {THEME_COLORS} from '#/ui/theme'
+import {holdsValue, isComplete, savedAnswers} from './answers'
+import {DeleteItemButton} from './DeleteItemButton'
+import {EntryField, type OptionSource} from './EntryField'
+import {FieldsLoading, FormFoot} from './FormFoot'
+import type {FormField} from './fieldTables'
+import {useDiscard} from './useDiscard'
+import type {useEntry} from './useEntry'
+
+interface EntryFormProps {
+  entry: Pick<
+    ReturnType<typeof useEntry>,
+    'word' | 'isNew' | 'status' | 'reload' | 'answers' | 'answer' | 'save' | 'remove' | 'isBusy' | 'problem'
+  >
+  fields: readonly FormField[]
+  options: OptionSource
+  heading?: string
+  /** What is saved besides the answers. */
+  more?: object
+  /** A second button, which gives the changes up. */
+  hasDiscard?: boolean
+  /** Stands above the fields. */
+  children?: ReactNode
+}
+
+/** The form of one entry of the profile. */
+export function EntryForm({entry, fields, options, heading, more, hasDiscard, children}: EntryFormProps) {
+  const {word, isNew, status, reload, answers, answer, isBusy, problem} = entry
+  const [lacks, setLacks] = useState(false)
+  const {leave, discard, discardSheet} = useDiscard(!isBusy && holdsValue(answers))
+
+  function save() {
+    if (isComplete(fields, answers)) return entry.save({...more, ...savedAnswers(fields, answers)})
+    setLacks(true)
+  }
+
+  return (
+    <FormFrame
+      isBusy={isBusy}
+      header={
+        <PressableFade onPress={leave} accessibilityLabel="Close" style={styles.close}>
+          <CloseIcon />
+        </PressableFade>
+      }
+      footer={
+        <FormFoot
+          message={fields.find(({error}) => error)?.error ?? (lacks && MANDATORY)}
+          problem={problem}
+          isOpen={status === 'ready'}
+          onSave={save}
+        >
+          {hasDiscard && (
+            <ActionButton
+              label="Discard"
+              isActive
+              onClick={discard}
+              style={styles.discard}
+              textStyle={styles.discardText}
+            />
+          )}
+        </FormFoot>
+      }
+    >
+      <Heading2 text={heading ?? (isNew ? 'Add new' : 'Edit')} style={styles.heading} />
+      <Loaded
+        request={{status, data: answers, reload}}
+        lost={`We couldn’t load this ${word}.`}
+        loader={<FieldsLoading />}
+      >
+        {() => (
+          <Fields>
+            {children}
+            {fields.map(field => (
+              <EntryField
+                key={field.name}
+                field={field}
+                value={answers[field.name]}
+                onChange={value => {
+                  setLacks(false)
+                  answer(field, value)
+                }}
+                source={options}
+              />
+            ))}
+            {!isNew && answers.delete_button === true && (
+              <DeleteItemButton section={word} handleDelete={entry.remove} />
+            )}
+          </Fields>
+        )}
+      </Loaded>
+      {discardSheet}
+    </FormFrame>
+  )
+}
+
+const MANDATORY = 'Please fill all mandatory fields'
+
+const styles = StyleSheet.create({
+  close: {alignSelf: 'flex-start', padding: 16},
+  heading: {marginBottom: 16},
+  discard: {
+    flex: 1,
+    minHeight: 44,
+    borderWidth: 1,
+    borderColor: THEME_COLORS.PRIMARY,
+    backgroundColor: THEME_COLORS.WHITE_COLOR,
+  },
+  discardText: {color: THEME_COLORS.SECONDARY_BUTTON_TEXT},
+})

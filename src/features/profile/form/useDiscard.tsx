@@ -1,0 +1,29 @@
+import {useNavigation} from '@react-navigation/native'
+import {useState} from 'react'
+import {useBackButton} from '#/navigation/useBackButton'
+import {ConfirmationBottomModal} from '#/ui/ConfirmationBottomModal'
+
+/** The way out of a form. While it holds anything, the student is asked first. */
+export function useDiscard(isFilled: boolean) {
+  const navigation = useNavigation()
+  const [isAsking, setAsking] = useState(false)
+  const leave = () => (isFilled ? setAsking(true) : navigation.goBack())
+  useBackButton(leave)
+
+  return {
+    leave,
+    discard: () => setAsking(true),
+    discardSheet: (
+      <ConfirmationBottomModal
+        modalOpen={isAsking}
+        setModalOpen={setAsking}
+        heading="Discard changes"
+        content="Are you sure you want to discard the changes?"
+        onButtonPress={() => {
+          setAsking(false)
+          navigation.goBack()
+        }}
+      />
+    ),
+  }
+}

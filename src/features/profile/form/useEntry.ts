@@ -1,0 +1,129 @@
+import {useNavigation} from '@react-navigation/native'
+import {useRef, useState} from 'react'
+import {useAppDispatch} from '#/store/hooks'
+import type {Outcome} from '#/store/requests'
+import {type ScreenRequest, useRequest} from '#/store/useRequest'
+import {whatWentWrong} from '#/store/whatWentWrong'
+import {useSubmission} from '#/ui/form/useSubmission'
+import type {Answer, Answers, FormField} from './fieldTables'
+
+type Id = number | undefined
+
+/** A section of the profile that holds several entries, as the form of one entry needs it. */
+export interface EntrySection<Reply, Entry, Saved = unknown> {
+  /** What the delete button calls an entry. */
+  word: string
+  /** How an entry's id is called in what is asked and posted. */
+  idName: string
+  /** Answers the whole section or, with an id, one entry. */
+  read: Requests<Reply>
+  save: Requests<Saved>
+  remove: Requests<unknown>
+  idsIn: (reply: Reply) => Id[]
+  entryIn: (reply: Reply) => Entry | undefined
+  answersFrom: (entry: Entry) => Answers
+  /** Milliseconds that the server takes until a change shows in the section. */
+  settles?: number
+}
+/** A thunk of the store with its variant for one screen. What it takes is up to the section's own screen. */
+type Requests<Data> = ((asked: never) => unknown) & ScreenRequest<never, Data>
+
+interface Options<Reply, Entry, Saved> {
+  student?: {id: number}
+  section: EntrySection<Reply, Entry, Saved>
+  /** The entry to change; without one, the form adds one. */
+  id?: Id
+  /** What the server wants to know besides, when it is asked for the entry. */
+  query?: object
+  /** What it wants to know besides, when the entry is deleted. */
+  removal?: object
+  /** What a new form holds. */
+  start?: Answers
+  /** Leads on after a save, where that isn't back. Answers whether the form stays open for now. */
+  onSaved?: (saved: Saved) => boolean
+}
+
+/**
+ * One entry of a section, from its first reading to the way back. The form shows what the server knows and, over it, what
+ * the student has changed.
+ *
+ * An update doesn't say which entry it is for: the server changes the one that was read last, and adds one if that was
+ * the whole list. So each save reads first what it is about, whatever else has been read since.
+ */
+export function useEntry<Reply, Entry, Saved>({
+  student,
+  section,
+  id,
+  query,
+  removal,
+  start = {},
+  onSaved,
+}: Options<Reply, Entry, Saved>) {
+  const {idName, settles = 0} = section
+  const dispatch = useAppDispatch()
+  const navigation = useNavigation()
+  const user_id = student?.id
+  const {run, isHere, isBusy, problem, setProblem} = useSubmission()
+  const isDone = useRef(false)
+  const idsBefore = useRef<Id[]>(undefined)
+  const [changes, setChanges] = useState<Answers>({})
+
+  const send = <Data>(request: unknown) => dispatch(request as () => Promise<Outcome<Data>>)
+  const queryFor = (id: Id) => (id ? {user_id, ...query, [idName]: id} : {user_id}) as never
+
+  const asked = useRequest(section.read, user_id && id ? queryFor(id) : undefined)
+  const entry = asked.data && section.entryIn(asked.data)
+  const isLost = asked.status === 'ready' && !entry
+  const status = !student ? 'loading' : !id ? 'ready' : isLost ? 'failed' : asked.status
+
+  const stored: Answers = entry ? section.answersFrom(entry) : start
+
+  async function aim(): Promise<Outcome<Reply>> {
+    if (id) return send<Reply>(section.read.alone(queryFor(id)))
+    const list = await send<Reply>(section.read.alone(queryFor(undefined)))
+    if (!list.done) return list
+    const ids = section.idsIn(list.data)
+    idsBefore.current ??= ids
+    // An earlier save may have made the entry, though its answer was lost.
+    const made = ids.find(known => !idsBefore.current?.includes(known))
+    return made ? send<Reply>(section.read.alone(queryFor(made))) : list
+  }
+
+  const goBack = () => {
+    navigation.goBack()
+    return false
+  }
+
+  /** Does what a button sets off, and leaves the form when that has worked. */
+  const change = (work: () => Promise<Outcome<Saved>>, leave: (saved: Saved) => boolean) => {
+    if (isDone.current || !user_id) return
+    return run(async () => {
+      const outcome = await work()
+      if (!outcome.done) return setProblem(whatWentWrong(outcome))
+      await new Promise(resolve => setTimeout(resolve, settles))
+      // While the screen moves away, its buttons can still be pressed.
+      if (isHere()) isDone.current = !leave(outcome.data)
+    })
+  }
+
+  return {
+    word: section.word,
+    isNew: !id,
+    status,
+    reload: asked.reload,
+    stored,
+    answers: {...stored, ...changes},
+    answer: ({name, resets}: FormField, answer: Answer) =>
+      setChanges(before => ({...before, ...resets, [name]: answer})),
+    save: (form: object) =>
+      change(async () => {
+        const aimed = await aim()
+        return aimed.done ? send<Saved>(section.save({user_id, ...form} as never)) : aimed
+      }, onSaved ?? goBack),
+    remove: () =>
+      change(() => send<Saved>(section.remove({user_id, [idName]: id, ...removal} as never)), goBack),
+    startOver: () => setChanges({}),
+    isBusy,
+    problem,
+  }
+}

@@ -1,0 +1,78 @@
+import {NavigationContainer, type ParamListBase} from '@react-navigation/native'
+import {act, fireEvent, render, screen} from '@testing-library/react-native'
+import {type ComponentType, useState} from 'react'
+import {Text} from '#/ui/Text'
+import {createStack} from './createStack'
+import {HeaderNavigation} from './HeaderNavigation'
+import {navigationRef} from './navToScreen'
+import {APP_SCREENS} from './routes'
+
+const Other = () => <Text>Another screen</Text>
+const press = (name: string) => fireEvent.press(screen.getByRole('button', {name}))
+const back = () => act(() => navigationRef.goBack())
+const route = () => navigationRef.getCurrentRoute()
+
+/** `Tested` on top of another screen, among the screens that the header leads to. */
+async function open(Tested: ComponentType) {
+  const Reviews = createStack(APP_SCREENS.START_REVIEW, {
+    [APP_SCREENS.START_REVIEW]: Other,
+    [APP_SCREENS.GUIDELINES]: Tested,
+    [APP_SCREENS.SEARCH_SCREEN]: Other,
+    [APP_SCREENS.WRITE_REVIEW]: Other,
+  })
+  const routes = [{name: APP_SCREENS.START_REVIEW}, {name: APP_SCREENS.GUIDELINES}]
+  render(
+    <NavigationContainer<ParamListBase> ref={navigationRef} initialState={{index: 1, routes}}>
+      <Reviews />
+    </NavigationContainer>,
+  )
+  await act(async () => {})
+}
+
+test('a long title is cut, the search knows where it was opened, and back leaves', async () => {
+  await open(() => (
+    <>
+      <HeaderNavigation title="Twenty-two characters!" color="#000" searchIcon page_source="qna" />
+      <HeaderNavigation title="Twenty-three characters" color="#000" />
+    </>
+  ))
+  expect(screen.getByText('Twenty-two characters!')).toBeTruthy()
+  expect(screen.getByText('Twenty-three character...')).toBeTruthy()
+  press('Search')
+  expect(route()).toMatchObject({name: 'SearchScreen', params: {page_source: 'qna'}})
+  back()
+  const [backButton] = screen.getAllByRole('button', {name: 'Back'})
+  if (backButton) fireEvent.press(backButton)
+  expect(route()?.name).toBe('StartReview')
+})
+
+test('while a review is written, back shows the step before', async () => {
+  const steps = ['Placements', 'Hostel', 'Faculty']
+  await open(() => {
+    const [step, setStep] = useState(2)
+    return (
+      <>
+        <Text>Step {step}</Text>
+        <HeaderNavigation
+          color="#000"
+          currentScreen={step}
+          allScreens={steps}
+          setCurrentScreen={setStep}
+          reviewId={7}
+        />
+      </>
+    )
+  })
+  press('Back')
+  expect(route()).toMatchObject({name: 'WriteReview', params: {screen: 'Hostel', review_id: 7}})
+  back()
+  expect(screen.getByText('Step 1')).toBeTruthy()
+})
+
+test('a question that was begun is not lost to the back button', async () => {
+  const ask = jest.fn()
+  await open(() => <HeaderNavigation color="#000" characterCount={1} setModalVisible={ask} />)
+  press('Back')
+  expect(ask).toHaveBeenCalledWith(true)
+  expect(route()?.name).toBe('ReviewGuidelines')
+})

@@ -1,0 +1,291 @@
+/**
+ * Most tests use the browser twins. Here the phones' own modules reach for their SDKs: what one of them calls, but the
+ * SDK doesn't have, would otherwise never be noticed, since `quietly` swallows it. So the mocks are made of the
+ * packages' own code, and a function that isn't in this table doesn't compile.
+ */
+import './testNativeHalves'
+import CookieManager from '@preeternal/react-native-cookie-manager'
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import {DateTimePickerAndroid} from '@react-native-community/datetimepicker'
+import * as NetInfo from '@react-native-community/netinfo'
+import * as Firebase from '@react-native-firebase/analytics'
+import * as Crashlytics from '@react-native-firebase/crashlytics'
+import * as Performance from '@react-native-firebase/perf'
+import {fireEvent, render, screen, waitFor} from '@testing-library/react-native'
+import * as CleverTap from 'clevertap-react-native'
+import Constants from 'expo-constants'
+import * as SecureStore from 'expo-secure-store'
+import * as Updates from 'expo-updates'
+// biome-ignore lint/correctness/useReactNativePlatformComponents: this test runs as on Android
+import {Alert, BackHandler, Linking, PermissionsAndroid, Share, StatusBar, Text} from 'react-native'
+import AppsFlyer from 'react-native-appsflyer'
+import * as OtpVerify from 'react-native-otp-verify'
+import * as alert from './alert'
+import * as analytics from './analytics'
+import * as attribution from './attribution'
+import * as back from './back'
+import * as connection from './connection'
+import * as crashReports from './crashReports'
+import {DayInput} from './DayInput'
+import * as device from './device'
+import * as engagement from './engagement'
+import * as inbox from './inbox'
+import {keyValueStore} from './keyValueStore'
+import * as links from './links'
+import {Moving} from './Moving'
+import {PermissionService} from './permissions'
+import {protectedStore} from './protectedStore'
+import {RemoteImage} from './RemoteImage'
+import * as requestTiming from './requestTiming'
+import * as share from './share'
+import * as smsCode from './smsCode'
+import * as statusBar from './statusBar'
+import * as updates from './updates'
+import {WebPage} from './WebPage'
+import * as webCookies from './webCookies'
+
+jest.mock('@preeternal/react-native-cookie-manager')
+jest.mock('@react-native-async-storage/async-storage')
+jest.mock('@react-native-community/datetimepicker')
+jest.mock('@react-native-community/netinfo')
+// Its browser part would bring another whole package along.
+jest.mock('@react-native-firebase/app/dist/module/internal/nativeModule', () => ({setReactNativeModule() {}}))
+jest.mock('@react-native-firebase/analytics')
+jest.mock('@react-native-firebase/crashlytics')
+jest.mock('@react-native-firebase/perf')
+jest.mock('clevertap-react-native')
+jest.mock('expo-secure-store')
+jest.mock('expo-updates', () => ({...jest.createMockFromModule<object>('expo-updates'), isEnabled: true}))
+jest.mock('react-native-appsflyer')
+jest.mock('react-native-otp-verify')
+
+interface Reached {
+  sdk: Record<string, (...args: unknown[]) => unknown>
+  method: string
+  args: unknown[]
+}
+/** The SDK's function that a call must end at, and what it is handed. */
+const at = <Sdk extends object>(sdk: Sdk, method: keyof Sdk & string, ...args: unknown[]) =>
+  ({sdk, method, args}) as unknown as Reached
+type Row = [call: () => unknown, ...reached: Reached[]]
+type Rows<Module> = {
+  [Name in keyof Module as Module[Name] extends (...args: never) => unknown ? Name : never]: Row
+}
+const rowsOf = <Module extends object>(_: Module, rows: Rows<Module>) => Object.entries<Row>(rows)
+
+const listener = jest.fn()
+const anyFunction = expect.any(Function)
+const channel = {id: 'news', name: 'News', description: 'What is new', importance: 5, showBadge: true}
+const site = {address: 'https://www.quillora.example', domain: '.quillora.example'}
+const metric = {
+  start: jest.fn(),
+  stop: jest.fn(),
+  setHttpResponseCode: jest.fn(),
+  setResponseContentType: jest.fn(),
+} satisfies Partial<ReturnType<typeof Performance.httpMetric>>
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  // What a module needs to hear before it goes on.
+  jest.mocked(Constants.getWebViewUserAgentAsync).mockResolvedValue('Phone/1')
+  jest.mocked(Performance.httpMetric).mockReturnValue(metric as never)
+  jest.mocked(SecureStore.getItemAsync).mockResolvedValue(null)
+  jest.mocked(Updates.checkForUpdateAsync).mockResolvedValue({isAvailable: true} as never)
+})
+
+test.each([
+  ...rowsOf(alert, {showAlert: [() => alert.showAlert('Saved'), at(Alert, 'alert', 'Saved', undefined)]}),
+  ...rowsOf(analytics, {
+    logEvent: [
+      () => analytics.logEvent('saved', {id: 1}),
+      at(Firebase, 'logEvent', undefined, 'saved', {id: 1}),
+    ],
+    logScreen: [
+      () => analytics.logScreen('Exams', 'List'),
+      at(Firebase, 'logEvent', undefined, 'screen_view', {screen_name: 'Exams', screen_class: 'List'}),
+    ],
+  }),
+  ...rowsOf(attribution, {
+    startAttribution: [
+      () => attribution.startAttribution({devKey: 'key'} as never),
+      at(AppsFlyer, 'initSdk', {devKey: 'key'}),
+    ],
+    onAttributedLink: [() => attribution.onAttributedLink(listener), at(AppsFlyer, 'onDeepLink', listener)],
+    onInstallData: [
+      () => attribution.onInstallData(listener),
+      at(AppsFlyer, 'onInstallConversionData', listener),
+    ],
+  }),
+  ...rowsOf(back, {
+    onBack: [() => back.onBack(listener), at(BackHandler, 'addEventListener', 'hardwareBackPress', listener)],
+    leaveApp: [back.leaveApp, at(BackHandler, 'exitApp')],
+  }),
+  ...rowsOf(connection, {
+    onConnectionReport: [
+      () => connection.onConnectionReport(listener),
+      at(NetInfo, 'addEventListener', anyFunction),
+    ],
+  }),
+  ...rowsOf(crashReports, {
+    setCrashAttribute: [
+      () => crashReports.setCrashAttribute('screen', 'Exams'),
+      at(Crashlytics, 'setAttribute', undefined, 'screen', 'Exams'),
+    ],
+    recordError: [
+      () => crashReports.recordError(new Error('Lost')),
+      at(Crashlytics, 'recordError', undefined, new Error('Lost')),
+    ],
+  }),
+  ...rowsOf(device, {getUserAgent: [device.getUserAgent, at(Constants, 'getWebViewUserAgentAsync')]}),
+  ...rowsOf(engagement, {
+    setDebugLevel: [() => engagement.setDebugLevel(3), at(CleverTap, 'setDebugLevel', 3)],
+    loginUser: [() => engagement.loginUser({Name: 'Asha'}), at(CleverTap, 'onUserLogin', {Name: 'Asha'})],
+    updateUser: [() => engagement.updateUser({Name: 'Asha'}), at(CleverTap, 'profileSet', {Name: 'Asha'})],
+    recordEvent: [
+      () => engagement.recordEvent('saved', {id: 1}),
+      at(CleverTap, 'recordEvent', 'saved', {id: 1}),
+    ],
+    registerForPush: [engagement.registerForPush, at(CleverTap, 'registerForPush')],
+    promptForPush: [() => engagement.promptForPush(true), at(CleverTap, 'promptForPushPermission', true)],
+    isPushGranted: [engagement.isPushGranted, at(CleverTap, 'isPushPermissionGranted', anyFunction)],
+    createChannel: [
+      () => engagement.createChannel(channel),
+      at(CleverTap, 'createNotificationChannel', ...Object.values(channel)),
+    ],
+    createChannelGroup: [
+      () => engagement.createChannelGroup('all', 'All'),
+      at(CleverTap, 'createNotificationChannelGroup', 'all', 'All'),
+    ],
+    onPushClick: [
+      () => engagement.onPushClick(listener)(),
+      at(CleverTap, 'addListener', CleverTap.CleverTapPushNotificationClicked, listener),
+      at(CleverTap, 'removeListener', CleverTap.CleverTapPushNotificationClicked),
+    ],
+  }),
+  ...rowsOf(inbox, {
+    countUnread: [
+      inbox.countUnread,
+      at(CleverTap, 'initializeInbox'),
+      at(CleverTap, 'getInboxMessageUnreadCount', anyFunction),
+    ],
+  }),
+  ...rowsOf(keyValueStore, {
+    getItem: [() => keyValueStore.getItem('a'), at(AsyncStorage, 'getItem', 'a')],
+    setItem: [() => keyValueStore.setItem('a', 'b'), at(AsyncStorage, 'setItem', 'a', 'b')],
+    removeItem: [() => keyValueStore.removeItem('a'), at(AsyncStorage, 'removeItem', 'a')],
+  }),
+  ...rowsOf(links, {
+    getLaunchLink: [links.getLaunchLink, at(Linking, 'getInitialURL')],
+    onLink: [() => links.onLink(listener), at(Linking, 'addEventListener', 'url', listener)],
+    openOutside: [() => links.openOutside('tel:100'), at(Linking, 'openURL', 'tel:100')],
+    openAppSettings: [links.openAppSettings, at(Linking, 'openSettings')],
+    openStorePage: [() => links.openStorePage('market://app'), at(Linking, 'openURL', 'market://app')],
+  }),
+  ...rowsOf(PermissionService, {
+    requestPermission: [
+      () => PermissionService.requestPermission('android.permission.CAMERA'),
+      at(PermissionsAndroid, 'request', 'android.permission.CAMERA'),
+    ],
+    requestMultiplePermission: [
+      () => {
+        jest.spyOn(Alert, 'alert').mockImplementationOnce((_, __, buttons) => buttons?.[0]?.onPress?.())
+        return PermissionService.requestMultiplePermission(['CAMERA'], 'For your photo', 'Camera')
+      },
+      at(PermissionsAndroid, 'requestMultiple', ['android.permission.CAMERA']),
+    ],
+  }),
+  ...rowsOf(protectedStore, {
+    setItem: [
+      () => protectedStore.setItem('login', 'a'),
+      at(SecureStore, 'setItemAsync', 'login.a.0', 'a', expect.anything()),
+    ],
+    getItem: [() => protectedStore.getItem('other'), at(AsyncStorage, 'getItem', 'other.place')],
+    removeItem: [
+      () => {
+        jest.mocked(SecureStore.getItemAsync).mockResolvedValueOnce('a')
+        return protectedStore.removeItem('login')
+      },
+      at(SecureStore, 'deleteItemAsync', 'login.a.0'),
+    ],
+  }),
+  ...rowsOf(requestTiming, {
+    startTiming: [
+      () => requestTiming.startTiming('https://a.example', 'get')?.stop(200, 'text/html'),
+      at(Performance, 'httpMetric', undefined, 'https://a.example', 'GET'),
+      at(metric, 'start'),
+      at(metric, 'setHttpResponseCode', 200),
+      at(metric, 'setResponseContentType', 'text/html'),
+      at(metric, 'stop'),
+    ],
+  }),
+  ...rowsOf(share, {
+    share: [
+      () => share.share({title: 'a', message: 'b', url: 'c'}),
+      at(Share, 'share', {title: 'a', message: 'b', url: 'c'}),
+    ],
+  }),
+  ...rowsOf(smsCode, {
+    listenForSmsCode: [
+      () => smsCode.listenForSmsCode(listener),
+      at(OtpVerify, 'addListener', anyFunction),
+      at(OtpVerify, 'getOtp'),
+    ],
+  }),
+  ...rowsOf(statusBar, {
+    showStatusBar: [
+      () => statusBar.showStatusBar({translucent: true, color: '#fff', style: 'dark-content'}),
+      at(StatusBar, 'setHidden', false),
+      at(StatusBar, 'setTranslucent', true),
+      at(StatusBar, 'setBackgroundColor', '#fff'),
+      at(StatusBar, 'setBarStyle', 'dark-content'),
+    ],
+  }),
+  ...rowsOf(updates, {
+    fetchUpdate: [
+      () => updates.fetchUpdate('key'),
+      at(Updates, 'setExtraParamAsync', 'deployment-key', 'key'),
+      at(Updates, 'fetchUpdateAsync'),
+    ],
+  }),
+  ...rowsOf(webCookies, {
+    writeCookie: [
+      () => webCookies.writeCookie(site, 'a', 'b'),
+      at(CookieManager, 'set', site.address, expect.objectContaining({name: 'a', value: 'b'})),
+    ],
+    eraseCookie: [
+      () => webCookies.eraseCookie(site, 'a'),
+      at(CookieManager, 'clearByName', site.address, 'a'),
+    ],
+    eraseAllCookies: [webCookies.eraseAllCookies, at(CookieManager, 'clearAllStores')],
+  }),
+])('%s', async (_, [call, ...reached]) => {
+  for (const {sdk, method} of reached)
+    if (!jest.isMockFunction(sdk[method])) jest.spyOn(sdk, method).mockImplementation()
+  call()
+  for (const {sdk, method, args} of reached)
+    await waitFor(() => expect(sdk[method]).toHaveBeenCalledWith(...args))
+})
+
+test('Android’s own window asks for a day', async () => {
+  render(
+    <DayInput label="Birthday" words="none" onChange={listener} Window={() => null}>
+      <Text>Birthday</Text>
+    </DayInput>,
+  )
+  fireEvent.press(screen.getByRole('button'))
+  await waitFor(() => expect(DateTimePickerAndroid.open).toHaveBeenCalled())
+})
+
+test('the phones’ own views draw', () => {
+  render(
+    <>
+      <RemoteImage uri="https://a.example/a.png" label="A picture" />
+      <Moving motion="float">
+        <Text>Moving</Text>
+      </Moving>
+      <WebPage address="https://a.example" mayOpen={() => true} onMessage={listener} onStage={listener} />
+    </>,
+  )
+  expect(screen.getByLabelText('A picture')).toBeTruthy()
+  expect(screen.getByText('Moving')).toBeTruthy()
+})

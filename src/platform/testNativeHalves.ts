@@ -1,0 +1,19 @@
+/** For tests of the phones' own modules: these packages refuse to load without their native half, so any will do. */
+import {NativeModules} from 'react-native'
+
+const NAMES = [
+  'CleverTapReact',
+  'CookieManager',
+  'NativeRNFBTurboApp',
+  'OtpVerify',
+  'RNCAsyncStorage',
+  'RNCDatePicker',
+  'RNCMaterialDatePicker',
+  'RNCMaterialTimePicker',
+  'RNCTimePicker',
+  'RNCWebViewModule',
+]
+const anything: object = new Proxy(() => anything, {
+  get: (_, name) => (typeof name === 'symbol' || name === 'then' ? undefined : anything),
+})
+Object.assign(NativeModules, Object.fromEntries(NAMES.map(name => [name, anything])))
