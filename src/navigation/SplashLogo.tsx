@@ -12,42 +12,61 @@ const LONGER = 4000
 /** When the app was opened. */
 let opened = 0
 
+export type SplashStage = 'waiting' | 'goingOn' | 'leaving'
+
 interface SplashLogoProps {
   /** The app has just been opened. */
   isFirst?: boolean
+  /** Whether the next screen is known, and whether it is about to come. */
+  stage?: SplashStage
 }
 
 /**
  * The logo while the app starts. It first shows while most of the app is still loading; the splash screen then goes on
  * from where that has come to.
  */
-export function SplashLogo({isFirst = false}: SplashLogoProps) {
+export function SplashLogo({isFirst = false, stage = 'waiting'}: SplashLogoProps) {
   const [age] = useState(() => {
     if (isFirst || !opened) opened = Date.now()
     return Date.now() - opened
   })
   const [isLate, setLate] = useState(age >= LONGER)
+  const isWaiting = stage === 'waiting'
 
   useEffect(() => {
+    if (!isWaiting) return
     const timer = setTimeout(() => setLate(true), LONGER - age)
     return () => clearTimeout(timer)
-  }, [age])
+  }, [age, isWaiting])
 
-  return isLate ? <AnimatedLogo /> : <PassingLogo age={age} />
+  const isLeaving = stage === 'leaving'
+  if (!isLate) return <PassingLogo age={age} isLeaving={isLeaving} />
+  return isLeaving ? (
+    <Moving motion="splashLogoLeaves">
+      <AnimatedLogo />
+    </Moving>
+  ) : (
+    <AnimatedLogo />
+  )
 }
 
-/** The logo drops in and out again, while a cover slides off the line below it and back. */
-function PassingLogo({age}: {age: number}) {
+/** The logo drops in, and a cover slides off the line below it; both go the same way back. */
+function PassingLogo({age, isLeaving}: {age: number; isLeaving: boolean}) {
+  const [logo, cover] = isLeaving
+    ? (['splashLogoLeaves', 'splashCoverReturns'] as const)
+    : (['splashLogo', 'splashCover'] as const)
+  const since = isLeaving ? 0 : age
+
   return (
     <View style={styles.block}>
       <View style={styles.stage}>
-        <Moving motion="splashLogo" age={age}>
+        <Moving key={logo} motion={logo} age={since}>
           <Logo white height={44} />
         </Moving>
       </View>
       <View style={styles.line}>
         <Text style={styles.tagline}>A Career is a life</Text>
-        <Moving motion="splashCover" age={age} style={styles.cover} />
+        <Moving key={cover} motion={cover} age={since} style={styles.cover} />
       </View>
     </View>
   )

@@ -17,6 +17,14 @@ jest.mock('./startScreens', () => {
 jest.mock('#/platform/links', () => ({openOutside: jest.fn()}))
 jest.mock('#/platform/back', () => ({...jest.requireActual('#/platform/back'), leaveApp: jest.fn()}))
 
+const mockMotions: string[] = []
+jest.mock('#/platform/Moving', () => ({
+  Moving: ({motion}: {motion: string}) => {
+    mockMotions.push(motion)
+    return null
+  },
+}))
+
 const SCREENS = {HomeStack, MobileInputScreen, OnboardingScreen}
 const Page = () => <Text>{useRoute().name}</Text>
 const Root = createStack(APP_SCREENS.APP_SPLASH_SCREEN, {
@@ -73,6 +81,18 @@ interface Start {
   seen?: string | null | false
   after: number
 }
+
+test('the logo stays until right before the next screen comes', async () => {
+  const motions = () => mockMotions.splice(0)
+  await pass(3000)
+  motions()
+  await pass(99)
+  expect(motions()).toEqual([])
+  await pass(1)
+  expect(motions()).toEqual(['splashLogoLeaves', 'splashCoverReturns'])
+  await pass(800)
+  expect(shown()).toEqual(['MobileInputScreen'])
+})
 
 test('leads to the sign-in when the login is refused while the logo shows', async () => {
   signedIn.mockResolvedValueOnce({result: true, message: ''})

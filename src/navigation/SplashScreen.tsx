@@ -7,12 +7,13 @@ import {CommonService, UserAuthService} from '#/core/loginStore'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {leaveApp} from '#/platform/back'
 import {openOutside} from '#/platform/links'
+import {SPLASH_LEAVING} from '#/platform/motions'
 import {AppBase} from '#/ui/AppBase'
 import {THEME_COLORS} from '#/ui/theme'
 import type {LazyScreen} from './lazyScreen'
 import {navToScreen} from './navToScreen'
 import {APP_SCREENS, NAV_ACTION, type Navigation} from './routes'
-import {SplashLogo} from './SplashLogo'
+import {SplashLogo, type SplashStage} from './SplashLogo'
 import {HomeStack, MobileInputScreen, OnboardingScreen} from './startScreens'
 import {UpdatePrompt} from './UpdatePrompt'
 import {useBackButton} from './useBackButton'
@@ -63,6 +64,7 @@ export function SplashScreen() {
   const [start, setStart] = useState({withVersionCheck: true})
   const [update, setUpdate] = useState<AppVersionRecord>()
   const [isUpdateShown, setUpdateShown] = useState(false)
+  const [stage, setStage] = useState<SplashStage>('waiting')
 
   useBackButton(leaveApp)
   useNetworkStatus(() => setStart({withVersionCheck: true}))
@@ -81,6 +83,7 @@ export function SplashScreen() {
       })
 
     async function goOn() {
+      setStage('waiting')
       if (start.withVersionCheck) {
         await still(wait(VERSION_CHECK_MS))
         const latest = await still(fetchLatestVersion())
@@ -93,7 +96,10 @@ export function SplashScreen() {
       }
       const next = await still(findNextScreen())
       next.screen.preload()
-      await still(wait(next.delay))
+      setStage('goingOn')
+      await still(wait(next.delay - SPLASH_LEAVING))
+      setStage('leaving')
+      await still(wait(SPLASH_LEAVING))
       // The backend may have refused the login meanwhile.
       const {open} = await still(findNextScreen())
       open(navigation)
@@ -108,7 +114,7 @@ export function SplashScreen() {
   return (
     <AppBase bgColor={THEME_COLORS.PURPLE_MAIN} barStyle="light-content">
       <View style={styles.centred}>
-        <SplashLogo />
+        <SplashLogo stage={stage} />
       </View>
       <UpdatePrompt
         visible={isUpdateShown}

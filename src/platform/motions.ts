@@ -11,9 +11,10 @@ interface MotionTable {
   scale?: number[]
 }
 
-/** The length of the splash, in milliseconds. */
-const SPLASH = 3200
-const splashAt = (...moments: number[]) => [...moments, SPLASH].map(moment => moment / SPLASH)
+/** How long the splash takes to arrive, and to leave, in milliseconds. */
+const ARRIVING = 2200
+export const SPLASH_LEAVING = 800
+const splashAt = (...moments: number[]) => [...moments, ARRIVING].map(moment => moment / ARRIVING)
 
 export const MOTIONS = {
   /** Something that is still to come. */
@@ -29,19 +30,32 @@ export const MOTIONS = {
     scale: [1, 0.7, 1, 1],
   },
   float: {duration: 1800, at: [0, 0.5, 1], translateY: [0, -6, 0]},
-  /** The logo drops in, bounces, and drops out. */
+  /** The logo drops in and bounces. */
   splashLogo: {
-    duration: SPLASH,
+    duration: ARRIVING,
     once: true,
-    at: splashAt(0, 200, 830, 1110, 1390, 1600, 1800, 2080, 2430),
-    translateY: [-100, -100, 0, -10, 0, 0, 0, -10, -12, 100],
+    at: splashAt(0, 200, 830, 1110, 1390),
+    translateY: [-100, -100, 0, -10, 0, 0],
+  },
+  splashLogoLeaves: {
+    duration: SPLASH_LEAVING,
+    once: true,
+    at: [0, 0.2, 0.45, 1],
+    opacity: [1, 1, 1, 0],
+    translateY: [0, -10, -12, 100],
   },
   /** Off the line and back over it, gently at both ends of the way. */
   splashCover: {
-    duration: SPLASH,
+    duration: ARRIVING,
     once: true,
-    at: splashAt(0, 1200, 1400, 1600, 1800, 2000, 2200, 2400, 2600, 2800, 3000),
-    translateX: [0, 0, -18, -68, -132, -182, -200, -182, -132, -68, -18, 0],
+    at: splashAt(0, 1200, 1400, 1600, 1800, 2000),
+    translateX: [0, 0, -18, -68, -132, -182, -200],
+  },
+  splashCoverReturns: {
+    duration: SPLASH_LEAVING,
+    once: true,
+    at: [0, 0.2, 0.4, 0.6, 0.8, 1],
+    translateX: [-200, -182, -132, -68, -18, 0],
   },
 } satisfies Record<string, MotionTable>
 
