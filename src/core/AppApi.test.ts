@@ -110,6 +110,17 @@ describe('the hand-off to the AI chat', () => {
   })
 })
 
+test('the chat of a student who has left is not kept for the next one', async () => {
+  await UserAuthService.saveUserDetails(user)
+  server.answer = async () => {
+    await UserAuthService.logOutUesr()
+    await UserAuthService.saveUserDetails({id: 8})
+    return {body: {data: {ai_user_id: 'ai-7'}}}
+  }
+  expect(await AppApi.brevantAI()).toBeUndefined()
+  expect(await UserAuthService.getAIAuthID()).toBeNull()
+})
+
 test('web stories are asked for with a query of texts', async () => {
   expect(await webStoriesRequest()).toMatchObject({
     url: `${WEBSTORIES_URL}/api/1/webstory/app`,

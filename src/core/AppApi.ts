@@ -219,7 +219,9 @@ async function fetchAiId() {
   const user = await findUser()
   const answer = await AppApi.getUserDetails({user_id: user?.id})
   const id = answer.data.data?.ai_user_id
-  if (id) await UserAuthService.saveAIAuthID(id)
+  // It opens the chat to whoever holds it, and somebody else may have signed in meanwhile.
+  if (!id || (await findUser())?.id !== user?.id) return
+  await UserAuthService.saveAIAuthID(id)
   return id
 }
 
