@@ -60,7 +60,8 @@ interface TabCardProps {
   onPress: () => void
 }
 
-const TabCard = ({label, isChosen, onPress}: TabCardProps) => (
+/** For a row of few tabs that needn't scroll. */
+export const TabCard = ({label, isChosen, onPress}: TabCardProps) => (
   <PressableFade
     activeOpacity={0.8}
     onPress={onPress}

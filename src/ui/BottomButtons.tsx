@@ -9,7 +9,19 @@ interface BottomButtonsProps {
   /** Told true after each press. */
   setRedirect?: (redirect: boolean) => void
   isDisabled?: boolean
+  look?: keyof typeof LOOKS
   containerStyle?: StyleProp<ViewStyle>
+}
+
+const LOOKS = {
+  orange: {
+    button: THEME_COLORS.PRIMARY,
+    disabled: {button: THEME_COLORS.PRIMARY_BUTTON_DISABLED, label: COLORS.WHITE_COLOR},
+  },
+  purple: {
+    button: THEME_COLORS.PURPLE_MAIN,
+    disabled: {button: THEME_COLORS.PURPLE_2, label: THEME_COLORS.DARK_4},
+  },
 }
 
 /** The submit bar at the foot of a form. */
@@ -18,8 +30,10 @@ export function BottomButtons({
   submitButtonText,
   setRedirect,
   isDisabled = false,
+  look = 'orange',
   containerStyle,
 }: BottomButtonsProps) {
+  const {button, disabled} = LOOKS[look]
   const submit = () => {
     onSubmit()
     setRedirect?.(true)
@@ -29,9 +43,9 @@ export function BottomButtons({
       <PressableFade
         disabled={isDisabled}
         onPress={submit}
-        style={[styles.button, isDisabled && {backgroundColor: THEME_COLORS.PRIMARY_BUTTON_DISABLED}]}
+        style={[styles.button, {backgroundColor: isDisabled ? disabled.button : button}]}
       >
-        <Text style={styles.label}>{submitButtonText}</Text>
+        <Text style={[styles.label, isDisabled && {color: disabled.label}]}>{submitButtonText}</Text>
       </PressableFade>
     </View>
   )
@@ -44,7 +58,7 @@ const styles = StyleSheet.create({
     paddingVertical: 14,
     marginHorizontal: 24,
   },
-  button: {flex: 1, borderRadius: 8, paddingVertical: 10, backgroundColor: THEME_COLORS.PRIMARY},
+  button: {flex: 1, borderRadius: 8, paddingVertical: 10},
   label: {
     color: COLORS.WHITE_COLOR,
     fontSize: 14,

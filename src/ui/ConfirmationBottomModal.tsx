@@ -1,8 +1,8 @@
 import {StyleSheet, View} from 'react-native'
-import {PressableFade} from './PressableFade'
 import {Sheet} from './Sheet'
+import {SheetButton} from './SheetButton'
 import {CustomText, Heading2} from './Text'
-import {FONTS, THEME_COLORS} from './theme'
+import {THEME_COLORS} from './theme'
 
 interface ConfirmationBottomModalProps {
   modalOpen: boolean
@@ -31,8 +31,8 @@ export function ConfirmationBottomModal({
   noText = 'No',
   deleteAccountScreen = false,
 }: ConfirmationBottomModalProps) {
-  const no = <Choice key="no" label={noText} onPress={() => setModalOpen(false)} isFilled />
-  const yes = <Choice key="yes" label={yesText} onPress={onButtonPress} />
+  const no = <SheetButton key="no" label={noText} onPress={() => setModalOpen(false)} isFilled />
+  const yes = <SheetButton key="yes" label={yesText} onPress={onButtonPress} />
 
   return (
     <Sheet visible={modalOpen} onClose={() => setModalOpen(false)} bodyStyle={styles.body}>
@@ -40,7 +40,7 @@ export function ConfirmationBottomModal({
       {!!content && <CustomText style={styles.content}>{content}</CustomText>}
       <View style={styles.buttons}>
         {buttonText ? (
-          <Choice label={buttonText} onPress={onButtonPress} isFilled />
+          <SheetButton label={buttonText} onPress={onButtonPress} isFilled />
         ) : deleteAccountScreen ? (
           [yes, no]
         ) : (
@@ -51,37 +51,8 @@ export function ConfirmationBottomModal({
   )
 }
 
-interface ChoiceProps {
-  label: string
-  onPress: () => void
-  isFilled?: boolean
-}
-
-const Choice = ({label, onPress, isFilled = false}: ChoiceProps) => (
-  <PressableFade onPress={onPress} style={[styles.button, isFilled && styles.filled]}>
-    <CustomText style={[styles.label, isFilled && styles.filledLabel]}>{label}</CustomText>
-  </PressableFade>
-)
-
 const styles = StyleSheet.create({
   body: {paddingHorizontal: 24, paddingTop: 8, paddingBottom: 24},
   content: {marginTop: 8, fontSize: 14, lineHeight: 22, color: THEME_COLORS.DARK_5},
   buttons: {flexDirection: 'row', gap: 16, marginTop: 24},
-  button: {
-    flex: 1,
-    minHeight: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 8,
-    borderWidth: 1,
-    borderColor: THEME_COLORS.PRIMARY,
-  },
-  filled: {backgroundColor: THEME_COLORS.PRIMARY},
-  label: {
-    fontSize: 14,
-    lineHeight: 20,
-    fontFamily: FONTS.POPPINS_MEDIUM,
-    color: THEME_COLORS.SECONDARY_BUTTON_TEXT,
-  },
-  filledLabel: {color: THEME_COLORS.WHITE_COLOR},
 })
