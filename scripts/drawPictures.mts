@@ -18,6 +18,8 @@ const PICTURES = [
   ['dashboardCollegeCompare.svg', 'images/dashboardCollegeCompare.webp', 510],
   ['dashboardReview.svg', 'images/dashboardReview.webp', 450],
   ['dashboardNews.svg', 'images/dashboardNews.webp', 780],
+  ['products.svg', 'images/products.webp', 760],
+  ['no_products.svg', 'images/no_products.webp', 480],
   ['icon.svg', 'icon.png', 1024],
   ['adaptive-icon.svg', 'adaptive-icon.png', 1024],
   ['white-icon.svg', 'adaptive-icon-monochrome.png', 1024],

@@ -48,6 +48,9 @@ export interface ScreenParams {
   WorkExperienceOverview: Nothing
   EditWorkExperience: {headerName: string; experienceId: number}
 
+  /** Tells the bundle. */
+  PurchasedProducts: {spg_id: number}
+
   CollegeListing: ListingRequest
   StudyAbroadListing: ListingRequest
   ExamListing: ListingRequest

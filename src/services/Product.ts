@@ -66,7 +66,8 @@ export interface ProductDetail {
 
 export interface ProductDetailQuery {
   user_id?: number
-  spg_id: number
+  /** A link may lack it. The server says then that there is no such product. */
+  spg_id?: number
   product_type_id: number
   /** Of webinars: 1 live, 2 upcoming, 3 streamed. */
   webinar_status?: 1 | 2 | 3
@@ -87,7 +88,7 @@ export const Product = {
     publicApi.get<{data: {single_offering: ProductRecord[]}}>(APP_URLS.GET_PURCHASED_PRODUCTS, query),
   getRecommendedProduct: (query: {user_id?: number}) =>
     publicApi.get<{data: ProductGroup[]}>(APP_URLS.GET_RECOMMENDED_PRODUCTS, query),
-  getMultipleProducts: (query: {user_id?: number; spg_id: number}) =>
+  getMultipleProducts: (query: Pick<ProductDetailQuery, 'user_id' | 'spg_id'>) =>
     publicApi.get<{data: MultipleOffering}>(APP_URLS.GET_MULTIPLE_PRODUCTS, query),
   getProductDetail: (query: ProductDetailQuery) =>
     publicApi.get<ProductDetail>(APP_URLS.GET_PRODUCT_DETAIL, query),

@@ -3,12 +3,13 @@ import type {ComponentType} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type RouteName} from '#/navigation/routes'
+import type {ParamsOf} from '#/navigation/screenParams'
 import {ChevronRightIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 
-export type Target = [stack: RouteName, params?: object]
+export type Target = {[Name in RouteName]: [Name, ParamsOf<Name>?]}[RouteName]
 
 /** A page of the web site, shown within the app. */
 export const pageAt = (url: string): Target => [

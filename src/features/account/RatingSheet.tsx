@@ -1,9 +1,9 @@
 import {StyleSheet, View} from 'react-native'
 import {StarIcon} from '#/ui/icons'
-import {PressableFade} from '#/ui/PressableFade'
 import {Sheet} from '#/ui/Sheet'
+import {SheetButton} from '#/ui/SheetButton'
 import {CustomText, Heading2} from '#/ui/Text'
-import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {THEME_COLORS} from '#/ui/theme'
 import {openStore} from './openStore'
 
 interface RatingSheetProps {
@@ -23,12 +23,10 @@ export const RatingSheet = ({visible, onClose}: RatingSheetProps) => (
       We are working continuously to make your experience better & would love to know how you would rate our
       app
     </CustomText>
-    <PressableFade onPress={openStore} style={[styles.button, styles.filled]}>
-      <CustomText style={[styles.label, styles.filledLabel]}>Rate us now</CustomText>
-    </PressableFade>
-    <PressableFade onPress={onClose} style={styles.button}>
-      <CustomText style={styles.label}>Do it later</CustomText>
-    </PressableFade>
+    <View style={styles.buttons}>
+      <SheetButton label="Rate us now" onPress={openStore} isFilled />
+      <SheetButton label="Do it later" onPress={onClose} />
+    </View>
   </Sheet>
 )
 
@@ -39,13 +37,5 @@ const styles = StyleSheet.create({
   stars: {flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', gap: 4, marginBottom: 16},
   centred: {textAlign: 'center'},
   text: {marginTop: 8, marginBottom: 20},
-  button: {minHeight: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 8},
-  filled: {backgroundColor: THEME_COLORS.PRIMARY},
-  label: {
-    fontSize: 14,
-    lineHeight: 20,
-    fontFamily: FONTS.POPPINS_MEDIUM,
-    color: THEME_COLORS.SECONDARY_BUTTON_TEXT,
-  },
-  filledLabel: {color: THEME_COLORS.WHITE_COLOR},
+  buttons: {gap: 12},
 })

@@ -1,8 +1,4 @@
-import {useEffect, useState} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
-import {ClevertapEvents, pushEvent} from '#/core/analytics'
-import {findUser} from '#/core/currentUser'
-import type {UserDetailsRecord} from '#/core/loginStore'
 import {PRIVACY_POLICY_URL, TERMS_OF_USE_URL} from '#/core/serviceUrls'
 import {logOut} from '#/navigation/logOut'
 import {APP_SCREENS} from '#/navigation/routes'
@@ -16,20 +12,13 @@ import {MenuRow, pageAt} from './MenuRow'
 import {SwitchRow} from './SwitchRow'
 import {useCalendarSwitch} from './useCalendarSwitch'
 import {usePushSwitch} from './usePushSwitch'
+import {useVisitor} from './useVisitor'
 
 export function SettingScreen() {
   const dispatch = useAppDispatch()
   const push = usePushSwitch()
   const calendar = useCalendarSwitch()
-  const [user, setUser] = useState<UserDetailsRecord | null>(null)
-
-  useEffect(() => {
-    findUser().then(found => {
-      setUser(found)
-      if (found)
-        pushEvent(ClevertapEvents.page_viewed, {page_name: 'settings', domain: found.domain_details?.name})
-    })
-  }, [])
+  const user = useVisitor('settings')
 
   return (
     <AppBase showTopStatusBar showBottomStatusBar>

@@ -1,0 +1,72 @@
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import type {PurchasedAlmanac} from '#/services/Product'
+import {DoneIcon} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {BookCover} from './BookCover'
+import {ShippingAddressModal} from './ShippingAddressModal'
+
+interface AlmanacCardProps {
+  item: PurchasedAlmanac
+  onAddressSaved: () => void
+}
+
+export function AlmanacCard({item, onAddressSaved}: AlmanacCardProps) {
+  const [isAsking, setAsking] = useState(false)
+  const isWaiting = !!item.ask_address
+
+  return (
+    <View style={styles.card}>
+      <BookCover uri={item.logo} />
+      <View style={styles.texts}>
+        <CustomText style={styles.title}>{item.title}</CustomText>
+        <CustomText fontSize={10} lineHeight={15} color={THEME_COLORS.DARK_4}>
+          {item.description}
+        </CustomText>
+        <PressableFade
+          onPress={() => setAsking(true)}
+          disabled={!isWaiting}
+          hitSlop={8}
+          style={[styles.address, !item.address && styles.button]}
+        >
+          <CustomText style={styles.label}>
+            {isWaiting ? 'Add Shipping Address' : 'Shipping address added'}
+          </CustomText>
+          {!isWaiting && <DoneIcon size={16} color={THEME_COLORS.SECONDARY_BUTTON_TEXT} />}
+        </PressableFade>
+      </View>
+      <ShippingAddressModal
+        modalVisible={isAsking}
+        setModalVisible={setAsking}
+        order_id={item.order_id}
+        onSaved={onAddressSaved}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: 345,
+    flexDirection: 'row',
+    gap: 16,
+    padding: 12,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: THEME_COLORS.PURPLE_2_70,
+  },
+  texts: {flex: 1, gap: 6},
+  title: {fontSize: 12, lineHeight: 18, fontFamily: FONTS.POPPINS_SEMI_BOLD, color: THEME_COLORS.DARK_MAIN},
+  address: {flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 'auto', paddingVertical: 6},
+  button: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: THEME_COLORS.SECONDARY_BUTTON_BORDER,
+    backgroundColor: THEME_COLORS.SECONDARY_BUTTON_BACKGROUND,
+  },
+  label: {fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.SECONDARY_BUTTON_TEXT},
+})

@@ -1,0 +1,46 @@
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {listOf} from '#/core/records'
+import {useStudent} from '#/features/profile/useStudent'
+import type {ScreenProps} from '#/navigation/routes'
+import {getMultipleProducts} from '#/store/products'
+import {useRequest} from '#/store/useRequest'
+import {AppBase} from '#/ui/AppBase'
+import {BackNavBar} from '#/ui/BackNavBar'
+import {Loaded} from '#/ui/Loaded'
+import {Heading1, Heading2} from '#/ui/Text'
+import {OfferingSection} from './OfferingSection'
+import {ProductsLoadingSkeleton} from './ProductsLoadingSkeleton'
+
+/** What is in a bundle that the student has bought. */
+export function MyProductsScreen({route, navigation}: ScreenProps<'PurchasedProducts'>) {
+  const {spg_id} = route.params
+  const user_id = useStudent()?.id
+  const bundle = user_id ? {user_id, spg_id} : undefined
+  const offering = useRequest(getMultipleProducts, bundle)
+
+  return (
+    <AppBase showTopStatusBar showBottomStatusBar>
+      <BackNavBar onBackPressed={() => navigation.goBack()} containerStyle={styles.bar} />
+      <Loaded request={offering} loader={<ProductsLoadingSkeleton />}>
+        {answer => (
+          <ScrollView contentContainerStyle={styles.page}>
+            <Heading1 text={answer?.data?.title} style={styles.title} />
+            {listOf(answer?.data?.product_type).map(type => (
+              <View key={type.id} style={styles.section}>
+                <Heading2 text={type.display_name} style={styles.title} />
+                <OfferingSection name={type.name} query={{...bundle, product_type_id: type.id}} />
+              </View>
+            ))}
+          </ScrollView>
+        )}
+      </Loaded>
+    </AppBase>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {paddingHorizontal: 20, paddingVertical: 8},
+  page: {paddingBottom: 32, gap: 20},
+  title: {marginHorizontal: 20},
+  section: {gap: 12},
+})

@@ -1,0 +1,141 @@
+import {useNavigation} from '@react-navigation/native'
+import {type ReactNode, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import type {
+  ProductDetailQuery,
+  ProductRecord,
+  PurchasedAlmanac,
+  PurchasedEbook,
+  PurchasedWebinar,
+} from '#/services/Product'
+import {getProductDetail} from '#/store/products'
+import {useRequest} from '#/store/useRequest'
+import {TabCard} from '#/ui/ActivityTabs'
+import {PressableFade} from '#/ui/PressableFade'
+import {Skeleton, Skeletons} from '#/ui/Skeleton'
+import {CustomText} from '#/ui/Text'
+import {TryAgain} from '#/ui/TryAgain'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {AlmanacCard} from './AlmanacCard'
+import {CardCarousel} from './CardCarousel'
+import {EbookCard} from './EbookCard'
+import {OtherProductsCard} from './OtherProductsCard'
+import {WebinarCard} from './WebinarCard'
+
+interface SectionProps {
+  /** Asks for what is in this part of the bundle. */
+  query: ProductDetailQuery
+}
+
+/** The parts that have cards of their own. Both the name and the id must fit. */
+const SECTIONS: Record<string, {id: number; Section: (props: SectionProps) => ReactNode}> = {
+  Ebook: {id: 16, Section: EbookSection},
+  Webinar: {id: 17, Section: WebinarSection},
+  Almanac: {id: 18, Section: AlmanacSection},
+}
+
+export function OfferingSection({name, query}: SectionProps & {name: string}) {
+  const known = SECTIONS[name]
+  const Section = known?.id === Number(query.product_type_id) ? known.Section : OtherSection
+  return <Section query={query} />
+}
+
+const WEBINAR_STATUS_TABS = [
+  {id: 2, title: 'Upcoming'},
+  {id: 1, title: 'Live'},
+  {id: 3, title: 'Streamed'},
+] as const
+
+function WebinarSection({query}: SectionProps) {
+  const [webinar_status, setStatus] = useState<1 | 2 | 3>(2)
+  return (
+    <>
+      <View role="tablist" style={styles.tabs}>
+        {WEBINAR_STATUS_TABS.map(({id, title}) => (
+          <TabCard key={id} label={title} isChosen={id === webinar_status} onPress={() => setStatus(id)} />
+        ))}
+      </View>
+      <Items<PurchasedWebinar>
+        query={{...query, webinar_status}}
+        card={webinar => <WebinarCard item={webinar} />}
+      />
+    </>
+  )
+}
+
+function AlmanacSection({query}: SectionProps) {
+  return (
+    <Items<PurchasedAlmanac>
+      query={query}
+      card={(almanac, reload) => <AlmanacCard item={almanac} onAddressSaved={reload} />}
+    />
+  )
+}
+
+function EbookSection({query}: SectionProps) {
+  const navigation = useNavigation()
+  const openMyReads = () =>
+    navToScreen(navigation, APP_SCREENS.E_LIBRARY_STACK, NAV_ACTION.NAVIGATE, {
+      screen: APP_SCREENS.BOOK_LISTING_SCREEN,
+      params: {pageType: 'my_reads'},
+    })
+  return (
+    <>
+      <Items<PurchasedEbook> query={query} card={book => <EbookCard item={book} />} />
+      <PressableFade onPress={openMyReads} style={styles.all}>
+        <CustomText style={styles.allLabel}>{'View all  >'}</CustomText>
+      </PressableFade>
+    </>
+  )
+}
+
+function OtherSection({query}: SectionProps) {
+  return (
+    <Items<ProductRecord>
+      query={query}
+      card={item => <OtherProductsCard item={item} product_type="other_purchased" />}
+    />
+  )
+}
+
+interface ItemsProps<Item> extends SectionProps {
+  card: (item: Item, reload: () => void) => ReactNode
+}
+
+/** Each part loads by itself: none waits for the others, or goes with them. */
+function Items<Item extends {id: number}>({query, card}: ItemsProps<Item>) {
+  const items = useRequest(getProductDetail, query)
+  if (items.status === 'loading') return <Loading />
+  if (items.status === 'failed')
+    return <TryAgain message="These could not be loaded." onPress={items.reload} style={styles.lost} />
+  return (
+    <CardCarousel
+      items={items.data?.data?.product_data as Item[] | undefined}
+      card={item => card(item, items.reload)}
+    />
+  )
+}
+
+const Loading = () => (
+  <Skeletons style={styles.loading}>
+    <Skeleton width={180} height={140} radius={8} />
+    <Skeleton width={180} height={140} radius={8} />
+  </Skeletons>
+)
+
+const styles = StyleSheet.create({
+  tabs: {flexDirection: 'row', gap: 8, marginHorizontal: 20},
+  all: {
+    minHeight: 44,
+    marginHorizontal: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 32,
+    backgroundColor: THEME_COLORS.DARK_1,
+  },
+  allLabel: {fontSize: 14, lineHeight: 20, fontFamily: FONTS.POPPINS_MEDIUM},
+  lost: {marginHorizontal: 20},
+  loading: {flexDirection: 'row', gap: 12, paddingLeft: 20, height: 140, overflow: 'hidden'},
+})

@@ -1,0 +1,138 @@
+import {Image, ScrollView, StyleSheet, View} from 'react-native'
+import {listOf} from '#/core/records'
+import {useNetworkStatus} from '#/core/useNetworkStatus'
+import {DashboardHeader} from '#/features/dashboard/DashboardHeader'
+import type {ScreenProps} from '#/navigation/routes'
+import {RefreshControl} from '#/platform/RefreshControl'
+import type {ProductGroup, ProductRecord} from '#/services/Product'
+import {getPurchasedProducts, getRecommendedProducts} from '#/store/products'
+import {useRequest} from '#/store/useRequest'
+import {AppBase} from '#/ui/AppBase'
+import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
+import {showProblem} from '#/ui/notices'
+import {SCREEN} from '#/ui/scaling'
+import {CustomText, Heading2} from '#/ui/Text'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {useVisitor} from '../useVisitor'
+import {Banner} from './Banner'
+import {CardCarousel} from './CardCarousel'
+import {OtherProductsCard} from './OtherProductsCard'
+import {ProductsLoadingSkeleton} from './ProductsLoadingSkeleton'
+import {PurchasedProductCard} from './PurchasedProductCard'
+
+/** What the student has bought, and what else there is. */
+export function ProductScreen({navigation}: ScreenProps<'Products'>) {
+  const user = useVisitor('products')
+  const own = user && {user_id: user.id}
+  const purchased = useRequest(getPurchasedProducts, own)
+  const recommended = useRequest(getRecommendedProducts, own)
+  const requests = [purchased, recommended]
+  const lost = requests.filter(({status}) => status === 'failed')
+
+  const refresh = async () => {
+    const answers = await Promise.all(requests.map(request => request.reload()))
+    if (answers.includes(false)) showProblem()
+  }
+  useNetworkStatus(() => {
+    // Those that were lost come back by themselves.
+    for (const request of requests) if (!request.failure) request.reload()
+  })
+
+  if (lost.length > 0)
+    return (
+      <AppBase showTopStatusBar>
+        <ErrorSomethingWentWrong
+          onBackPress={() => navigation.goBack()}
+          onRetry={() => {
+            for (const request of lost) request.reload()
+          }}
+        />
+      </AppBase>
+    )
+  return (
+    <AppBase showTopStatusBar statusBgColor={THEME_COLORS.PURPLE_11} bgColor={THEME_COLORS.PURPLE_11}>
+      <DashboardHeader page_source="products" />
+      {purchased.data && recommended.data ? (
+        <ScrollView
+          style={styles.page}
+          refreshControl={
+            <RefreshControl refreshing={requests.some(({isReloading}) => isReloading)} onRefresh={refresh} />
+          }
+        >
+          <Products
+            purchased={listOf(purchased.data.data?.single_offering)}
+            groups={listOf(recommended.data.data)}
+            onRefresh={refresh}
+          />
+        </ScrollView>
+      ) : (
+        <ProductsLoadingSkeleton />
+      )}
+    </AppBase>
+  )
+}
+
+interface ProductsProps {
+  purchased: ProductRecord[]
+  groups: ProductGroup[]
+  onRefresh: () => void
+}
+
+const Products = ({purchased, groups, onRefresh}: ProductsProps) =>
+  purchased.length + groups.length > 0 ? (
+    <>
+      <Banner purchasedProducts={purchased} />
+      {purchased.length > 0 && (
+        <View style={styles.purchased}>
+          <CustomText role="heading" style={styles.purchasedTitle}>
+            My purchased products
+          </CustomText>
+          <CardCarousel items={purchased} card={item => <PurchasedProductCard item={item} />} />
+        </View>
+      )}
+      {groups.length > 0 && <Heading2 text="List of all products" style={styles.title} />}
+      {groups.map(({label, spg_data}) => (
+        <View key={label} style={styles.group}>
+          <CustomText role="heading" style={styles.label}>
+            {label}
+          </CustomText>
+          <CardCarousel
+            items={spg_data}
+            card={item => <OtherProductsCard item={item} product_type="recommended" onRefresh={onRefresh} />}
+          />
+        </View>
+      ))}
+    </>
+  ) : (
+    <View style={styles.nothing}>
+      <Image source={require('../../../../assets/images/no_products.webp')} style={styles.picture} />
+      <Heading2 text="Out of products now, but more coming soon." textStyle={styles.centred} />
+      <CustomText fontSize={14} lineHeight={20}>
+        Check back later!
+      </CustomText>
+    </View>
+  )
+
+const styles = StyleSheet.create({
+  page: {flex: 1, backgroundColor: THEME_COLORS.WHITE_COLOR},
+  purchased: {paddingTop: 4, paddingBottom: 20, gap: 12, backgroundColor: COLORS.COLOR_ORANGE_7},
+  purchasedTitle: {
+    marginHorizontal: 20,
+    fontSize: 16,
+    lineHeight: 24,
+    fontFamily: FONTS.POPPINS_SEMI_BOLD,
+    color: COLORS.WHITE_COLOR,
+  },
+  title: {marginTop: 20, marginHorizontal: 20},
+  group: {marginTop: 8, marginBottom: 16, gap: 12},
+  label: {
+    marginHorizontal: 20,
+    fontSize: 14,
+    lineHeight: 20,
+    fontFamily: FONTS.POPPINS_MEDIUM,
+    color: THEME_COLORS.DARK_5,
+  },
+  nothing: {alignItems: 'center', marginTop: '25%', paddingHorizontal: 24, gap: 8},
+  picture: {width: SCREEN.WIDTH * 0.6, height: SCREEN.WIDTH * 0.6},
+  centred: {textAlign: 'center'},
+})

@@ -1,0 +1,41 @@
+import {useNavigation} from '@react-navigation/native'
+import {StyleSheet} from 'react-native'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import type {ProductRecord} from '#/services/Product'
+import {THEME_COLORS} from '#/ui/theme'
+import {pageAt} from '../MenuRow'
+import {ProductCard} from './ProductCard'
+import {reportTap} from './reportTap'
+
+const SINGLE_OFFERING = 1
+
+const ORANGE = {backgroundColor: '#FEEEE5', borderColor: '#FFD8C2', color: '#BA4820'}
+const BLUE = {backgroundColor: '#EAEEFF', borderColor: '#D3DBFD', color: '#3D53B1'}
+
+/** What the student has bought: it opens its page or, if it is a bundle, what is in it. */
+export function PurchasedProductCard({item}: {item: ProductRecord}) {
+  const navigation = useNavigation()
+  const isSingle = Number(item.offering_type_id) === SINGLE_OFFERING
+
+  function open() {
+    reportTap('purchased', item.id)
+    const [screen, params] = isSingle
+      ? pageAt((item.learn_dashboard ? item.next_url : item.landing_url) ?? '')
+      : [APP_SCREENS.PURCHASED_PRODUCTS, {spg_id: item.id}]
+    navToScreen(navigation, screen, NAV_ACTION.NAVIGATE, params)
+  }
+
+  return (
+    <ProductCard
+      heading={item.display_name}
+      description={item.description}
+      cta={item.custom_cta}
+      ctaStyle={isSingle ? ORANGE : BLUE}
+      onPress={open}
+      style={styles.card}
+    />
+  )
+}
+
+const styles = StyleSheet.create({card: {backgroundColor: THEME_COLORS.WHITE_COLOR}})

@@ -1,0 +1,129 @@
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {SelectCityInputModal} from '#/features/profile/SelectCityInputModal'
+import {useStudent} from '#/features/profile/useStudent'
+import {useAppDispatch} from '#/store/hooks'
+import {postShipmentAddress} from '#/store/products'
+import {whatWentWrong} from '#/store/whatWentWrong'
+import {Fields} from '#/ui/form/Field'
+import {TextField} from '#/ui/form/TextField'
+import {useSubmission} from '#/ui/form/useSubmission'
+import {Sheet} from '#/ui/Sheet'
+import {SheetButton} from '#/ui/SheetButton'
+import {CustomText} from '#/ui/Text'
+import {TryAgain} from '#/ui/TryAgain'
+
+const EMPTY = {address: '', landmark: '', pincode: ''}
+
+const LIMITS = {
+  address: {most: 199, problem: 'Maximum 200 characters allowed.'},
+  landmark: {most: 99, problem: 'Limit Exceed'},
+} as const
+
+const REQUIRED = 'Please check the above required fields for the shipping address.'
+const WRONG_PINCODE = 'Please enter a valid 6 digits Indian pincode.'
+
+interface ShippingAddressModalProps {
+  modalVisible: boolean
+  setModalVisible: (isVisible: boolean) => void
+  order_id?: number
+  onSaved: () => void
+}
+
+/** Asks where to send the printed almanac. */
+export function ShippingAddressModal({
+  modalVisible,
+  setModalVisible,
+  order_id,
+  onSaved,
+}: ShippingAddressModalProps) {
+  const dispatch = useAppDispatch()
+  const user = useStudent()
+  const [form, setForm] = useState(EMPTY)
+  const [chosenCity, setCity] = useState<{id: number; loc_string?: string}>()
+  /** Each field's own, one at a time. */
+  const [wrong, setWrong] = useState<Partial<Record<keyof typeof form | 'city', string>>>({})
+  const {run, isBusy, problem, setProblem} = useSubmission()
+
+  const ownCity = user?.location_id ? {id: user.location_id, loc_string: user.location_name} : undefined
+  const city = chosenCity ?? ownCity
+
+  const type = (field: keyof typeof form) => (text: string) => {
+    const limit = field === 'pincode' ? undefined : LIMITS[field]
+    if (limit && text.length > limit.most) return setWrong({[field]: limit.problem})
+    setForm({...form, [field]: text})
+    setWrong({})
+  }
+
+  function chooseCity(chosen: typeof chosenCity) {
+    setCity(chosen)
+    setWrong({})
+  }
+
+  function cancel() {
+    setForm(EMPTY)
+    setWrong({})
+    setModalVisible(false)
+  }
+
+  function submit() {
+    const missing = !form.address ? 'address' : !city ? 'city' : undefined
+    if (missing) return setWrong({[missing]: REQUIRED})
+    if (!/^\d{6}$/.test(form.pincode)) return setWrong({pincode: WRONG_PINCODE})
+    return run(async () => {
+      const answer = await dispatch(
+        postShipmentAddress.alone({uid: user?.id, order_id, ...form, location: city?.id}),
+      )
+      if (!answer.done) return setProblem(whatWentWrong(answer))
+      setModalVisible(false)
+      onSaved()
+    })
+  }
+
+  return (
+    <Sheet
+      visible={modalVisible}
+      onClose={() => setModalVisible(false)}
+      title="Please fill your shipping address"
+      backdropOpacity={0.2}
+      bodyStyle={styles.body}
+    >
+      <CustomText style={styles.note}>Required to ship printed copy of Almanac and Planner</CustomText>
+      <Fields>
+        <TextField
+          label="Address (Building Number, Street & Area)"
+          value={form.address}
+          onChangeText={type('address')}
+          error={wrong.address}
+        />
+        <TextField
+          label="Landmark (Optional)"
+          value={form.landmark}
+          onChangeText={type('landmark')}
+          error={wrong.landmark}
+        />
+        <SelectCityInputModal label="City/State" value={city} onChange={chooseCity} error={wrong.city} />
+        <TextField
+          label="Pincode"
+          value={form.pincode}
+          onChangeText={text => type('pincode')(text.replace(/\D/g, ''))}
+          error={wrong.pincode}
+          keyboardType="number-pad"
+          maxLength={6}
+        />
+      </Fields>
+      {problem && <TryAgain message={problem} onPress={submit} style={styles.problem} />}
+      <View style={styles.buttons}>
+        <SheetButton label="Cancel" onPress={cancel} />
+        <SheetButton label="Submit" onPress={submit} isFilled isBusy={isBusy} />
+      </View>
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  body: {paddingHorizontal: 24, paddingBottom: 24},
+  note: {marginBottom: 16},
+  problem: {marginTop: 20},
+  buttons: {flexDirection: 'row', gap: 16, marginTop: 32},
+})
