@@ -39,8 +39,14 @@ export const UserProfileUpdateNavigator = createStack<ScreenIn<'UpdateProfileSta
 )
 
 export const MyProductsNavigator = createStack<ScreenIn<'ProductStack'>>(APP_SCREENS.PRODUCTS, {
-  [APP_SCREENS.PRODUCTS]: PlaceholderScreen,
-  [APP_SCREENS.PURCHASED_PRODUCTS]: PlaceholderScreen,
+  [APP_SCREENS.PRODUCTS]: lazyScreen(
+    () => import('#/features/account/products/ProductScreen'),
+    'ProductScreen',
+  ),
+  [APP_SCREENS.PURCHASED_PRODUCTS]: lazyScreen(
+    () => import('#/features/account/products/MyProductsScreen'),
+    'MyProductsScreen',
+  ),
 })
 
 export const CalendarNavigator = createStack<ScreenIn<'CALENDAR_STACK'>>(APP_SCREENS.CALENDAR_SCREEN, {
@@ -171,9 +177,12 @@ export const WebviewNavigator = createStack<ScreenIn<'CommonWebviewStack'>>(APP_
 })
 
 export const MyProfileNavigator = createStack<ScreenIn<'UserProfileStack'>>(undefined, {
-  [APP_SCREENS.USER_FEEDBACK]: PlaceholderScreen,
+  [APP_SCREENS.USER_FEEDBACK]: lazyScreen(
+    () => import('#/features/account/FeedBackScreen'),
+    'FeedBackScreen',
+  ),
   [APP_SCREENS.SETTING_SCREEN]: lazyScreen(() => import('#/features/account/SettingScreen'), 'SettingScreen'),
-  [APP_SCREENS.DELETE_SCREEN]: PlaceholderScreen,
+  [APP_SCREENS.DELETE_SCREEN]: lazyScreen(() => import('#/features/account/DeleteScreen'), 'DeleteScreen'),
 })
 
 export const CollegeIDPNavigator = createStack<ScreenIn<'CollegeIdpStack'>>(APP_SCREENS.COLLEGE_IDP, {

@@ -12,6 +12,7 @@ const slice = requestSlice('ProfileTabReducer', 'ProfileTabReducer', {
     holds: type<unknown, string>(),
     idle: false,
   },
+  deletion: {data: 'accountDeletionData', success: 'accountDeletionSuccess'},
   calendarSync: {
     data: 'calendarSyncData',
     success: 'calendarSyncSuccess',
@@ -27,6 +28,13 @@ export const postFeedback = slice.request('feedback', {
   ok: ({data}) => Boolean(data.result && data.data),
   takes: answer => answer.data.data,
   otherwise: () => 'Failed to post feedback form',
+})
+
+/** The server takes the wish now, and deletes the account later. */
+export const requestAccountDeletion = slice.request('deletion', {
+  call: AppApi.deleteAccountRequest,
+  ok: ({data}) => !!data.result,
+  takes: body,
 })
 
 /** Whether the student's events also go to Google Calendar. With `sync_status` it ends that. */

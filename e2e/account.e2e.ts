@@ -1,0 +1,154 @@
+import assert from 'node:assert/strict'
+import {test} from './harness'
+import type {StudentApp} from './StudentApp'
+
+async function openSettings(app: StudentApp) {
+  await app.tap('Profile')
+  await app.tap('Settings')
+  await app.see('Log out')
+}
+
+test('a student logs out, and whoever signs in next sees nothing of theirs', async ({app, sandbox}) => {
+  // Rohan's profile and products are still on their way when somebody else has signed in.
+  sandbox.addFault({path: '/detail/overview', delay: 6000, times: 1})
+  sandbox.addFault({path: '/myproducts', delay: 6000, times: 1})
+  await app.open({signedIn: {name: 'Rohan Das', phone_number: '9000000001', products: [2]}})
+  await app.tap('Products')
+  await openSettings(app)
+  await app.tap('Log out')
+
+  await app.type('Enter mobile number', '9876543210')
+  await app.tap('Request OTP')
+  await app.see('Verify Mobile Number')
+  await app.type('Digit 1 of 4', '1234')
+  await app.tap('Products')
+  await app.see('College Predictor')
+  await app.tap('Profile')
+  await app.see('Asha Verma')
+  while (sandbox.requests('/detail/overview').length < 2) await app.page.waitForTimeout(100)
+  await app.page.waitForTimeout(500)
+  assert.equal(await app.page.getByText('Rohan Das').count(), 0)
+  assert.match(await app.page.evaluate(() => `${localStorage.getItem('user_details')}`), /"Asha Verma"/)
+})
+
+test('the settings end the calendar’s sync, and say where it begins', async ({app, sandbox}) => {
+  await app.open({signedIn: {google_calendar: true}})
+  await openSettings(app)
+  const sync = (checked: boolean) =>
+    app.page.getByRole('switch', {name: 'Sync with Google Calendar', checked}).waitFor()
+  await sync(true)
+  sandbox.addFault({path: 'sync-redirect', status: 500, times: 1})
+  await app.tap('Sync with Google Calendar')
+  await app.see('The sync could not be ended.')
+  await sync(true)
+  await app.tap('Sync with Google Calendar')
+  await sync(false)
+  await app.tap('Sync with Google Calendar')
+  await app.see('Syncing starts in the calendar')
+  await sync(false)
+})
+
+test('a lost profile still shows the name that the phone knows', async ({app, sandbox}) => {
+  sandbox.addFault({path: '/detail/overview', status: 500})
+  await app.open({signedIn: {name: 'Meera Nair'}})
+  await app.tap('Profile')
+  await app.see('Meera Nair')
+  await app.tap('Rate Us')
+  await app.see('matters to us')
+  await app.tap('Do it later')
+  await app.dontSee('matters to us')
+})
+
+test('a bought kit shows its parts, each by itself, and takes the address for its almanac', async ({
+  app,
+  sandbox,
+}) => {
+  sandbox.addFault({path: 'product_type_id=16', status: 500, times: 1})
+  await app.open({signedIn: true})
+  await app.tap('Products')
+  await app.tap('View kit')
+  await app.see('How toppers plan')
+  await app.see('Full test 1')
+  // The e-books alone were lost.
+  await app.tap('Try again')
+  await app.see('Formulas to know by heart')
+
+  // A late answer about one status must not take the place of the next.
+  sandbox.addFault({path: 'webinar_status=3', delay: 1500, times: 1})
+  await app.tap('Streamed')
+  await app.tap('Live')
+  await app.see('No products available')
+  await app.page.waitForTimeout(2000)
+  await app.see('No products available')
+
+  await app.tap('Add Shipping Address')
+  await app.type('Address (Building Number', 'Flat 12, Lake View Road')
+  await app.type('Pincode', '4110')
+  await app.tap('Submit')
+  await app.see('valid 6 digits')
+  await app.type('Pincode', '411001')
+  sandbox.addFault({path: '/myproducts/address', status: 500, times: 1})
+  await app.tap('Submit')
+  await app.tap('Try again')
+  await app.see('Shipping address added')
+})
+
+test('a course is paid for once, however often it is pressed, and opens on the learning site', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open({signedIn: true})
+  await app.tap('Products')
+  sandbox.addFault({path: '/premium-purchase', status: 500, times: 1})
+  await app.tap('Physics for JEE Main')
+  await app.see('The course could not be opened.')
+  sandbox.addFault({path: '/premium-purchase', delay: 500, times: 1})
+  await app.tap('Physics for JEE Main')
+  await app.tap('Physics for JEE Main')
+  await app.page.frameLocator('iframe').getByText('Lesson 1').waitFor()
+  assert.equal(sandbox.requests('/premium-purchase').length, 2)
+  await app.back()
+  await app.see('My purchased products')
+})
+
+test('feedback that was lost is still there, and can be sent again', async ({app, sandbox}) => {
+  await app.open({signedIn: true})
+  await app.tap('Profile')
+  await app.tap('Send feedback')
+  await app.type('Tell us what you love', '  More mock tests, please.')
+  sandbox.addFault({path: '/user/feedback', status: 500, times: 1})
+  await app.tap('Submit feedback')
+  await app.see('Something went wrong')
+  await app.tap('Try again')
+  await app.see('Thank you for your valuable feedback')
+  await app.see('Edit profile')
+  const texts = sandbox
+    .requests('/user/feedback')
+    .map(({body}) => (body as {feedback_text: string}).feedback_text)
+  assert.deepEqual(texts, Array(2).fill('More mock tests, please.'))
+})
+
+test('an account goes only after a reason, a second thought and the server’s consent', async ({
+  app,
+  sandbox,
+}) => {
+  const account = {phone_number: '9876543210'}
+  await app.open({signedIn: account})
+  await openSettings(app)
+  await app.tap('Delete account')
+  await app.type('Please list your reason(s)*', 'I have found my college.')
+  await app.tap('Submit')
+  await app.tap('No, Go back')
+  sandbox.addFault({path: '/account-delete-request', body: {result: false}, times: 1})
+  await app.tap('Submit')
+  await app.tap('Yes, Proceed')
+  await app.tap('Try again')
+  await app.see('Your account has been deleted successfully!')
+  await app.see('Enter mobile number')
+
+  // There is no way back in: neither by the browser's button nor by a new start.
+  await app.back()
+  await app.page.waitForURL('about:blank')
+  await app.page.goto(app.origin)
+  await app.see('Enter mobile number')
+})
