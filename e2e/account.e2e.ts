@@ -93,6 +93,14 @@ test('a bought kit shows its parts, each by itself, and takes the address for it
   await app.see('Shipping address added')
 })
 
+test('a link to a kit opens it, with the other products beneath', async ({app, sandbox}) => {
+  await app.open({signedIn: true, link: 'https://www.quillora.com/products/1?userId=99'})
+  await app.see('How toppers plan')
+  assert.match(`${sandbox.requests('/multiple-offering')[0]?.address}`, /user_id=1001&spg_id=1$/)
+  await app.tap('Back')
+  await app.see('List of all products')
+})
+
 test('a course is paid for once, however often it is pressed, and opens on the learning site', async ({
   app,
   sandbox,

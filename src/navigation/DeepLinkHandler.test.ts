@@ -59,7 +59,10 @@ test.each([
   [
     'MyProductsDetail',
     {id: 5},
-    ['UserDashboardStack', {screen: 'ProductStack', params: {screen: 'PurchasedProducts', params: {id: 5}}}],
+    [
+      'UserDashboardStack',
+      {screen: 'ProductStack', params: {screen: 'PurchasedProducts', initial: false, params: {id: 5}}},
+    ],
   ],
   [
     'UserProfile',

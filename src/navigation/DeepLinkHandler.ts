@@ -63,6 +63,8 @@ const SCREENS: Record<string, (params: Params) => Target | undefined> = {
   MyProducts: screen(S.USER_DASHBOARD_STACK, S.PRODUCTS_STACK, copied),
   MyProductsDetail: screen(S.USER_DASHBOARD_STACK, S.PRODUCTS_STACK, params => ({
     screen: S.PURCHASED_PRODUCTS,
+    // Beneath it lies the tab's first page, or the student would never get there.
+    initial: false,
     params: copied(params),
   })),
   DefaultWebview: screen(S.COMMON_WEBVIEW_STACK, S.COMMON_WEBVIEW, url),

@@ -77,7 +77,7 @@ export interface ShippingAddress {
   order_id?: number
   address: string
   pincode: string
-  location?: number
+  location?: number | string
   landmark: string
 }
 

@@ -1,19 +1,18 @@
-import {useEffect, useState} from 'react'
+import {useEffect, useEffectEvent} from 'react'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
-import {findUser} from '#/core/currentUser'
-import type {UserDetailsRecord} from '#/core/loginStore'
+import {useStudent} from '#/features/profile/useStudent'
 
 /** The student who has opened a page, and a note for the reports that it was opened. */
 export function useVisitor(page_name: string) {
-  const [user, setUser] = useState<UserDetailsRecord>()
+  const user = useStudent()
+  const id = user?.id
+  const report = useEffectEvent(() =>
+    pushEvent(ClevertapEvents.page_viewed, {page_name, domain: user?.domain_details?.name}),
+  )
 
   useEffect(() => {
-    findUser().then(found => {
-      if (!found?.id) return
-      setUser(found)
-      pushEvent(ClevertapEvents.page_viewed, {page_name, domain: found.domain_details?.name})
-    })
-  }, [page_name])
+    if (id) report()
+  }, [id])
 
   return user
 }

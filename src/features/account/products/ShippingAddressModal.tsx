@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {SelectCityInputModal} from '#/features/profile/SelectCityInputModal'
 import {useStudent} from '#/features/profile/useStudent'
+import type {LocationOption} from '#/services/EditProfileService'
 import {useAppDispatch} from '#/store/hooks'
 import {postShipmentAddress} from '#/store/products'
 import {whatWentWrong} from '#/store/whatWentWrong'
@@ -23,6 +24,8 @@ const LIMITS = {
 const REQUIRED = 'Please check the above required fields for the shipping address.'
 const WRONG_PINCODE = 'Please enter a valid 6 digits Indian pincode.'
 
+type City = Pick<LocationOption, 'id' | 'loc_string'>
+
 interface ShippingAddressModalProps {
   modalVisible: boolean
   setModalVisible: (isVisible: boolean) => void
@@ -40,7 +43,7 @@ export function ShippingAddressModal({
   const dispatch = useAppDispatch()
   const user = useStudent()
   const [form, setForm] = useState(EMPTY)
-  const [chosenCity, setCity] = useState<{id: number; loc_string?: string}>()
+  const [chosenCity, setCity] = useState<City>()
   /** Each field's own, one at a time. */
   const [wrong, setWrong] = useState<Partial<Record<keyof typeof form | 'city', string>>>({})
   const {run, isBusy, problem, setProblem} = useSubmission()
@@ -55,7 +58,7 @@ export function ShippingAddressModal({
     setWrong({})
   }
 
-  function chooseCity(chosen: typeof chosenCity) {
+  function chooseCity(chosen: City) {
     setCity(chosen)
     setWrong({})
   }
