@@ -33,7 +33,7 @@ export function WebinarCard({item}: {item: PurchasedWebinar}) {
         style={styles.picture}
         fallback={
           <Image
-            source={require('../../../../assets/images/products.webp')}
+            source={require('../../../../assets/images/dashboardCollegeCompare.webp')}
             resizeMode="contain"
             style={styles.picture}
           />
