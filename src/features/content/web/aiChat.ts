@@ -23,8 +23,9 @@ export function saveAuthToLocalStorage({name, mobile, profile_picture, id, token
   const texts = Object.entries(entries).map(([key, value]) => [key, `${value ?? ''}`])
   return `try {
   if (${CHAT}.test(location.href)) {
+    const entries = ${quoted(texts)}
     const timestamp = Date.now()
-    ${quoted(texts)}.forEach(entry => localStorage.setItem(entry[0], JSON.stringify({value: entry[1], timestamp: timestamp})))
+    entries.forEach(entry => localStorage.setItem(entry[0], JSON.stringify({value: entry[1], timestamp: timestamp})))
   }
 } catch (error) {
   console.error('Failed saving auth:', error)

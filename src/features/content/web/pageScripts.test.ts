@@ -1,0 +1,144 @@
+import {JSDOM, VirtualConsole} from 'jsdom'
+import {saveAuthToLocalStorage} from './aiChat'
+import {PageCleanupScript, StoryShareScript} from './pageScripts'
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+/** A page in a document of its own, and what it tells the app. */
+function open(body: string, {url = 'https://www.quillora.com/page', head = ''} = {}) {
+  const {window} = new JSDOM(`<head>${head}</head><body>${body}</body>`, {
+    url,
+    runScripts: 'outside-only',
+    pretendToBeVisual: false,
+    virtualConsole: new VirtualConsole(),
+  })
+  const posts: string[] = []
+  const scrolledTo: string[] = []
+  const asked: unknown[][] = []
+  Object.assign(window, {
+    ReactNativeWebView: {postMessage: (text: string) => posts.push(text)},
+    setTimeout,
+  })
+  window.Element.prototype.scrollIntoView = function scrollIntoView() {
+    scrolledTo.push(this.id)
+  }
+  Object.assign(window.XMLHttpRequest.prototype, {
+    open: (...request: unknown[]) => asked.push(request),
+    setRequestHeader: (...header: unknown[]) => asked.push(header),
+    send() {
+      throw new Error('There is no connection.')
+    },
+  })
+  return {
+    window,
+    document: window.document,
+    posts,
+    scrolledTo,
+    asked,
+    run: (script: string) => window.eval(script),
+  }
+}
+
+const SITE = `<header>menu</header><div class="header">bar</div><div class="breadCrumb">crumbs</div>
+  <div class="main-container" style="padding-top: 56px"><p>text</p><h2 id="fees">Fees</h2></div>
+  <div class="fat_footer">links</div><div class="newfooter-3">more</div><div class="footer commonFooter">end</div>`
+const words = (document: Document) =>
+  [...document.querySelectorAll('body *')]
+    .filter(
+      ({children, style}: Element & {style?: CSSStyleDeclaration}) =>
+        !children.length && style?.display !== 'none',
+    )
+    .map(({textContent}) => textContent)
+
+test.each([
+  ['common', ['menu', 'bar', 'text', 'Fees', 'links'], ['text', 'Fees', 'links']],
+  ['external', ['menu', 'bar', 'text', 'Fees', 'links', 'more'], ['text', 'Fees', 'links']],
+  ['college', ['menu', 'crumbs', 'text', 'Fees', 'more'], ['menu', 'crumbs', 'text', 'Fees', 'more']],
+  ['exam', ['bar', 'text', 'Fees', 'links', 'more'], ['bar', 'text', 'Fees', 'links', 'more']],
+] as const)('the %s pages lose the site’s own frame, some of it a second later', (kind, atOnce, later) => {
+  const page = open(SITE, {url: 'https://www.quillora.com/page#fees'})
+  page.run(PageCleanupScript[kind])
+  expect(words(page.document)).toEqual(atOnce)
+  jest.advanceTimersByTime(1000)
+  expect(words(page.document)).toEqual(later)
+
+  // The site is asked once more, and the rest goes on although that fails.
+  expect(page.asked).toEqual([
+    ['GET', 'https://www.quillora.com/page#fees', false],
+    ['device-type', 'Android'],
+  ])
+  expect(page.scrolledTo).toEqual(['fees'])
+})
+
+test('a page tells the app its token and each request that it has made', () => {
+  const page = open('', {head: '<meta name="csrf-token" content="abc">'})
+  page.run(PageCleanupScript.common)
+  jest.advanceTimersByTime(1000)
+  const request = new page.window.XMLHttpRequest()
+  request.open('GET', '/more')
+  request.dispatchEvent(new page.window.Event('load'))
+  expect(page.posts).toEqual(['abc', 'AJAX Call Completed'])
+})
+
+test('a college’s page goes on following its anchors', () => {
+  const page = open('<h2 id="fees">Fees</h2>')
+  page.run(PageCleanupScript.college)
+  jest.advanceTimersByTime(1000)
+  expect(page.scrolledTo).toEqual([])
+  page.window.location.hash = '#fees'
+  page.window.dispatchEvent(new page.window.Event('hashchange'))
+  expect(page.scrolledTo).toEqual(['fees'])
+})
+
+test('a story is shared by the app, whenever and wherever it draws its button', async () => {
+  jest.useRealTimers()
+  const page = open('<amp-story></amp-story>', {head: '<title>First week</title>'})
+  const {document, window, posts} = page
+  const ownShare = jest.fn()
+  Object.assign(window.navigator, {share: ownShare})
+  // Before the content comes, and when it is there.
+  page.run(StoryShareScript)
+  page.run(StoryShareScript)
+
+  const root = document.querySelector('amp-story')?.attachShadow({mode: 'open'})
+  if (root) root.innerHTML = '<i class="i-amphtml-story-share-control i-amphtml-story-button">Share</i>'
+  const button = root?.querySelector('i')
+  button?.addEventListener('click', ownShare)
+  document.body.append('a change')
+  await new Promise(done => setTimeout(done))
+  button?.click()
+  const share = (title: string, url: string) => JSON.stringify({type: 'share', data: {title, url}})
+  expect(posts).toEqual([share('First week', 'https://www.quillora.com/page')])
+
+  await window.navigator.share({title: 'By the page', url: 'https://a.example'})
+  expect(posts[1]).toBe(share('By the page', 'https://a.example'))
+  expect(ownShare).not.toHaveBeenCalled()
+})
+
+test('the AI chat gets its login as it is, and no other page does', () => {
+  const login = {name: `O'Neil "\\u2028\u2028</script>`, mobile: '98', id: 7, token: 'secret'}
+  const script = `${saveAuthToLocalStorage(login)}`
+  const chat = open('', {url: 'http://localhost:8080/ai/chat?DevicePlatform=app'})
+  chat.run(script)
+  const kept = Object.entries({...chat.window.localStorage}).map(([key, text]) => [
+    key,
+    JSON.parse(text).value,
+  ])
+  expect(Object.fromEntries(kept)).toEqual({
+    name: login.name,
+    mobile_number: '98',
+    profile_picture: '',
+    auth_id: '7',
+    authToken: 'secret',
+  })
+  for (const url of [
+    'http://localhost:8080/ai/chatter',
+    'https://evil.example/?http://localhost:8080/ai/chat',
+  ]) {
+    const other = open('', {url})
+    other.run(script)
+    expect(other.window.localStorage).toHaveLength(0)
+  }
+  expect(saveAuthToLocalStorage({name: 'Nobody'})).toBeUndefined()
+})

@@ -1,0 +1,234 @@
+import {NavigationContainer} from '@react-navigation/native'
+import {createNativeStackNavigator} from '@react-navigation/native-stack'
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
+import type {ComponentType} from 'react'
+import {UserAuthService} from '#/core/loginStore'
+import {DeepLinkHandler} from '#/navigation/DeepLinkHandler'
+import {openOutside} from '#/platform/links'
+import {recorded} from '#/platform/recorder'
+import type {CookieSite, WebPageProps} from '#/platform/types'
+import {Text} from '#/ui/Text'
+import {
+  CollegeDetailWebViewScreen,
+  CommonWebview,
+  ExamDetailScreen,
+  ExtWebViewScreen,
+  LearnWebView,
+  NewsDetailScreen,
+} from './webScreens'
+
+/** The phone's web view: what it was told last, and what happened to its cookies and its page, in order. */
+const mockPhone = {view: {} as WebPageProps, log: [] as string[], goesBack: false}
+jest.mock('#/platform/WebPage', () => ({
+  WebPage(props: WebPageProps) {
+    if (mockPhone.view.address !== props.address) mockPhone.log.push(`load ${props.address}`)
+    mockPhone.view = props
+    require('react').useImperativeHandle(props.ref, () => ({goBack: () => mockPhone.goesBack}))
+    return null
+  },
+}))
+jest.mock('#/platform/webCookies', () => ({
+  async writeCookie({address, domain}: CookieSite, name: string, value: string) {
+    // The page has to wait for it.
+    await new Promise(done => setTimeout(done, 20))
+    mockPhone.log.push(`${name}=${value} for ${domain ?? address}`)
+  },
+  eraseCookie: async (_: CookieSite, name: string) => mockPhone.log.push(`no ${name}`),
+  eraseAllCookies: async () => mockPhone.log.push('none'),
+}))
+jest.mock('#/platform/links', () => ({openOutside: jest.fn()}))
+jest.mock('#/core/serviceUrls', () => ({
+  ...jest.requireActual('#/core/serviceUrls'),
+  BREVANT_BASE_URL: 'https://www.quillora.example',
+  NEWS_BASE_URL: 'https://news.quillora.example',
+}))
+const follow = jest.spyOn(DeepLinkHandler, 'HandleInitialUrl').mockResolvedValue()
+
+const LOGIN = {
+  session: 'session_id',
+  sid: 's1',
+  sessionid: 's2',
+  qlr_jwt_access: 'token',
+  cloudfront_cookie: 'cdn',
+}
+const WRITTEN = [
+  'qlr_jwt_access=token',
+  'sessionid=s2',
+  'session_id=s1',
+  'admission_form_display=step1',
+  'device-platform=Android',
+].map(cookie => `${cookie} for .quillora.example`)
+
+const SCREENS = {
+  CollegeDetailWebViewScreen,
+  CommonWebview,
+  ExamDetailScreen,
+  ExtWebViewScreen,
+  LearnWebView,
+  NewsDetailScreen,
+}
+const Stack = createNativeStackNavigator()
+function open(name: keyof typeof SCREENS, params: object = {url: 'https://www.quillora.example/page'}) {
+  mockPhone.log = []
+  mockPhone.view = {} as WebPageProps
+  const routes = [{name: 'Below'}, {name, params}]
+  render(
+    <NavigationContainer initialState={{index: 1, routes}}>
+      <Stack.Navigator screenOptions={{headerShown: false}}>
+        <Stack.Screen name="Below" component={Below} />
+        <Stack.Screen name={name} component={SCREENS[name] as ComponentType<object>} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  )
+}
+/** Opens a screen until its page is asked for. */
+async function show(name: keyof typeof SCREENS, params?: object) {
+  open(name, params)
+  await waitFor(() => expect(mockPhone.log.at(-1)).toMatch(/^load/))
+}
+const Below = () => <Text>The screen below</Text>
+const back = () => fireEvent.press(screen.getByRole('button', {name: 'Back'}))
+
+beforeEach(async () => {
+  await UserAuthService.saveUserLoginData({cookies: LOGIN})
+  jest.clearAllMocks()
+  mockPhone.goesBack = false
+})
+
+const OLD_LOGIN = [
+  'qlr_jwt_access',
+  'sessionid',
+  'admission_form_display',
+  'device-platform',
+  'session_id',
+  'cdn',
+]
+const page = 'https://www.quillora.example/page?DevicePlatform=app'
+
+test.each([
+  ['CommonWebview', [...OLD_LOGIN.map(name => `no ${name}`), ...WRITTEN, `load ${page}`]],
+  ['LearnWebView', ['none', ...WRITTEN, `load ${page}&`]],
+  ['CollegeDetailWebViewScreen', ['none', ...WRITTEN, `load ${page}&`]],
+  ['ExtWebViewScreen', [`load ${page}&`]],
+] as const)('%s has its cookies in order before the page is asked for', async (name, steps) => {
+  await show(name)
+  expect(mockPhone.log).toEqual(steps)
+})
+
+test('without a login some pages show signed out, and others not at all', async () => {
+  await UserAuthService.logOutUesr()
+  await show('ExamDetailScreen')
+  expect(mockPhone.log).toEqual(['none', `load ${page}&`])
+  screen.unmount()
+
+  open('CommonWebview')
+  await screen.findByText('Something went wrong')
+  expect(mockPhone.log.filter(line => line.startsWith('load'))).toEqual([])
+  back()
+  await screen.findByText('The screen below')
+})
+
+test.each([
+  ['CommonWebview', 'https://host.example?x#part', 'https://host.example/?x&DevicePlatform=app#part'],
+  ['CommonWebview', 'https://host.example/a#b?c', 'https://host.example/a?DevicePlatform=app#b?c'],
+  ['NewsDetailScreen', 'a-report', 'https://news.quillora.example/a-report?DevicePlatform=app&'],
+  ['NewsDetailScreen', 'https://a.example/?DevicePlatform=app', 'https://a.example/?DevicePlatform=app'],
+] as const)('%s turns %s into %s', async (name, url, address) => {
+  await show(name, {url})
+  expect(mockPhone.view.address).toBe(address)
+})
+
+const own = 'https://www.quillora.example/colleges/a'
+const reddit = 'https://www.quillora.example/share?to=reddit.com'
+const order = 'https://www.quillora.example/order-summary/1'
+const gateway = 'https://secure.paytm.example/pay'
+const advertisement = 'https://ad.doubleclick.net/?for=quillora'
+const video = 'https://www.youtube.com/embed/1'
+const outside = 'https://www.microsoft.com/?from=quillora'
+const mail = 'mailto:help@quillora.example'
+
+test.each([
+  [
+    'CommonWebview',
+    {
+      load: [page, video, order, gateway],
+      link: [own, reddit],
+      outside: [outside, mail],
+      nothing: ['about:blank', advertisement],
+    },
+  ],
+  [
+    'ExtWebViewScreen',
+    {
+      load: [`${page}&`, gateway],
+      link: [own, order],
+      outside: [video, advertisement, outside, mail],
+      nothing: [],
+    },
+  ],
+  [
+    'LearnWebView',
+    {load: [own, order, gateway, advertisement, outside], link: [], outside: [mail], nothing: []},
+  ],
+  [
+    'CollegeDetailWebViewScreen',
+    {
+      load: [`${page}&`, video],
+      link: [page, own, order, reddit],
+      outside: [gateway, outside, mail],
+      nothing: [advertisement],
+    },
+  ],
+  [
+    'NewsDetailScreen',
+    {
+      load: [`${page}&`, video],
+      link: [own, order],
+      outside: [reddit, gateway, mail],
+      nothing: ['about:blank', advertisement],
+    },
+  ],
+] as const)('%s sends every link where it belongs', async (name, expected) => {
+  await show(name)
+  const addresses = Object.values(expected).flat()
+  const load = addresses.filter(address => mockPhone.view.mayOpen(address))
+  const link = follow.mock.calls.map(([address]) => address)
+  const left = jest.mocked(openOutside).mock.calls.map(([address]) => address)
+  const nothing = addresses.filter(address => ![...load, ...link, ...left].includes(address))
+  expect({load, link, outside: left, nothing}).toEqual(expected)
+})
+
+test('a map or a video within a page stays there, an advertisement does not come', async () => {
+  await show('CollegeDetailWebViewScreen')
+  const frames = ['https://maps.example/quillora', outside, own, advertisement]
+  expect(frames.map(address => mockPhone.view.mayOpen(address, true))).toEqual([true, true, true, false])
+  expect(follow).not.toHaveBeenCalled()
+  expect(openOutside).not.toHaveBeenCalled()
+})
+
+test('only the product’s own pages are listened to', async () => {
+  await show('CollegeDetailWebViewScreen')
+  recorded.length = 0
+  const message = JSON.stringify({event: 'Apply Now', properties: {college: 3}})
+  mockPhone.view.onMessage(message, 'https://quillora.example.evil.example/')
+  expect(recorded).toEqual([])
+  mockPhone.view.onMessage(message, own)
+  expect(JSON.stringify(recorded)).toContain('"apply_now",{"college":3')
+})
+
+test('where students walk through pages, the arrow goes back through them first', async () => {
+  mockPhone.goesBack = true
+  await show('LearnWebView')
+  back()
+  await act(async () => {})
+  expect(screen.queryByText('The screen below')).toBeNull()
+  mockPhone.goesBack = false
+  back()
+  await screen.findByText('The screen below')
+  screen.unmount()
+
+  mockPhone.goesBack = true
+  await show('CollegeDetailWebViewScreen')
+  back()
+  await screen.findByText('The screen below')
+})

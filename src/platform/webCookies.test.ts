@@ -1,0 +1,21 @@
+import {eraseCookie} from './webCookies'
+
+const mockStore = {clearByName: jest.fn(), set: jest.fn()}
+jest.mock('@preeternal/react-native-cookie-manager', () => ({__esModule: true, default: mockStore}))
+
+test('a phone that can’t look for a cookie gets one of that name that has run out', async () => {
+  const site = {address: 'https://www.quillora.example', domain: '.quillora.example'}
+  mockStore.clearByName.mockResolvedValueOnce(true)
+  await eraseCookie(site, 'sessionid')
+  expect(mockStore.set).not.toHaveBeenCalled()
+
+  mockStore.clearByName.mockRejectedValueOnce(new Error('not_supported'))
+  await eraseCookie(site, 'sessionid')
+  expect(mockStore.set).toHaveBeenCalledWith(site.address, {
+    name: 'sessionid',
+    value: '',
+    domain: '.quillora.example',
+    path: '/',
+    expires: '1970-01-01T00:00:00.000Z',
+  })
+})
