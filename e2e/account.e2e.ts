@@ -160,3 +160,25 @@ test('an account goes only after a reason, a second thought and the server’s c
   await app.page.goto(app.origin)
   await app.see('Enter mobile number')
 })
+
+test('answers with gaps leave every page standing', async ({app, sandbox}) => {
+  const answer = (path: string, data: unknown) => sandbox.addFault({path, body: {data}})
+  answer('/detail/overview', {response_json: {id: 1001, name: null, education_level: null}})
+  answer('/myproducts', null)
+  answer('/recommended-products', [
+    null,
+    {label: null, spg_data: null},
+    {label: 'Courses', spg_data: [null, {id: '6', display_name: null, description: null, custom_cta: null}]},
+  ])
+  answer('/multiple-offering?', {title: null, product_type: [null, {id: '17', name: 'Webinar'}]})
+  answer('/multiple-offering/detail', {
+    product_data: [{id: 71, webinar_start_date: 'soon', author_name: null}],
+  })
+  await app.open({signedIn: true, link: 'https://www.quillora.com/products/1'})
+  await app.see('Streamed')
+  await app.tap('Back')
+  await app.see('No products available')
+  await app.see('Explore')
+  await app.tap('Profile')
+  await app.see('Settings')
+})

@@ -66,8 +66,8 @@ export const convertToPascalCase = (text: string) =>
 export const convertToSnakeCase = (text: string) => text.replace(/\s+/g, '_').toLowerCase()
 
 /** "Asha Rani Verma" becomes "ARV", or "AR" where there is room for two. */
-export const initialsOf = (name = '', most?: number) =>
-  `${name}`
+export const initialsOf = (name?: string | null, most?: number) =>
+  `${name ?? ''}`
     .split(' ')
     .slice(0, most)
     .map(([first = '']) => first.toUpperCase())

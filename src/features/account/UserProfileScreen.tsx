@@ -36,7 +36,7 @@ const FIRST_YEAR = 17
 
 /** The tab of everything that is the student's own. */
 export function UserProfileScreen({route}: ScreenProps<'UserProfile'>) {
-  const user = useVisitor()
+  const user = useEachVisit()
   const overview = useRequest(fetchProfileOverview, user && {user_id: user.id}, {onFocus: true})
   const [isRating, setRating] = useState(false)
   const profile = overview.data?.data?.response_json ?? user
@@ -79,7 +79,7 @@ export function UserProfileScreen({route}: ScreenProps<'UserProfile'>) {
 const EXTENSION = BaseConfig.URL_DOMAIN_EXTENSION === '.com' ? '' : BaseConfig.URL_DOMAIN_EXTENSION
 
 /** Who has opened the tab. Each visit is counted, and tells the engagement service who uses the app. */
-function useVisitor() {
+function useEachVisit() {
   const [user, setUser] = useState<UserDetailsRecord>()
 
   useFocusEffect(
