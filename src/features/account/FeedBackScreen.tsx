@@ -7,17 +7,10 @@ import {BaseCommonService} from '#/services/BaseCommonService'
 import {useAppDispatch} from '#/store/hooks'
 import {postFeedback} from '#/store/profileTab'
 import {whatWentWrong} from '#/store/whatWentWrong'
-import {BottomButtons} from '#/ui/BottomButtons'
-import {FormFrame} from '#/ui/form/FormFrame'
-import {TextArea} from '#/ui/form/TextArea'
 import {useSubmission} from '#/ui/form/useSubmission'
 import {showNotice} from '#/ui/notices'
-import {Heading2} from '#/ui/Text'
-import {TopBar} from '#/ui/TopBar'
-import {TryAgain} from '#/ui/TryAgain'
+import {WritingForm} from './WritingForm'
 
-const LEAST = 10
-const MOST = 500
 /** The student should see the thanks before the page goes. */
 const THANKS_MS = 750
 
@@ -25,11 +18,10 @@ const THANKS_MS = 750
 export function FeedBackScreen({navigation}: ScreenProps<'UserFeedback'>) {
   const dispatch = useAppDispatch()
   const [text, setText] = useState('')
-  const {run, isHere, isBusy, problem, setProblem} = useSubmission()
-  const isRight = text.length >= LEAST && text.length <= MOST
+  const submission = useSubmission()
 
   const send = () =>
-    run(async () => {
+    submission.run(async () => {
       const user = await findUser()
       const answer = await dispatch(
         postFeedback.alone({
@@ -45,37 +37,25 @@ export function FeedBackScreen({navigation}: ScreenProps<'UserFeedback'>) {
           source: 'Discover',
         }),
       )
-      if (!answer.done) return setProblem(whatWentWrong(answer))
+      if (!answer.done) return submission.setProblem(whatWentWrong(answer))
       showNotice('Thank you for your valuable feedback')
       await new Promise(resolve => setTimeout(resolve, THANKS_MS))
-      if (isHere()) navigation.goBack()
+      if (submission.isHere()) navigation.goBack()
     })
 
   return (
-    <FormFrame
-      header={<TopBar title="Send feedback" />}
-      isBusy={isBusy}
-      footer={
-        <>
-          {problem && <TryAgain message={problem} onPress={send} />}
-          <BottomButtons
-            submitButtonText="Submit feedback"
-            onSubmit={send}
-            isDisabled={!isRight}
-            look="purple"
-          />
-        </>
-      }
-    >
-      <Heading2 text="We'd love to hear from you!" />
-      <TextArea
-        label="Tell us what you love about our app or what we could be doing better"
-        placeholder="Tell us what you think.."
-        limit={MOST}
-        value={text}
-        onChangeText={typed => setText(typed.trimStart())}
-        error={text.length > 0 && text.length < LEAST && `Minimum ${LEAST} characters required*`}
-      />
-    </FormFrame>
+    <WritingForm
+      title="Send feedback"
+      heading="We'd love to hear from you!"
+      label="Tell us what you love about our app or what we could be doing better"
+      placeholder="Tell us what you think.."
+      text={text}
+      setText={setText}
+      least={10}
+      button="Submit feedback"
+      onSubmit={send}
+      submission={submission}
+      onRetry={send}
+    />
   )
 }

@@ -15,7 +15,7 @@ export function useCalendarSwitch() {
     if (sync.status !== 'ready') {
       if (!(await sync.reload())) showProblem()
     } else if (!isOn) {
-      showProblem('Syncing starts in the calendar: open it and choose Google Calendar there.')
+      showProblem('Syncing starts in the calendar: open it to begin.')
     } else {
       const end = await dispatch(askCalendarSync.alone({sync_status: 'disable'}))
       if (end.done) setStopped(true)
