@@ -23,6 +23,7 @@ test('whoever is signed in starts at Discover and finds five tabs', async ({app}
     await app.page.locator(`[aria-label="${tab}"][aria-selected=true]`).waitFor()
     // A page behind the chosen one is out of the keyboard's reach.
     assert.equal(await app.page.getByText('Colleges in India').isVisible(), tab === 'Discover')
+    assert.equal(await app.page.title(), `${tab} – Quillora`)
   }
 })
 
@@ -94,4 +95,19 @@ test('a link opens the page that it stands for, and back leads to Discover', asy
   assert.equal(sandbox.requests('identify-deeplink').length, 1)
   await app.back()
   await app.see('Discover')
+})
+
+test('the keyboard stops only at what has a name', async ({app}) => {
+  await app.open({signedIn: true, link: 'https://www.quillora.example/colleges'})
+  await app.page.getByText('Download brochure').first().waitFor()
+  for (let stop = 0; stop < 20; stop++) {
+    await app.page.keyboard.press('Tab')
+    const name = await app.page.evaluate(() => {
+      const {activeElement} = document
+      return activeElement?.getAttribute('aria-label') || activeElement?.textContent
+    })
+    assert.ok(name)
+  }
+  const wheels = await app.page.getByRole('progressbar').all()
+  for (const wheel of wheels) assert.ok(await wheel.getAttribute('aria-label'))
 })

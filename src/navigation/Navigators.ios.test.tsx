@@ -50,6 +50,16 @@ test('links of every source wait for Discover, and the newest takes the place of
   expect(argsOf('analytics.logEvent')).toHaveLength(1)
 })
 
+test('the attribution service starts once its listeners are there, and logs nothing in a live build', async () => {
+  await start()
+  expect(recorded.filter(({call}) => call.startsWith('attribution')).map(({call}) => call)).toEqual([
+    'attribution.onAttributedLink',
+    'attribution.onInstallData',
+    'attribution.startAttribution',
+  ])
+  expect(argsOf('attribution.startAttribution')).toEqual([[expect.objectContaining({isDebug: false})]])
+})
+
 test('a crash report tells the screen, from the first move on', async () => {
   await start('qlr://exams')
   expect(argsOf('analytics.logEvent')).toEqual([])

@@ -2,21 +2,24 @@ import {NavigationContainer} from '@react-navigation/native'
 import {useEffect} from 'react'
 import {BaseConfig} from '#/app/BaseConfig'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
-import {PLATFORM} from '#/core/flags'
+import {IS_APP_LIVE, PLATFORM} from '#/core/flags'
 import {onAttributedLink, onInstallData, startAttribution} from '#/platform/attribution'
 import {onBack} from '#/platform/back'
 import {setCrashAttribute} from '#/platform/crashReports'
 import {onPushClick} from '#/platform/engagement'
 import {getLaunchLink, onLink} from '#/platform/links'
+import {showPageTitle} from '#/platform/pageTitle'
 import {setDeepLinkUrl} from '#/store/deepLink'
 import {useAppDispatch} from '#/store/hooks'
 import {ConnectionLostError} from './ConnectionLostError'
 import {navigationRef} from './navToScreen'
+import {pageTitle} from './pageTitle'
 import {RootStack} from './RootStack'
 
 const attributionOptions = {
   devKey: BaseConfig.APPFLYER_DEV_KEY,
-  isDebug: true,
+  // It would tell the phone's log who uses the app, and how.
+  isDebug: !IS_APP_LIVE,
   appId: BaseConfig.APP_ID_IOS,
   onInstallConversionDataListener: true,
   onDeepLinkListener: true,
@@ -33,11 +36,12 @@ function useIncomingLinks() {
     const stops: (() => void)[] = []
 
     if (PLATFORM === 'ios') {
-      startAttribution(attributionOptions)
       stops.push(
         onAttributedLink(event => keep(event.data?.deep_link_value)),
         onInstallData(() => {}),
       )
+      // Only now: it tells at once of the link that led to the installation, and only once.
+      startAttribution(attributionOptions)
     }
     stops.push(onPushClick(event => keep(event?.wzrk_dl)))
     getLaunchLink().then(
@@ -62,11 +66,15 @@ function goBackOneScreen() {
   return true
 }
 
-/** So that a crash report tells where it happened. */
+/** So that a crash report tells where it happened, and a browser's tab what is open. */
 function trackScreen() {
   const route = navigationRef.getCurrentRoute()
-  if (route) setCrashAttribute('screen', route.name)
+  if (!route) return
+  setCrashAttribute('screen', route.name)
+  showPageTitle(pageTitle(route.name))
 }
+/** The container would show the names of the routes. */
+const NO_TITLE = {enabled: false}
 
 /** Every screen of the app, and the guard beside them. */
 export function Navigators() {
@@ -74,7 +82,7 @@ export function Navigators() {
   useEffect(() => onBack(goBackOneScreen), [])
 
   return (
-    <NavigationContainer ref={navigationRef} onStateChange={trackScreen}>
+    <NavigationContainer ref={navigationRef} onStateChange={trackScreen} documentTitle={NO_TITLE}>
       <RootStack />
       <ConnectionLostError />
     </NavigationContainer>

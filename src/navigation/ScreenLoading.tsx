@@ -16,7 +16,11 @@ export function ScreenLoading() {
     return () => clearTimeout(timer)
   }, [])
 
-  return <View style={styles.screen}>{slow && <ActivityIndicator color={THEME_COLORS.PURPLE_MAIN} />}</View>
+  return (
+    <View style={styles.screen}>
+      {slow && <ActivityIndicator accessibilityLabel="Loading" color={THEME_COLORS.PURPLE_MAIN} />}
+    </View>
+  )
 }
 
 /** In a browser a screen's code comes over the network, which may fail. */

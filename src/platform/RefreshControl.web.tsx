@@ -86,6 +86,7 @@ export function RefreshControl({refreshing, onRefresh, tintColor, style, childre
     <View ref={frame} style={[style, styles.frame]}>
       <Animated.View
         pointerEvents="none"
+        aria-hidden={!refreshing}
         style={[
           styles.bubble,
           refreshing
@@ -96,7 +97,13 @@ export function RefreshControl({refreshing, onRefresh, tintColor, style, childre
               },
         ]}
       >
-        <ActivityIndicator animating={refreshing} hidesWhenStopped={false} color={tintColor} size={22} />
+        <ActivityIndicator
+          animating={refreshing}
+          hidesWhenStopped={false}
+          color={tintColor}
+          size={22}
+          accessibilityLabel="Refreshing"
+        />
       </Animated.View>
       {children}
     </View>

@@ -120,7 +120,9 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
         error={fieldError}
         editable={!isBusy}
       />
-      {(isBusy || isChecking) && <ActivityIndicator color={THEME_COLORS.PRIMARY} />}
+      {(isBusy || isChecking) && (
+        <ActivityIndicator accessibilityLabel="Checking" color={THEME_COLORS.PRIMARY} />
+      )}
       {lost && <TryAgain message={lost.message} onPress={lost.again} />}
       {!isAllowed && <EmailDomains emailEntered={email} onEmailSelect={setEmail} />}
 

@@ -70,7 +70,9 @@ export function MobileWithCountryCode({
           accessibilityLabel={label}
           style={styles.input}
         />
-        {verificationStatus && <ActivityIndicator size="small" color={THEME_COLORS.PRIMARY} />}
+        {verificationStatus && (
+          <ActivityIndicator accessibilityLabel="Checking" size="small" color={THEME_COLORS.PRIMARY} />
+        )}
       </View>
       <FieldError message={error} />
     </View>

@@ -32,6 +32,8 @@ export function ImageSwiperHorizontal({listOfImages = [], onClickImage}: ImageSw
       <ScrollView
         horizontal
         pagingEnabled
+        // Browsers would stop here on the keyboard's way through the page, at pictures that say nothing.
+        tabIndex={-1}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
         onScroll={({nativeEvent}) => {

@@ -1,0 +1,2 @@
+/** What a browser's tab says. Phones have none. */
+export const showPageTitle = (_title: string) => {}
