@@ -16,8 +16,8 @@ export interface Requested<Data> {
   data?: Data
   /** Why it failed, for a screen that can tell more than that it did. After a reload that failed, the data stay. */
   failure?: Outcome<Data>
-  /** Asks again; what shows stays until the answer comes. Tells whether that worked. */
-  reload: () => Promise<boolean>
+  /** Asks again; what shows stays until the answer comes. Tells whether that worked; nothing, if nobody waits for it. */
+  reload: () => Promise<boolean | undefined>
   isReloading: boolean
 }
 
@@ -59,7 +59,7 @@ export function useRequest<Query, Data>(
   const load = async () => {
     // Behind another screen it can wait: it is asked for again when this one comes back.
     const isBehind = onFocus && navigation?.isFocused() === false
-    if (!query || isBehind) return false
+    if (!query || isBehind) return
     const mine = {}
     awaited.current = mine
     setReloading(true)
@@ -68,7 +68,7 @@ export function useRequest<Query, Data>(
         before.status === 'ready' ? before : {of: asked, status: 'loading'},
       )
     const answer = await dispatch(request.alone(query))
-    if (awaited.current !== mine) return false
+    if (awaited.current !== mine) return
     awaited.current = null
     setReloading(false)
     setState(before => {

@@ -13,13 +13,13 @@ export function useCalendarSwitch() {
 
   async function press() {
     if (sync.status !== 'ready') {
-      if (!(await sync.reload())) showProblem()
+      if ((await sync.reload()) === false) showProblem()
     } else if (!isOn) {
       showProblem('Syncing starts in the calendar: open it to begin.')
     } else {
       const end = await dispatch(askCalendarSync.alone({sync_status: 'disable'}))
       if (end.done) setStopped(true)
-      else showProblem('The sync could not be ended. Please try again.')
+      else if (!end.dropped) showProblem('The sync could not be ended. Please try again.')
     }
   }
 

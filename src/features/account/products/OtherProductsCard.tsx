@@ -52,7 +52,8 @@ export function OtherProductsCard({item, product_type, onRefresh}: OtherProducts
           user_phone_number: user.mobile_number,
         })
       } catch {
-        return showProblem('The course could not be opened. Please try again.')
+        if (enrolment.isHere()) showProblem('The course could not be opened. Please try again.')
+        return
       }
       onRefresh?.()
       if (enrolment.isHere())
