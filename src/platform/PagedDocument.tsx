@@ -20,7 +20,7 @@ export function PagedDocument({address, onProgress, onCount, onPage, onFail}: Pa
     const path = `${fs.dirs.CacheDir}/document-${Date.now()}.pdf`
     let isWanted = true
     const download = ReactNativeBlobUtil.config({path}).fetch('GET', address)
-    download.progress((received, total) => progressed(Number(received) / Number(total)))
+    download.progress((received, total) => progressed(Number(received), Number(total)))
     download.then(
       answer => {
         if (!isWanted) return

@@ -17,7 +17,7 @@ export function PagedDocument({address, onProgress, onCount, onPage, onFail}: Pa
 
   useEffect(() => {
     const loading = getDocument({url: address})
-    loading.onProgress = ({loaded, total}: {loaded: number; total: number}) => progressed(loaded / total)
+    loading.onProgress = ({loaded, total}: {loaded: number; total: number}) => progressed(loaded, total)
     loading.promise.then(opened, () => loading.destroyed || failed())
     return () => {
       loading.destroy()

@@ -59,7 +59,7 @@ test('what stays within the page is nobody’s decision, everything else is', ()
 
 test('the stages of a load, from a view that has nothing yet to a server that fails', () => {
   const {stages, tell} = open()
-  tell('onLoadProgress', {progress: 0.1})
+  tell('onLoadProgress', {progress: 0.10000000149})
   tell('onLoadStart', {url: PAGE, loading: true})
   tell('onLoadProgress', {progress: 0.4})
   tell('onLoadProgress', {progress: 1})

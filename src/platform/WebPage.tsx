@@ -3,8 +3,8 @@ import {Platform} from 'react-native'
 import {WebView} from 'react-native-webview'
 import type {WebPageProps} from './types'
 
-/** A view that has asked for a page and got nothing yet stands at a tenth of the way. */
-const NOTHING_YET = 0.1
+/** A view that has asked for a page and got nothing yet stands at a tenth of the way, or what a phone makes of that. */
+const NOTHING_YET = 0.11
 
 const place = (address: string) => address.split('#')[0]
 

@@ -148,8 +148,8 @@ export interface BuildConfig {
 /** A PDF to read, one page at a time. */
 export interface PagedDocumentProps {
   address: string
-  /** More of it has come. The share is between 0 and 1 where the server tells the whole length. */
-  onProgress: (share: number) => void
+  /** More of it has come. Not every server tells the whole length. */
+  onProgress: (bytes: number, length: number) => void
   onCount: (pages: number) => void
   onPage: (page: number) => void
   onFail: () => void

@@ -36,7 +36,7 @@ export function BookReaderViewScreen({route, navigation}: ScreenProps<'BookReade
 const PATIENCE = 30_000
 
 function Reader({address, onRetry}: {address: string; onRetry: () => void}) {
-  const [share, setShare] = useState(0)
+  const [received, setReceived] = useState({bytes: 0, length: 0})
   const [pages, setPages] = useState(0)
   const [page, setPage] = useState(0)
   const [isLost, setLost] = useState(!address)
@@ -46,14 +46,15 @@ function Reader({address, onRetry}: {address: string; onRetry: () => void}) {
     if (pages) return
     const timer = setTimeout(() => setLost(true), PATIENCE)
     return () => clearTimeout(timer)
-  }, [pages, share])
+  }, [pages, received])
 
+  const {bytes, length} = received
   if (isLost) return <PageLost onRetry={onRetry} />
   return (
     <View style={styles.document}>
       <PagedDocument
         address={address}
-        onProgress={setShare}
+        onProgress={(bytes, length) => setReceived({bytes, length})}
         onCount={setPages}
         onPage={setPage}
         onFail={() => setLost(true)}
@@ -61,7 +62,7 @@ function Reader({address, onRetry}: {address: string; onRetry: () => void}) {
       {!pages && (
         <View style={styles.loader} pointerEvents="none">
           <ActivityIndicator color={THEME_COLORS.PURPLE_MAIN} accessibilityLabel="Loading" />
-          {share > 0 && share < 1 && <CustomText>{Math.round(share * 100)} %</CustomText>}
+          {length > 0 && <CustomText>{Math.floor((bytes / length) * 100)} %</CustomText>}
         </View>
       )}
       {!!page && !!pages && (
