@@ -1,17 +1,11 @@
 import type {ReactNode} from 'react'
-import {
-  KeyboardAvoidingView,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {isAndroid} from '#/core/flags'
 import {AppBase, type AppBaseProps} from '#/ui/AppBase'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {useInsets} from '#/ui/insets'
 import {THEME_COLORS} from '#/ui/theme'
+import {AboveKeyboard} from './AboveKeyboard'
 
 interface Props extends Omit<AppBaseProps, 'showTopStatusBar' | 'showBottomStatusBar'> {
   /** Stays at the top of the page. */
@@ -48,12 +42,7 @@ export function FormFrame({
 
   return (
     <AppBase {...screen} showTopStatusBar statusBgColor={statusBgColor}>
-      <KeyboardAvoidingView
-        behavior={isAndroid ? 'height' : 'padding'}
-        // The frame knows only where it begins below the status bar's strip, the keyboard where it is on the screen.
-        keyboardVerticalOffset={insets.top}
-        style={[styles.fill, {backgroundColor: statusBgColor}]}
-      >
+      <AboveKeyboard style={[styles.fill, {backgroundColor: statusBgColor}]}>
         <View style={[styles.fill, styles.panel, style]}>
           {header}
           <ScrollView
@@ -69,7 +58,7 @@ export function FormFrame({
           )}
           {isBusy && <FullScreenLoading />}
         </View>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </AppBase>
   )
 }

@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent, useState} from 'react'
-import {Animated, KeyboardAvoidingView, ScrollView, StyleSheet, View} from 'react-native'
+import {Animated, ScrollView, StyleSheet, View} from 'react-native'
 import {isAndroid} from '#/core/flags'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
@@ -8,6 +8,7 @@ import {leaveApp} from '#/platform/back'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {clearBlockUserData} from '#/store/userAuthCommon'
 import {AppBase} from '#/ui/AppBase'
+import {AboveKeyboard} from '#/ui/form/AboveKeyboard'
 import {useInsets} from '#/ui/insets'
 import {Logo} from '#/ui/Logo'
 import {SignUpCta} from '#/ui/SignUpCta'
@@ -94,7 +95,7 @@ export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputS
 
   return (
     <AppBase showTopStatusBar statusBgColor={THEME_COLORS.PURPLE_6} barStyle="light-content">
-      <KeyboardAvoidingView behavior={isAndroid ? 'height' : 'padding'} style={styles.page}>
+      <AboveKeyboard style={styles.page}>
         <View style={styles.light}>
           <ImageBackground2 />
         </View>
@@ -133,7 +134,7 @@ export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputS
             <SignUpCta label="Request OTP" isActive={isAllowed} onClick={requestOtp} style={styles.button} />
           </ScrollView>
         </Animated.View>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
 
       <BrevantSupport refusal={refusal} navigation={navigation} onClose={() => setRefusal(undefined)} />
     </AppBase>

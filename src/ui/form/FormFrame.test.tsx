@@ -1,0 +1,33 @@
+import {NavigationContainer} from '@react-navigation/native'
+import {createNativeStackNavigator} from '@react-navigation/native-stack'
+import {act, fireEvent, render, screen} from '@testing-library/react-native'
+import {DeviceEventEmitter, KeyboardAvoidingView} from 'react-native'
+import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
+import {Text} from '#/ui/Text'
+import {FormFrame} from './FormFrame'
+
+const Stack = createNativeStackNavigator()
+const Form = () => (
+  <FormFrame footer={<Text>Save</Text>}>
+    <Text>Fields</Text>
+  </FormFrame>
+)
+
+test('the foot of a form stands right above the keyboard, also on a phone with a status bar', async () => {
+  render(
+    <SafeAreaInsetsContext.Provider value={{top: 40, bottom: 0, left: 0, right: 0}}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Form" component={Form} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </SafeAreaInsetsContext.Provider>,
+  )
+  const [frame = screen.root] = screen.UNSAFE_getByType(KeyboardAvoidingView).findAllByType('View' as never)
+  fireEvent(frame, 'layout', {persist() {}, nativeEvent: {layout: {x: 0, y: 0, width: 375, height: 760}}})
+  const endCoordinates = {screenX: 0, screenY: 500, width: 375, height: 300}
+  await act(async () => {
+    DeviceEventEmitter.emit('keyboardDidShow', {endCoordinates})
+  })
+  expect(frame).toHaveStyle({height: 460})
+})
