@@ -1,9 +1,11 @@
 import {useState} from 'react'
-import {View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import type {DayInputProps} from './types'
 
 /** Who types a year passes through others, of which the first is the year 1. */
 const EARLIEST = '1900-01-01'
+
+const PLAIN = {flex: 1, minWidth: 0, border: 0, outline: 0, background: 'none'}
 
 /** The browser's own field, with the day as its reader is used to see it. */
 export function DayInput({
@@ -14,9 +16,11 @@ export function DayInput({
   latest,
   disabled,
   style,
+  textStyle,
 }: DayInputProps) {
   // Half a day is typed before the form hears of a whole one.
   const [typed, setTyped] = useState<string>()
+  const {color, fontFamily, fontSize} = StyleSheet.flatten(textStyle) ?? {}
   return (
     <View style={style}>
       <input
@@ -31,7 +35,7 @@ export function DayInput({
           if (target.value && target.validity.valid) onChange(target.value)
         }}
         onBlur={() => setTyped(undefined)}
-        style={{flex: 1, minWidth: 0, border: 0, outline: 0, background: 'none', font: 'inherit'}}
+        style={{...PLAIN, color: String(color), fontFamily, fontSize}}
       />
     </View>
   )

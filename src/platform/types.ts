@@ -3,7 +3,7 @@
  * the module's name means the twin.
  */
 import type {ComponentType, ReactNode, Ref} from 'react'
-import type {ImageStyle, StyleProp, ViewStyle} from 'react-native'
+import type {ImageStyle, StyleProp, TextStyle, ViewStyle} from 'react-native'
 import type {WebViewProps} from 'react-native-webview'
 
 /** A file on the device, as a picker names it. */
@@ -82,6 +82,8 @@ export interface DayInputProps {
   style?: StyleProp<ViewStyle>
   /** The day in words, for screen readers. */
   words: string
+  /** For the browser's own text. */
+  textStyle?: StyleProp<TextStyle>
   /** What the field looks like where the device brings only the picker. */
   children: ReactNode
   /** Holds the picker where the device doesn't open a window for it. */

@@ -26,15 +26,17 @@ export function DateField({error, style, placeholder = 'Pick a date', ...input}:
   const {label, value, disabled} = input
   const date = dateOf(value)
   const words = date ? getFormatedDate(date) : placeholder
+  const textStyle = [pickerStyles.answer, !date && pickerStyles.open]
   return (
     <Field label={label} error={error} style={style}>
       <DayInput
         {...input}
         words={words}
         style={[pickerStyles.box, disabled && styles.disabled]}
+        textStyle={textStyle}
         Window={WheelSheet}
       >
-        <CustomText style={[pickerStyles.answer, !date && pickerStyles.open]}>{words}</CustomText>
+        <CustomText style={textStyle}>{words}</CustomText>
         <CalendarIcon />
       </DayInput>
     </Field>

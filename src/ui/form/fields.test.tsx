@@ -1,0 +1,123 @@
+import {act, fireEvent, render, renderHook, screen} from '@testing-library/react-native'
+import {type ReactNode, useState} from 'react'
+import {ManyChoices} from './ManyChoices'
+import {Picker} from './Picker'
+import {TextArea} from './TextArea'
+import {useSubmission} from './useSubmission'
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', {name}))
+
+/** A form with one answer. */
+function Holding<Value>({
+  start,
+  children,
+}: {
+  start: Value
+  children: (value: Value, set: (value: Value) => void) => ReactNode
+}) {
+  const [value, setValue] = useState(start)
+  return children(value, setValue)
+}
+
+test('several chips are chosen up to a cap, which is told only while it holds; ids may come as texts', () => {
+  const countries: {id: number | string; name: string}[] = [
+    {id: 1, name: 'Canada'},
+    {id: 2, name: 'Germany'},
+    {id: 3, name: 'Ireland'},
+  ]
+  render(
+    <Holding start={[{id: '1', name: 'Canada'}] as typeof countries}>
+      {(value, onChange) => (
+        <ManyChoices
+          label="Countries"
+          options={countries}
+          text={({name}) => name}
+          value={value}
+          onChange={onChange}
+          most={2}
+          look="chips"
+        />
+      )}
+    </Holding>,
+  )
+  const tap = (name: string) => fireEvent.press(screen.getByRole('checkbox', {name}))
+  const ticked = () =>
+    screen.getAllByRole('checkbox', {checked: true}).map(({props}) => props.accessibilityLabel)
+  tap('Germany')
+  tap('Ireland')
+  expect(screen.getByText('You can only select 2 items')).toBeTruthy()
+  expect(ticked()).toEqual(['Canada', 'Germany'])
+  tap('Canada')
+  tap('Ireland')
+  expect(screen.queryByText('You can only select 2 items')).toBeNull()
+  expect(ticked()).toEqual(['Germany', 'Ireland'])
+})
+
+test('a search that the caller makes is told when the sheet opens and when the typing rests; the answer can be taken back', () => {
+  jest.useFakeTimers()
+  const search = jest.fn()
+  const retry = jest.fn()
+  const picker = (status: 'ready' | 'failed') => (
+    <Holding<string | undefined> start="Infosys">
+      {(value, onChange) => (
+        <Picker
+          label="Company"
+          options={{status, rows: ['Infosys', 'Wipro'], retry}}
+          text={String}
+          search={search}
+          value={value}
+          onChange={onChange}
+          onClear={() => onChange(undefined)}
+        />
+      )}
+    </Holding>
+  )
+  render(picker('ready'))
+  press('Company: Infosys')
+  for (const text of ['w', 'wi', 'wip']) fireEvent.changeText(screen.getByLabelText('Search'), text)
+  act(() => jest.advanceTimersByTime(1000))
+  expect(search.mock.calls).toEqual([[''], ['wip']])
+  // What the caller found is shown as it is.
+  expect(screen.getAllByRole('radio')).toHaveLength(2)
+
+  press('Remove Infosys')
+  expect(screen.getByRole('button', {name: 'Company: Select'})).toBeTruthy()
+  screen.rerender(picker('failed'))
+  press('Try again')
+  expect(retry).toHaveBeenCalledTimes(1)
+  jest.useRealTimers()
+})
+
+test('a text may grow beyond its limit, and the counter says so', () => {
+  render(<TextArea label="About you" value="12345" limit={4} />)
+  expect(screen.getByText('5/4')).toHaveStyle({color: '#D8232A'})
+  expect(screen.getByLabelText('About you')).toHaveDisplayValue('12345')
+})
+
+test('one submission runs at a time, always ends, and knows whether its form is still there', async () => {
+  const {result, unmount} = renderHook(useSubmission)
+  let end = () => {}
+  const work = jest.fn(
+    () =>
+      new Promise<void>(done => {
+        end = done
+      }),
+  )
+  await act(async () => {
+    result.current.run(work)
+    result.current.run(work)
+  })
+  expect(work).toHaveBeenCalledTimes(1)
+  expect(result.current).toMatchObject({isBusy: true, problem: undefined})
+  await act(async () => end())
+  expect(result.current.isBusy).toBe(false)
+
+  await act(() => result.current.run(() => Promise.reject(new Error('odd'))))
+  expect(result.current).toMatchObject({
+    isBusy: false,
+    problem: expect.stringContaining('Something went wrong'),
+  })
+  expect(result.current.isHere()).toBe(true)
+  unmount()
+  expect(result.current.isHere()).toBe(false)
+})
