@@ -49,7 +49,8 @@ test('a new student answers three pages, goes back and forth, and is in', async 
 
   await app.see('Now let’s set your goal')
   await pick(app, 'Course interest for College', 'Law')
-  // A choice says that it is chosen, and a keyboard takes it back.
+  // A choice says that it is chosen, and a keyboard takes it back. The sheet gives the focus back when it has gone.
+  await app.page.getByRole('dialog').waitFor({state: 'detached'})
   await app.page.getByRole('checkbox', {name: 'I agree', checked: true}).press('Space')
   assert.equal(await app.find('Submit').isEnabled(), false)
   await app.tap('I agree')
