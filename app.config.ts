@@ -147,6 +147,15 @@ const config: ExpoConfig = {
     ['expo-font', {android: {fonts: faces}, ios: {fonts: faces.map(face => face.fontDefinitions[0]?.path)}}],
     ['expo-splash-screen', {image: './assets/splash.png', imageWidth: 180, backgroundColor: PURPLE}],
     ['expo-secure-store', {faceIDPermission: false}],
+    // The system's own window shows the photos. iPhones want a reason all the same.
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Choose the photos that you want to show.',
+        cameraPermission: false,
+        microphonePermission: false,
+      },
+    ],
     // The sandbox speaks plain HTTP.
     [
       'expo-build-properties',

@@ -1,4 +1,8 @@
 import assert from 'node:assert/strict'
+import fs from 'node:fs'
+import os from 'node:os'
+import path from 'node:path'
+import {after} from 'node:test'
 import type {controls} from '../sandbox/controls'
 import {colleges} from '../sandbox/data/colleges'
 import {schools} from '../sandbox/data/profileOptions'
@@ -10,14 +14,18 @@ type Sandbox = typeof controls
 const SCHOOL = schools.at(-1)?.name ?? ''
 const COLLEGE = colleges[6]?.row.displayName ?? ''
 
+async function goToProfile(app: StudentApp) {
+  await app.tap('Profile')
+  await app.tap('Edit profile')
+  await app.see('My education background')
+}
 async function openProfile(app: StudentApp) {
   await app.open({signedIn: true})
-  await app.tap('Your profile')
-  await app.see('My education background')
+  await goToProfile(app)
 }
 async function reopen(app: StudentApp) {
   await app.restart()
-  await app.tap('Your profile')
+  await goToProfile(app)
 }
 
 const sheet = (app: StudentApp) => app.page.getByTestId('sheet').filter({visible: true})
@@ -96,8 +104,7 @@ test('past educations and preferences are added, changed and deleted', async ({a
   await app.tap('Save')
   await app.see('Grades : A2')
 
-  await app.restart()
-  await app.tap('Your profile')
+  await reopen(app)
   await app.tap('Edit my education background')
   await app.tap('Edit Class 11')
   await choose(app, 'Year of passing', '2024')
@@ -164,4 +171,153 @@ test('a new current level leads to new preferences', async ({app, sandbox}) => {
   // The forms have done their work.
   await app.tap('Back')
   await app.see('My preferences')
+})
+
+test('at half past midnight in India, birthdays and job dates stay on their day', async ({app, sandbox}) => {
+  const device = await app.context.newCDPSession(app.page)
+  await device.send('Emulation.setTimezoneOverride', {timezoneId: 'Asia/Kolkata'})
+  // In Greenwich it is still February.
+  await app.page.clock.install({time: '2027-03-01T00:30:00+05:30'})
+  await openProfile(app)
+
+  await app.tap('+ Add: Add companies/organisations that you’ve worked for')
+  await choose(app, 'Company name', 'Kiranvali Solar', 'solar')
+  await choose(app, 'Designation', 'Intern', 'intern')
+  await app.page.getByLabel('Start Date*').fill('2027-03-01')
+  await app.tap('Save')
+  await app.see('Please fill all mandatory fields')
+  await app.tap('I am currently working here')
+  await app.tap('Save')
+  await app.see(/^2027 - Present/)
+  assert.equal(posted(sandbox, 'work-experience/update')[0]?.joining_date, '2027-03-01')
+
+  await app.tap('Edit my work experience')
+  await app.tap('Edit Intern, Kiranvali Solar')
+  await app.page.getByLabel('Start Date*').fill('2025-12-31')
+  await app.tap('I am currently working here')
+  await app.page.getByLabel('End Date*').fill('2027-03-01')
+  await app.tap('Save')
+  await app.see(/^2025 - 2027/)
+  await app.tap('Edit Intern, Kiranvali Solar')
+  await app.page.getByLabel('End Date*').waitFor()
+  assert.equal(await app.page.getByLabel('End Date*').inputValue(), '2027-03-01')
+  await remove(app, 'experience')
+  await app.see('Add companies/organisations that you’ve worked for')
+  await app.tap('Back')
+
+  await app.tap('Edit personal details')
+  await app.page.getByLabel('When is your birthday?').fill('2009-03-01')
+  await app.tap('Save')
+  await app.see('My preferences')
+  await app.tap('Edit personal details')
+  await app.page.getByLabel('When is your birthday?').waitFor()
+  assert.equal(await app.page.getByLabel('When is your birthday?').inputValue(), '2009-03-01')
+})
+
+const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'photos-'))
+after(() => fs.rmSync(folder, {recursive: true}))
+const POINT =
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg=='
+
+/** Takes a picture of one point, in a file of any size: what follows the picture is no part of it. */
+async function takePhoto(app: StudentApp, name: string, bytes: number) {
+  const file = path.join(folder, name)
+  fs.writeFileSync(file, Buffer.concat([Buffer.from(POINT, 'base64'), Buffer.alloc(bytes)]))
+  const choosing = app.page.waitForEvent('filechooser')
+  await app.tap('Change your photo')
+  await (await choosing).setFiles(file)
+}
+const MB = 1024 * 1024
+
+test('personal details are checked, keep what was typed while an e-mail is verified, and take a photo', async ({
+  app,
+  sandbox,
+}) => {
+  await openProfile(app)
+  await app.tap('Edit personal details')
+  await app.type('Your first name*', 'A')
+  await app.see('First name should be 2 to 30 characters long')
+  await app.type('Your first name*', 'Asha Rani')
+  await app.tap('Verify')
+  await app.type('Digit 1 of 4', '1234')
+  await app.see('Personal details')
+  await app.dontSee('Verify')
+  assert.equal(await app.page.getByLabel('Your first name*').inputValue(), 'Asha Rani')
+
+  await takePhoto(app, 'huge.png', 10 * MB)
+  await app.see('Image size cannot be more than 10 MB.')
+  await takePhoto(app, 'large.png', 3 * MB)
+  await app.dontSee('Image size cannot be more than 10 MB.')
+  await app.tap('No')
+  await choose(app, 'City you live in', 'Kota, Rajasthan, India', 'kota')
+
+  sandbox.addFault({path: 'upload-profile-picture', status: 500, times: 1})
+  await app.tap('Save')
+  await app.see('Something went wrong on our side. Nothing you typed is lost.')
+  await app.tap('Save')
+  await app.see('Kota, Rajasthan, India')
+  await app.see('Asha Rani Verma')
+  assert.deepEqual(
+    sandbox
+      .requests('upload-profile-picture')
+      .map(({body, headers}) => [(body as {file: string}).file, Number(headers['content-length']) < MB]),
+    [
+      ['large.jpg', true],
+      ['large.jpg', true],
+    ],
+  )
+  assert.equal(posted(sandbox, 'user/detail/update').at(-1)?.passport, 0)
+
+  await reopen(app)
+  await app.tap('Edit personal details')
+  await app.page.getByRole('radio', {name: 'No', checked: true}).waitFor()
+  await app.page.getByRole('img', {name: 'Your photo'}).waitFor()
+})
+
+test('whatever happens to a request, nothing typed is lost and no entry comes twice', async ({
+  app,
+  sandbox,
+}) => {
+  const entries = () => app.page.getByLabel(/^Edit TEKNET/).count()
+  await openProfile(app)
+  await app.tap('+ Add: Add upcoming exams that you intend to target')
+  await choose(app, 'Exam', 'TEKNET')
+  await app.type('Score', '77')
+
+  // The server saves it, but its answer is lost on the way.
+  await app.page.route('**/targeted-exam/update', async route => {
+    await route.fetch()
+    await route.abort()
+  })
+  await app.tap('Save')
+  await app.see('We couldn’t get through. Please check your internet connection.')
+  await app.page.unroute('**/targeted-exam/update')
+  await app.type('Score', '88')
+  await app.tap('Save')
+  await app.see('Score: 88')
+  await app.tap('Edit my targeted exams')
+  await app.find('Edit TEKNET').waitFor()
+  assert.equal(await entries(), 1)
+
+  // What can't be read can't be saved either.
+  sandbox.addFault({path: 'targeted_exam_id', status: 500, times: 1})
+  await app.tap('Edit TEKNET')
+  await app.see('We couldn’t load this exam.')
+  assert.ok(await app.find('Save').isDisabled())
+  await app.tap('Try again')
+  await app.type('Score', '99')
+
+  // Who leaves while it is being saved sees the list as it will be.
+  sandbox.addFault({path: 'targeted-exam/update', delay: 1500, times: 1})
+  await app.tap('Save')
+  await app.page.getByLabel('Loading').first().waitFor()
+  await app.back()
+  await app.see(/ : 99$/)
+  assert.equal(await entries(), 1)
+
+  sandbox.addFault({path: 'targeted-exam/overview', status: 500, times: 1})
+  await app.tap('Back')
+  await app.see('We couldn’t load your exams.')
+  await app.tap('Try again')
+  await app.see('Score: 99')
 })

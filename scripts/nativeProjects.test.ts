@@ -39,6 +39,8 @@ test('a phone build for the sandbox needs no settings', () => {
   expect(android).toContain('android:scheme="qlr"')
   expect(android).toContain('usesCleartextTraffic="true"')
   expect(android).not.toContain('autoVerify')
+  expect(android).toMatch(/permission.CAMERA"[^>]*"remove"/)
+  expect(ios).toContain('NSPhotoLibraryUsageDescription')
   expect(start).toContain('"Poppins-SemiBoldItalic"')
   expect(gradle).not.toContain('com.google.gms')
   expect(ios).toContain('<string>qlr</string>')

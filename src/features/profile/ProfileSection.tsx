@@ -58,7 +58,7 @@ export function SectionContent<Data>({request, what, loader, children}: SectionC
   return (
     <>
       {status === 'ready' && failure && <TryAgain message={lost} onPress={reload} style={styles.lost} />}
-      <View style={isOutdated && styles.outdated} accessibilityState={{busy: isReloading}}>
+      <View style={isOutdated && styles.outdated} aria-busy={isReloading}>
         <Loaded request={request} lost={lost} loader={loader}>
           {children}
         </Loaded>

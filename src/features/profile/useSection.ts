@@ -1,39 +1,28 @@
-import {useEffect, useEffectEvent, useRef} from 'react'
-import {useAppSelector} from '#/store/hooks'
 import {type ScreenRequest, useRequest} from '#/store/useRequest'
 import {useStudent} from './useStudent'
 
-const CHANGES = [
-  'userProfileUpdateLoading',
-  'userProfilePictureLoading',
-  'updateEducationHistoryLoading',
-  'deleteEducationHistoryLoading',
-  'updateEducationPreferenceLoading',
-  'deleteEducationPreferenceLoading',
-  'updateTargetExamLoading',
-  'deleteTargetExamLoading',
-  'updateWorkExperienceLoading',
-  'deleteWorkExperienceLoading',
-] as const
+let change: Promise<unknown> = Promise.resolve()
+
+/** Runs one change of the profile after the other. */
+export function changeProfile<Result>(work: () => Promise<Result>) {
+  const running = change.then(work)
+  change = running.catch(() => {})
+  return running
+}
 
 /**
- * A section of the student's own profile, read whenever its page comes to the front. Whoever leaves a form while it is
- * being saved finds the section as it was: it is out of date until the save has ended, and is then read again.
+ * A section of the student's own profile, read whenever its page comes to the front.
+ *
+ * It waits for a change that is under way, since a form can be left while it is being saved. Read before, the section
+ * would lack the change; worse, the server would take it for a new entry (see `useEntry`).
  */
 export function useSection<Data>(request: ScreenRequest<{user_id?: number}, Data>) {
   const user_id = useStudent()?.id
-  const isSaving = useAppSelector(({editProfileReducer}) =>
-    CHANGES.some(change => editProfileReducer[change]),
-  )
-  const section = useRequest(request, user_id ? {user_id} : undefined, {onFocus: true})
-
-  const wasSaving = useRef(isSaving)
-  const readAgain = useEffectEvent(() => {
-    if (wasSaving.current && !isSaving) section.reload()
-    wasSaving.current = isSaving
-  })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is the end of a save that counts
-  useEffect(() => readAgain(), [isSaving])
-
-  return {...section, isReloading: section.isReloading || isSaving}
+  const afterChange: typeof request = {
+    alone: query => async (dispatch, getState) => {
+      await change
+      return request.alone(query)(dispatch, getState)
+    },
+  }
+  return useRequest(afterChange, user_id ? {user_id} : undefined, {onFocus: true})
 }

@@ -8,6 +8,7 @@ import {useAppDispatch} from '#/store/hooks'
 import {useRequest} from '#/store/useRequest'
 import {whatWentWrong} from '#/store/whatWentWrong'
 import {useSubmission} from '#/ui/form/useSubmission'
+import {changeProfile} from '../useSection'
 import {useStudent} from '../useStudent'
 import {DETAIL_CHECKS} from './detailChecks'
 import {detailsToSave, isComplete, type PersonalDetails, personalDetailsOf} from './personalDetails'
@@ -45,13 +46,13 @@ export function useDetailsForm() {
     const form = new FormData()
     form.append('user_id', `${user_id}`)
     await appendFile(form, 'file', photo)
-    const sent = await dispatch(postUserProfilePicture(form))
+    const sent = await dispatch(postUserProfilePicture.alone(form))
     if (sent.done) sentPhoto.current = photo
     return sent
   }
 
   async function saveDetails() {
-    const saved = await dispatch(updateUserProfileOverview({user_id, ...detailsToSave(details)}))
+    const saved = await dispatch(updateUserProfileOverview.alone({user_id, ...detailsToSave(details)}))
     if (saved.done)
       updateCleverTapProfile(user?.email, {
         Name: `${details.firstName} ${details.lastName}`,
@@ -66,7 +67,9 @@ export function useDetailsForm() {
     return run(async () => {
       const {photo} = details
       const isNewPhoto = photo && photo !== sentPhoto.current
-      const answers = await Promise.all([...(isNewPhoto ? [sendPhoto(photo)] : []), saveDetails()])
+      const answers = await changeProfile(() =>
+        Promise.all([...(isNewPhoto ? [sendPhoto(photo)] : []), saveDetails()]),
+      )
       const lost = answers.find(answer => !answer.done)
       if (lost) return setProblem(whatWentWrong(lost))
       if (isHere()) navigation.goBack()

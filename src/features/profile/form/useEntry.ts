@@ -5,6 +5,7 @@ import type {Outcome} from '#/store/requests'
 import {type ScreenRequest, useRequest} from '#/store/useRequest'
 import {whatWentWrong} from '#/store/whatWentWrong'
 import {useSubmission} from '#/ui/form/useSubmission'
+import {changeProfile} from '../useSection'
 import type {Answer, Answers, FormField} from './fieldTables'
 
 type Id = number | undefined
@@ -16,18 +17,15 @@ export interface EntrySection<Reply, Entry, Saved = unknown> {
   /** How an entry's id is called in what is asked and posted. */
   idName: string
   /** Answers the whole section or, with an id, one entry. */
-  read: Requests<Reply>
-  save: Requests<Saved>
-  remove: Requests<unknown>
+  read: ScreenRequest<never, Reply>
+  save: ScreenRequest<never, Saved>
+  remove: ScreenRequest<never, unknown>
   idsIn: (reply: Reply) => Id[]
   entryIn: (reply: Reply) => Entry | undefined
   answersFrom: (entry: Entry) => Answers
   /** Milliseconds that the server takes until a change shows in the section. */
   settles?: number
 }
-/** A thunk of the store with its variant for one screen. What it takes is up to the section's own screen. */
-type Requests<Data> = ((asked: never) => unknown) & ScreenRequest<never, Data>
-
 interface Options<Reply, Entry, Saved> {
   student?: {id: number}
   section: EntrySection<Reply, Entry, Saved>
@@ -98,9 +96,12 @@ export function useEntry<Reply, Entry, Saved>({
   const change = (work: () => Promise<Outcome<Saved>>, leave: (saved: Saved) => boolean) => {
     if (isDone.current || !user_id) return
     return run(async () => {
-      const outcome = await work()
+      const outcome = await changeProfile(async () => {
+        const outcome = await work()
+        if (outcome.done) await new Promise(resolve => setTimeout(resolve, settles))
+        return outcome
+      })
       if (!outcome.done) return setProblem(whatWentWrong(outcome))
-      await new Promise(resolve => setTimeout(resolve, settles))
       // While the screen moves away, its buttons can still be pressed.
       if (isHere()) isDone.current = !leave(outcome.data)
     })
@@ -118,10 +119,10 @@ export function useEntry<Reply, Entry, Saved>({
     save: (form: object) =>
       change(async () => {
         const aimed = await aim()
-        return aimed.done ? send<Saved>(section.save({user_id, ...form} as never)) : aimed
+        return aimed.done ? send<Saved>(section.save.alone({user_id, ...form} as never)) : aimed
       }, onSaved ?? goBack),
     remove: () =>
-      change(() => send<Saved>(section.remove({user_id, [idName]: id, ...removal} as never)), goBack),
+      change(() => send<Saved>(section.remove.alone({user_id, [idName]: id, ...removal} as never)), goBack),
     startOver: () => setChanges({}),
     isBusy,
     problem,
