@@ -13,7 +13,14 @@ export interface GuardSheetsProps {
 export function GuardSheets({isExpired, isOffline}: GuardSheetsProps) {
   return (
     <>
-      <Sheet locked visible={isExpired} height={100} backdropOpacity={0} style={styles.panel}>
+      <Sheet
+        locked
+        label="Your session has expired."
+        visible={isExpired}
+        height={100}
+        backdropOpacity={0}
+        style={styles.panel}
+      >
         <View style={styles.expired} accessibilityLiveRegion="assertive">
           <Text style={styles.title}>Your session has expired.</Text>
           <Text style={styles.note}>Redirecting you to the login page.</Text>
@@ -22,6 +29,7 @@ export function GuardSheets({isExpired, isOffline}: GuardSheetsProps) {
       {/* Phones show one such window at a time. */}
       <Sheet
         locked
+        label="No internet connection"
         visible={isOffline && !isExpired}
         backdropColor={THEME_COLORS.WHITE_COLOR}
         backdropOpacity={0.3}

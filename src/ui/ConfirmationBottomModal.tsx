@@ -35,7 +35,7 @@ export function ConfirmationBottomModal({
   const yes = <SheetButton key="yes" label={yesText} onPress={onButtonPress} />
 
   return (
-    <Sheet visible={modalOpen} onClose={() => setModalOpen(false)} bodyStyle={styles.body}>
+    <Sheet visible={modalOpen} onClose={() => setModalOpen(false)} label={heading} bodyStyle={styles.body}>
       <Heading2 text={heading} />
       {!!content && <CustomText style={styles.content}>{content}</CustomText>}
       <View style={styles.buttons}>

@@ -32,7 +32,7 @@ export function LoginErrorBS({error, onClick}: LoginErrorBSProps) {
   }
 
   return (
-    <Sheet visible={!!error && error !== answered} locked style={styles.sheet}>
+    <Sheet visible={!!error && error !== answered} locked label={error?.heading ?? ''} style={styles.sheet}>
       <View style={styles.content}>
         <Heading2 text={error?.heading} textStyle={styles.heading} />
         {/* A blank after a line break would push its line in. */}

@@ -15,13 +15,13 @@ const shown = () => ['State', 'City', 'Why?'].filter(text => screen.queryByText(
 test('an iPhone never has two sheets beside each other: the second comes once the first has gone', () => {
   const page = (open: 'state' | 'city' | null, isCityWanted = open === 'city') => (
     <>
-      <Sheet visible={open === 'state'}>
+      <Sheet label="State" visible={open === 'state'}>
         <Text>State</Text>
-        <Sheet visible={open === 'state'}>
+        <Sheet label="Why?" visible={open === 'state'}>
           <Text>Why?</Text>
         </Sheet>
       </Sheet>
-      <Sheet visible={isCityWanted}>
+      <Sheet label="City" visible={isCityWanted}>
         <Text>City</Text>
       </Sheet>
     </>

@@ -25,7 +25,10 @@ import {SCREEN} from './scaling'
 import {Text} from './Text'
 import {FONTS, THEME_COLORS} from './theme'
 
-interface SheetProps {
+/** A screen reader says the title when the sheet opens, or a name where the content brings its own heading. */
+type Named = {title: string; label?: string} | {title?: undefined; label: string}
+
+type SheetProps = Named & {
   visible: boolean
   /** The user wants it gone: a press beside it, a drag down, the back button, the cross. */
   onClose?: () => void
@@ -35,9 +38,6 @@ interface SheetProps {
   closeOnBackdrop?: boolean
   /** Without it the sheet is as high as its content, which scrolls when the screen ends. */
   height?: DimensionValue
-  title?: string
-  /** What a screen reader calls a sheet whose content brings its own heading. */
-  label?: string
   /** A search field below the title. */
   search?: SearchFieldProps | false
   /** Stays in place below the body. */

@@ -12,7 +12,13 @@ interface RatingSheetProps {
 }
 
 export const RatingSheet = ({visible, onClose}: RatingSheetProps) => (
-  <Sheet visible={visible} onClose={onClose} backdropOpacity={0.2} bodyStyle={styles.body}>
+  <Sheet
+    label="Rate the app"
+    visible={visible}
+    onClose={onClose}
+    backdropOpacity={0.2}
+    bodyStyle={styles.body}
+  >
     <View style={styles.stars}>
       {Object.entries(STARS).map(([place, size]) => (
         <StarIcon key={place} size={size} color={THEME_COLORS.PRIMARY} filled />

@@ -29,6 +29,7 @@ export function BrevantSupport({refusal, countdown, navigation, onClose}: Props)
     <Sheet
       visible={!!refusal && isInFront}
       onClose={onClose}
+      label="Support"
       closeOnBackdrop={false}
       backdropOpacity={0.2}
       style={styles.sheet}

@@ -11,15 +11,18 @@ interface Props {
   onOptionSelect: (isYes: boolean) => void
 }
 
+const QUESTION = 'Do you want to proceed with this email id?'
+
 export const EmailConfirmBS = ({open, email, onOptionSelect}: Props) => (
   <Sheet
     visible={open}
     onClose={() => onOptionSelect(false)}
+    label={QUESTION}
     closeOnBackdrop={false}
     backdropOpacity={0.2}
     bodyStyle={styles.body}
   >
-    <Heading2 text="Do you want to proceed with this email id?" textStyle={styles.question} />
+    <Heading2 text={QUESTION} textStyle={styles.question} />
     <Heading3 text={email} style={styles.email} textStyle={styles.emailText} />
     <View style={styles.buttons}>
       <ActionButton
