@@ -75,6 +75,8 @@ const firebase: Plugins = [
   '@react-native-firebase/app',
   '@react-native-firebase/perf',
   '@react-native-firebase/crashlytics',
+  // Finds the way back to the app in the same files.
+  '@react-native-google-signin/google-signin',
 ]
 /** Needs the package fs-extra, which it doesn’t ask for itself. */
 const cleverTap: Plugins = [
@@ -111,8 +113,16 @@ const config: ExpoConfig = {
   android: {
     package: settings.APP_ID,
     permissions: ['android.permission.POST_NOTIFICATIONS'],
-    // The project template asks for it, to draw errors over other apps during development.
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    // Packages ask for these on behalf of apps that need them. Here the system's own windows hand over a photo, and
+    // documents stay in the app's own folder.
+    blockedPermissions: [
+      'android.permission.CAMERA',
+      'android.permission.RECORD_AUDIO',
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+      'android.permission.DOWNLOAD_WITHOUT_NOTIFICATION',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+    ],
     intentFilters: linkHosts.map(host => ({
       action: 'VIEW',
       autoVerify: true,
@@ -147,12 +157,12 @@ const config: ExpoConfig = {
     ['expo-font', {android: {fonts: faces}, ios: {fonts: faces.map(face => face.fontDefinitions[0]?.path)}}],
     ['expo-splash-screen', {image: './assets/splash.png', imageWidth: 180, backgroundColor: PURPLE}],
     ['expo-secure-store', {faceIDPermission: false}],
-    // The system's own window shows the photos. iPhones want a reason all the same.
     [
       'expo-image-picker',
       {
-        photosPermission: 'Choose the photos that you want to show.',
-        cameraPermission: false,
+        photosPermission: 'You can choose a photo for your profile, or for a page that asks you for one.',
+        // An iPhone offers the camera wherever a page in the app asks for a picture, and ends an app that can't say why.
+        cameraPermission: 'You can take a photo for a page that asks you for one.',
         microphonePermission: false,
       },
     ],

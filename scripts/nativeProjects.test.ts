@@ -34,13 +34,49 @@ function generate(settings: Record<string, string> = {}) {
   }
 }
 
+/** What Android asks the student for, or grants unasked: packages bring further permissions when the app is built. */
+function permissionsOf(manifest: string) {
+  const {dependencies} = JSON.parse(fs.readFileSync(path.join(root, 'package.json'), 'utf8'))
+  const expo = JSON.parse(fs.readFileSync(path.join(root, 'node_modules/expo/package.json'), 'utf8'))
+  const packages = Object.keys({...dependencies, ...expo.dependencies})
+    .map(name => path.join(root, 'node_modules', name, 'android/src/main/AndroidManifest.xml'))
+    .filter(file => fs.existsSync(file))
+    .map(file => fs.readFileSync(file, 'utf8'))
+  const asked = [manifest, ...packages].flatMap(text => text.match(/<uses-permission[^>]*>/g) ?? [])
+  const nameOf = (tag: string) => tag.match(/name="([^"]+)"/)?.[1] ?? tag
+  const removed = asked.filter(tag => tag.includes('tools:node="remove"')).map(nameOf)
+  return [...new Set(asked.map(nameOf))].filter(name => !removed.includes(name)).sort()
+}
+
+let sandboxBuild: ReturnType<typeof generate>
+beforeAll(() => {
+  sandboxBuild = generate()
+})
+
+test('the app asks for no more than it needs, and says what for', () => {
+  const {android, ios} = sandboxBuild
+  expect(permissionsOf(android)).toEqual([
+    'android.permission.ACCESS_NETWORK_STATE',
+    'android.permission.ACCESS_WIFI_STATE',
+    'android.permission.INTERNET',
+    'android.permission.POST_NOTIFICATIONS',
+    'android.permission.VIBRATE',
+    'android.permission.WAKE_LOCK',
+    // Tells which advertisement led to the installation.
+    'com.google.android.gms.permission.AD_ID',
+  ])
+  const reasons = [...ios.matchAll(/<key>NS(\w+)UsageDescription<\/key>\s*<string>(.*)<\/string>/g)]
+  expect(reasons.map(([, what, why]) => [what, why])).toEqual([
+    ['Camera', expect.stringMatching(/^You can take a photo for /)],
+    ['PhotoLibrary', expect.stringMatching(/^You can choose a photo for /)],
+  ])
+})
+
 test('a phone build for the sandbox needs no settings', () => {
-  const {android, start, gradle, ios, rights} = generate()
+  const {android, start, gradle, ios, rights} = sandboxBuild
   expect(android).toContain('android:scheme="qlr"')
   expect(android).toContain('usesCleartextTraffic="true"')
   expect(android).not.toContain('autoVerify')
-  expect(android).toMatch(/permission.CAMERA"[^>]*"remove"/)
-  expect(ios).toContain('NSPhotoLibraryUsageDescription')
   expect(start).toContain('"Poppins-SemiBoldItalic"')
   expect(gradle).not.toContain('com.google.gms')
   expect(ios).toContain('<string>qlr</string>')
@@ -51,11 +87,12 @@ test('a phone build for the sandbox needs no settings', () => {
 test('a phone build for real people gets pushes and links, and takes only signed updates', () => {
   const files = {
     'google-services.json': '{}',
-    'google-services.plist': '<plist version="1.0"><dict/></plist>',
+    'google-services.plist':
+      '<plist version="1.0"><dict><key>REVERSED_CLIENT_ID</key><string>com.google.back</string></dict></plist>',
     'updates.pem': '-----BEGIN CERTIFICATE-----',
   }
   for (const [name, content] of Object.entries(files)) fs.writeFileSync(path.join(folder, name), content)
-  const {android, gradle, rights} = generate({
+  const {android, gradle, ios, rights} = generate({
     ...exampleDeployment,
     GOOGLE_SERVICES_JSON: './google-services.json',
     GOOGLE_SERVICES_PLIST: './google-services.plist',
@@ -68,6 +105,9 @@ test('a phone build for real people gets pushes and links, and takes only signed
   expect(android).toContain('com.google.firebase.MESSAGING_EVENT')
   expect(android).toContain('autoVerify="true"')
   expect(android).toContain('android:host="service.example.com"')
+  expect(android).toMatch(/CHECK_ON_LAUNCH" android:value="ERROR_RECOVERY_ONLY"/)
+  // The way back from signing in with Google.
+  expect(ios).toContain('<string>com.google.back</string>')
   expect(rights).toContain('aps-environment')
   expect(rights).toContain('applinks:service.example.com')
 })
