@@ -8,6 +8,7 @@ const RETRY_MS = 2000
 let isStarted = false
 
 async function loadApp() {
+  // In this order: the first asks for a newer version before anything else, whatever becomes of the rest.
   const [{startUp}, {App}] = await Promise.all([import('./startUp'), import('./App')])
   // Android keeps the code of an app that was left by its back button, and draws it anew.
   if (!isStarted) startUp()
