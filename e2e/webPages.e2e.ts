@@ -66,6 +66,25 @@ test('links lead to a screen of the app, on in the page, to another window, or n
   assert.equal(sandbox.requests('/www.quillora.com/colleges').length, 0)
 })
 
+test('a college’s card leads to its page, and on to the page of an exam', async ({app}) => {
+  await app.open({signedIn: true, link: `${app.origin}/www.quillora.com/colleges`})
+  await app.see('Best Indian Colleges')
+  const name = `${await app.page
+    .getByRole('link', {name: /, [A-Z]/})
+    .first()
+    .textContent()}`
+  await app.tap(name)
+  await heading(app, name)
+  const exam = app.webPage.getByRole('listitem').first()
+  const examName = `${await exam.textContent()}`
+  await exam.getByRole('link').tap()
+  await heading(app, examName)
+  await app.tap('Back')
+  await heading(app, name)
+  await app.tap('Back')
+  await app.see('Best Indian Colleges')
+})
+
 test('a page that fails or never comes says so, and can be tried again or left', async ({app, sandbox}) => {
   sandbox.addFault({path: '/about-us', status: 500, times: 1})
   await app.open({signedIn: true, link: `${app.origin}/www.quillora.com/about-us`})

@@ -1,3 +1,4 @@
+import type {AiChatPage} from '#/core/AppApi'
 import type {EducationHistoryEntry, InterestType} from '#/services/EditProfileService'
 import type {ListingRequest} from '#/services/ListingServices'
 import type {RouteName} from './routes'
@@ -56,7 +57,7 @@ export interface ScreenParams {
   ExamListing: ListingRequest
 
   /** At the AI chat, the student's login there comes with the address. */
-  CommonWebview: {url: string} & AiLogin
+  CommonWebview: AiChatPage
   LearnWebView: {url: string}
   /** Links put the address one level deeper. */
   ExtWebViewScreen: {url: string; params: {url?: string}}
@@ -65,15 +66,6 @@ export interface ScreenParams {
   /** Its address, or the slug by which the news site knows it. */
   NewsDetail: {url: string}
   BookReaderViewScreen: {pdf_url: string; title: string}
-}
-
-/** As the chat's own backend tells it. */
-export interface AiLogin {
-  name: string
-  mobile: string
-  profile_picture: string
-  id: string | number
-  token: string
 }
 
 interface Nothing {

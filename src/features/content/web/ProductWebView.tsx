@@ -35,6 +35,7 @@ export interface WebViewKind {
   walksBack?: {arrow: boolean; button: boolean}
   /** What asks for a window of its own stays out of the view; a document goes to the reader. */
   hasWindows?: boolean
+  /** Leaves room below the page. */
   hasFoot?: boolean
 }
 

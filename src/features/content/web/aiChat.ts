@@ -1,5 +1,5 @@
 import {BaseConfig} from '#/app/BaseConfig'
-import type {AiLogin} from '#/navigation/screenParams'
+import type {AiChatPage} from '#/core/AppApi'
 
 const literal = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')
 
@@ -16,7 +16,7 @@ export const isAiChat = (address: string) => CHAT.test(address)
  * The script that signs the chat in before its page asks who is there. It looks for itself where it runs: a phone may
  * still have the page before, which is none of the chat's.
  */
-export function saveAuthToLocalStorage({name, mobile, profile_picture, id, token}: Partial<AiLogin>) {
+export function saveAuthToLocalStorage({name, mobile, profile_picture, id, token}: Partial<AiChatPage>) {
   // Whoever comes without a login stays who they were.
   if (!token) return
   const entries = {name, mobile_number: mobile, profile_picture, auth_id: id, authToken: token}

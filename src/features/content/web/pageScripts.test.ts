@@ -10,7 +10,6 @@ function open(body: string, {url = 'https://www.quillora.com/page', head = ''} =
   const {window} = new JSDOM(`<head>${head}</head><body>${body}</body>`, {
     url,
     runScripts: 'outside-only',
-    pretendToBeVisual: false,
     virtualConsole: new VirtualConsole(),
   })
   const posts: string[] = []
