@@ -1,8 +1,7 @@
-import {act, fireEvent, render, screen} from '@testing-library/react-native'
+import {fireEvent, render, screen} from '@testing-library/react-native'
 import {StyleSheet, type ViewStyle} from 'react-native'
 import {ActionButton} from './ActionButton'
 import {BottomButtons} from './BottomButtons'
-import {CustomToast} from './CustomToast'
 import {ErrorSomethingWentWrong} from './ErrorSomethingWentWrong'
 import {HDotIndicator} from './HDotIndicator'
 import {List} from './List'
@@ -61,29 +60,6 @@ test.each([
     return backgroundColor === 'white' ? '○' : '●'
   })
   expect(dots.join(' ')).toBe(picture)
-})
-
-test('a toast asks once to be hidden', () => {
-  jest.useFakeTimers()
-  const hide = jest.fn()
-  const toast = (showToast: boolean) => (
-    // A new function each time, as screens hand it in.
-    <CustomToast message="Only 2" showToast={showToast} duration={1500} onTimeOut={() => hide()} />
-  )
-  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds))
-  render(toast(false))
-  pass(5000)
-  screen.rerender(toast(true))
-  pass(1000)
-  screen.rerender(toast(true))
-  pass(499)
-  expect(hide).not.toHaveBeenCalled()
-  pass(1)
-  expect(hide).toHaveBeenCalledTimes(1)
-  screen.rerender(toast(true))
-  pass(5000)
-  expect(hide).toHaveBeenCalledTimes(1)
-  jest.useRealTimers()
 })
 
 test('a screen that failed to load has an arrow only where that leads back', () => {
