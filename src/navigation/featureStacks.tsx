@@ -124,35 +124,35 @@ export const EditProfileNavigator = createStack<ScreenIn<'EditProfileStack'>>(un
     'EditPersonalDetails',
   ),
   [APP_SCREENS.EDUCATION_DETAIL_OVERVIEW]: lazyScreen(
-    () => import('#/features/profile/EducationDetailsOverview'),
+    () => import('#/features/profile/education/EducationDetailsOverview'),
     'EducationDetailsOverview',
   ),
   [APP_SCREENS.EDUCATION_PREFERENCE_OVERVIEW]: lazyScreen(
-    () => import('#/features/profile/EducationPreferenceOverview'),
+    () => import('#/features/profile/preferences/EducationPreferenceOverview'),
     'EducationPreferenceOverview',
   ),
   [APP_SCREENS.TARGET_EXAMS_OVERVIEW]: lazyScreen(
-    () => import('#/features/profile/TargetExamsOverview'),
+    () => import('#/features/profile/exams/TargetExamsOverview'),
     'TargetExamsOverview',
   ),
   [APP_SCREENS.EDIT_TARGET_EXAMS_SCREEN]: lazyScreen(
-    () => import('#/features/profile/AddEditTargetExams'),
+    () => import('#/features/profile/exams/AddEditTargetExams'),
     'AddEditTargetExams',
   ),
   [APP_SCREENS.ADD_EDIT_EDUCATION_PREFERENCE_OVERVIEW]: lazyScreen(
-    () => import('#/features/profile/AddEditPreferenceScreen'),
+    () => import('#/features/profile/preferences/AddEditPreferenceScreen'),
     'AddEditPreferenceScreen',
   ),
   [APP_SCREENS.WORK_EXPERIENCE_OVERVIEW]: lazyScreen(
-    () => import('#/features/profile/WorkExperienceOverview'),
+    () => import('#/features/profile/work/WorkExperienceOverview'),
     'WorkExperienceOverview',
   ),
   [APP_SCREENS.EDIT_WORK_EXPERIENCE]: lazyScreen(
-    () => import('#/features/profile/EditWorkExperience'),
+    () => import('#/features/profile/work/EditWorkExperience'),
     'EditWorkExperience',
   ),
   [APP_SCREENS.EDIT_EDUCATION_HISTORY]: lazyScreen(
-    () => import('#/features/profile/AddEditEducationHistory'),
+    () => import('#/features/profile/education/AddEditEducationHistory'),
     'AddEditEducationHistory',
   ),
 })

@@ -1,6 +1,7 @@
+import {NavigationContext} from '@react-navigation/native'
 import {configureStore} from '@reduxjs/toolkit'
 import {act, renderHook} from '@testing-library/react-native'
-import type {ReactNode} from 'react'
+import type {ContextType, ReactNode} from 'react'
 import {Provider} from 'react-redux'
 import type {HttpAnswer} from '#/core/http'
 import {CLEAR_STATE, clearState} from './clearState'
@@ -86,6 +87,36 @@ describe('useRequest', () => {
     act(() => void result.current.reload())
     await call(2).answer({}, 500)
     expect(result.current).toMatchObject({status: 'ready', data: {names: ['there']}, isReloading: false})
+  })
+
+  test('behind another screen nothing is asked, and what was on its way is asked for again', async () => {
+    let isFocused = true
+    const listeners: Record<string, () => void> = {}
+    const navigation = {
+      isFocused: () => isFocused,
+      addListener(event: string, listener: () => void) {
+        listeners[event] = listener
+        return () => {}
+      },
+    } as unknown as ContextType<typeof NavigationContext>
+    const move = (to: 'front' | 'back') =>
+      act(() => {
+        isFocused = to === 'front'
+        listeners[isFocused ? 'focus' : 'blur']?.()
+      })
+    const {result} = renderHook(() => useRequest(getBooks, {q: 'a'}, {onFocus: true}), {
+      wrapper: ({children}) => (
+        <NavigationContext value={navigation}>{wrapper({children})}</NavigationContext>
+      ),
+    })
+
+    move('back')
+    await call(0).answer({names: ['out of date']})
+    await act(() => result.current.reload())
+    expect([calls.length, result.current.status]).toEqual([1, 'loading'])
+    move('front')
+    await call(1).answer({names: ['fresh']})
+    expect(result.current.data).toEqual({names: ['fresh']})
   })
 
   test('what arrives after a log-out is for nobody', async () => {

@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent} from 'react'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
-import {useStudent} from '#/features/profile/useStudent'
+import {useStudent} from '#/core/useStudent'
 
 /** The student who has opened a page, and a note for the reports that it was opened. */
 export function useVisitor(page_name: string) {

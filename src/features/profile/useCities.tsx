@@ -1,12 +1,11 @@
 import {useState} from 'react'
 import {listOf} from '#/core/records'
+import {useStudent} from '#/core/useStudent'
 import type {LocationOption, LocationOptions} from '#/services/EditProfileService'
 import {fetchProfileFields} from '#/store/editProfile'
 import {useRequest} from '#/store/useRequest'
 import {LocationIcon} from '#/ui/icons'
 import {THEME_COLORS} from '#/ui/theme'
-
-import {useStudent} from './useStudent'
 
 /** Fewer letters would find half the country. */
 const LETTERS_OF_A_SEARCH = 3
@@ -39,6 +38,7 @@ export function useCities(current_location?: string) {
       icon: <LocationIcon size={24} color={THEME_COLORS.PURPLE_6} />,
       options: listOf(known?.default_location) as City[],
     },
+    nothingFound: 'No Result Found',
     text: ({loc_string, name}: City) => loc_string || name,
     group: ({group}: City) => group,
   }

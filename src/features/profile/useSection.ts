@@ -1,5 +1,5 @@
+import {useStudent} from '#/core/useStudent'
 import {type ScreenRequest, useRequest} from '#/store/useRequest'
-import {useStudent} from './useStudent'
 
 let change: Promise<unknown> = Promise.resolve()
 

@@ -16,6 +16,7 @@ interface Props<Option> extends PickerProps<Option> {
   value: readonly Option[]
   onChange: (chosen: Option[]) => void
   most?: number
+  refusal?: string
 }
 
 /** As `Picker`, for several options. The form hears of what is ticked in the sheet only when that is submitted. */
@@ -28,6 +29,7 @@ export function ManyPicker<Option>({
   value,
   onChange,
   most,
+  refusal,
   error,
   style,
   ...choices
@@ -36,7 +38,7 @@ export function ManyPicker<Option>({
   const sheet = useOptionSheet({options, text, search})
   const [ticked, setTicked] = useState<readonly Option[]>([])
   const inForm = useMany({value, onChange, isSame})
-  const inSheet = useMany({value: ticked, onChange: setTicked, most, isSame})
+  const inSheet = useMany({value: ticked, onChange: setTicked, most, refusal, isSame})
 
   const submit = () => {
     onChange([...ticked])

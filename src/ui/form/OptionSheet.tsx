@@ -15,6 +15,7 @@ export interface OptionSheetProps<Option> extends OptionProps<Option> {
   group?: (option: Option) => string | null | undefined
   /** These stand above all others, whatever is searched for. */
   suggested?: {title: string; icon?: ReactNode; options: readonly Option[]}
+  nothingFound?: string
 }
 
 interface Props<Option> extends OptionSheetProps<Option> {
@@ -32,6 +33,7 @@ export function OptionSheet<Option>({
   sheet: {isOpen, close, search, list},
   label,
   suggested,
+  nothingFound,
   above,
   footer,
   ...choices
@@ -77,7 +79,7 @@ export function OptionSheet<Option>({
               ) : status === 'failed' ? (
                 tryAgain(retry)
               ) : (
-                <NothingFound />
+                <NothingFound text={nothingFound} />
               )
             }
             onEndReached={() => {
@@ -89,7 +91,13 @@ export function OptionSheet<Option>({
           />
         ) : (
           <WithOptions options={list}>
-            {found => (found.length ? <ChoiceRows {...choices} options={found} /> : <NothingFound />)}
+            {found =>
+              found.length ? (
+                <ChoiceRows {...choices} options={found} />
+              ) : (
+                <NothingFound text={nothingFound} />
+              )
+            }
           </WithOptions>
         )}
       </View>

@@ -39,18 +39,26 @@ interface Many<Option> {
   value: readonly Option[]
   onChange: (chosen: Option[]) => void
   most?: number
+  /** Said to whoever wants one too many. */
+  refusal?: string
   isSame?: IsSame<Option>
 }
 
-/** Several chosen options, in the order in which they were chosen, and a word to whoever wants one too many. */
-export function useMany<Option>({value, onChange, most = Infinity, isSame = hasSameId}: Many<Option>) {
+/** Several chosen options, in the order in which they were chosen. */
+export function useMany<Option>({
+  value,
+  onChange,
+  most = Infinity,
+  refusal = `You can only select ${most} items`,
+  isSame = hasSameId,
+}: Many<Option>) {
   const [isRefused, setRefused] = useState(false)
   const isFull = value.length >= most
   const isChosen = (option: Option) => value.some(other => isSame(other, option))
 
   return {
     isChosen,
-    refusal: isRefused && isFull && `You can only select ${most} items`,
+    refusal: isRefused && isFull && refusal,
     remove: (option: Option) => onChange(value.filter(other => !isSame(other, option))),
     toggle(option: Option) {
       setRefused(isFull && !isChosen(option))

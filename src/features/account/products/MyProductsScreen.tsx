@@ -1,6 +1,6 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {listOf} from '#/core/records'
-import {useStudent} from '#/features/profile/useStudent'
+import {useStudent} from '#/core/useStudent'
 import type {ScreenProps} from '#/navigation/routes'
 import {getMultipleProducts} from '#/store/products'
 import {useRequest} from '#/store/useRequest'

@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {useStudent} from '#/core/useStudent'
 import {SelectCityInputModal} from '#/features/profile/SelectCityInputModal'
-import {useStudent} from '#/features/profile/useStudent'
 import type {LocationOption} from '#/services/EditProfileService'
 import {useAppDispatch} from '#/store/hooks'
 import {postShipmentAddress} from '#/store/products'

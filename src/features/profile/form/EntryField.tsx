@@ -6,6 +6,7 @@ import {Checkbox} from '#/ui/form/Checkbox'
 import {DateField} from '#/ui/form/DateField'
 import {ManyPicker} from '#/ui/form/ManyPicker'
 import {OneChoice} from '#/ui/form/OneChoice'
+import {hasSameId} from '#/ui/form/options'
 import {Picker} from '#/ui/form/Picker'
 import {TextField} from '#/ui/form/TextField'
 import {YesOrNo} from '#/ui/form/YesOrNo'
@@ -103,6 +104,10 @@ function LevelPicker(props: Props) {
   )
 }
 
+/** Some options stand for several others, one of which may be what was chosen before. */
+const isSameOrPartOf = (chosen: PickerRow, row: PickerRow) =>
+  hasSameId(chosen, row) || listOf(row.sub_list).some(part => hasSameId(chosen, part))
+
 function SeveralPicker(props: Props) {
   const {field, value, onChange} = props
   const {options, search} = useFieldOptions(props)
@@ -112,7 +117,11 @@ function SeveralPicker(props: Props) {
       options={options}
       search={search}
       text={nameOf}
+      isSame={isSameOrPartOf}
+      placeholder="Search"
+      nothingFound="No results found"
       most={typeof field.multi === 'number' ? field.multi : undefined}
+      refusal="Cannot select more options"
       value={manyOf(value)}
       onChange={onChange}
     />

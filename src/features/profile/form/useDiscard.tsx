@@ -1,5 +1,5 @@
 import {useNavigation} from '@react-navigation/native'
-import {useState} from 'react'
+import {useEffect, useState} from 'react'
 import {useBackButton} from '#/navigation/useBackButton'
 import {ConfirmationBottomModal} from '#/ui/ConfirmationBottomModal'
 
@@ -9,6 +9,8 @@ export function useDiscard(isFilled: boolean) {
   const [isAsking, setAsking] = useState(false)
   const leave = () => (isFilled ? setAsking(true) : navigation.goBack())
   useBackButton(leave)
+  // An iPhone's swipe from the edge asks nobody.
+  useEffect(() => navigation.setOptions({gestureEnabled: !isFilled}), [navigation, isFilled])
 
   return {
     leave,

@@ -12,8 +12,8 @@ import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {AddItemCard} from '../AddItemCard'
-import {PreferenceCard} from '../PreferenceCard'
 import {EditButton, SectionContent, SectionHead, SkeletonLines} from '../ProfileSection'
+import {PreferenceCard} from '../preferences/PreferenceCard'
 import {preferencesFor} from '../records'
 
 const TABS = [

@@ -1,9 +1,9 @@
 import {useEffect, useState} from 'react'
-import {findUser} from '#/core/currentUser'
-import type {UserDetailsRecord} from '#/core/loginStore'
-import {useNetworkStatus} from '#/core/useNetworkStatus'
+import {findUser} from './currentUser'
+import type {UserDetailsRecord} from './loginStore'
+import {useNetworkStatus} from './useNetworkStatus'
 
-/** Whose profile it is; nothing until somebody can tell. */
+/** The student who is signed in; nothing until somebody can tell. */
 export function useStudent() {
   const [student, setStudent] = useState<UserDetailsRecord>()
   const find = () => findUser().then(user => setStudent(user ?? undefined))

@@ -1,4 +1,5 @@
 import {listOf} from '#/core/records'
+import {useStudent} from '#/core/useStudent'
 import type {ScreenProps} from '#/navigation/routes'
 import {today} from '#/platform/days'
 import type {Reply, WorkExperienceGroup, WorkExperienceRole} from '#/services/EditProfileService'
@@ -8,12 +9,10 @@ import {
   fetchWorkExperienceField,
   updateworkExperience,
 } from '#/store/editProfile'
-import {adapted, textOf} from './form/answers'
-import {EntryForm} from './form/EntryForm'
-import {WorkExperienceData} from './form/fieldTables'
-import {type EntrySection, useEntry} from './form/useEntry'
-
-import {useStudent} from './useStudent'
+import {adapted, textOf} from '../form/answers'
+import {EntryForm} from '../form/EntryForm'
+import {WorkExperienceData} from '../form/fieldTables'
+import {type EntrySection, useEntry} from '../form/useEntry'
 
 type Job = WorkExperienceRole & Pick<WorkExperienceGroup, 'delete_button'>
 

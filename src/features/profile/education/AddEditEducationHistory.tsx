@@ -1,4 +1,5 @@
 import {useState} from 'react'
+import {useStudent} from '#/core/useStudent'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import type {
@@ -11,17 +12,18 @@ import {
   deleteEducationHistory,
   fetchEducationHistory,
   fetchEducationHistoryField,
+  fetchProfileOverview,
   updateEducationHistory,
 } from '#/store/editProfile'
+import {useAppDispatch} from '#/store/hooks'
 import {ConfirmationBottomModal} from '#/ui/ConfirmationBottomModal'
-import {adapted, fieldsAt, idOf, optionFrom, optionOf, textOf} from './form/answers'
-import {EntryForm} from './form/EntryForm'
-import {educationLevelValue} from './form/educationLevel'
-import {EducationHistoryData, type FormField} from './form/fieldTables'
-import {educationScoreProblem} from './form/scores'
-import {type EntrySection, useEntry} from './form/useEntry'
-import {educationIn} from './records'
-import {useStudent} from './useStudent'
+import {adapted, fieldsAt, idOf, optionFrom, optionOf, textOf} from '../form/answers'
+import {EntryForm} from '../form/EntryForm'
+import {educationLevelValue} from '../form/educationLevel'
+import {EducationHistoryData, type FormField} from '../form/fieldTables'
+import {educationScoreProblem} from '../form/scores'
+import {type EntrySection, useEntry} from '../form/useEntry'
+import {educationIn} from '../records'
 
 const educations: EntrySection<Reply<EducationHistory>, EducationHistoryEntry, EducationHistorySaved> = {
   word: 'history',
@@ -54,6 +56,7 @@ const educations: EntrySection<Reply<EducationHistory>, EducationHistoryEntry, E
 /** Where the student learns, or did before. */
 export function AddEditEducationHistory({route, navigation}: ScreenProps<'EditEducationHistory'>) {
   const {historyId, historyData, currently_pursuing = false} = route.params
+  const dispatch = useAppDispatch()
   const [newLevel, setNewLevel] = useState<number>()
   const student = useStudent()
   const entry = useEntry({
@@ -63,8 +66,10 @@ export function AddEditEducationHistory({route, navigation}: ScreenProps<'EditEd
     query: currently_pursuing ? {currently_pursuing: 1} : undefined,
     start: historyData && educations.answersFrom(historyData),
     onSaved({data}) {
+      // What the app remembers of the student has their level, too.
+      if (currently_pursuing && student) dispatch(fetchProfileOverview.alone({user_id: student.id}))
       const asksForPreferences = currently_pursuing && !!data?.update_preference
-      if (asksForPreferences) setNewLevel(data?.level)
+      if (asksForPreferences) setNewLevel(Number(data?.level ?? education_level))
       else navigation.goBack()
       return asksForPreferences
     },

@@ -1,6 +1,7 @@
 import {StackActions} from '@react-navigation/native'
 import {useState} from 'react'
 import {listOf} from '#/core/records'
+import {useStudent} from '#/core/useStudent'
 import {APP_SCREENS, type ScreenProps} from '#/navigation/routes'
 import type {
   EducationPreferenceEntry,
@@ -14,13 +15,11 @@ import {
   fetchEducationPreferenceField,
   updateEducatonPreference,
 } from '#/store/editProfile'
-import {adapted, fieldsAt, manyOf, optionFrom, optionOf} from './form/answers'
-import {EntryForm} from './form/EntryForm'
-import {type Answers, type FormField, PreferencesData} from './form/fieldTables'
-import {type EntrySection, useEntry} from './form/useEntry'
-
+import {adapted, fieldsAt, manyOf, optionFrom, optionOf} from '../form/answers'
+import {EntryForm} from '../form/EntryForm'
+import {type Answers, type FormField, PreferencesData} from '../form/fieldTables'
+import {type EntrySection, useEntry} from '../form/useEntry'
 import {UpdatePreferenceSection} from './UpdatePreferenceSection'
-import {useStudent} from './useStudent'
 
 const preferences: EntrySection<Reply<EducationPreferenceGroup[]>['data'], EducationPreferenceEntry> = {
   word: 'preference',

@@ -1,14 +1,13 @@
 import {listOf} from '#/core/records'
+import {useStudent} from '#/core/useStudent'
 import type {ScreenProps} from '#/navigation/routes'
 import type {Reply, TargetedExamEntry} from '#/services/EditProfileService'
 import {deleteTargetExam, fetchTargetExam, fetchTargetExamField, updateTargetExam} from '#/store/editProfile'
-import {adapted, idOf, optionFrom, optionOf, textOf} from './form/answers'
-import {EntryForm} from './form/EntryForm'
-import {TargetedExamData} from './form/fieldTables'
-import {examScoreProblem} from './form/scores'
-import {type EntrySection, useEntry} from './form/useEntry'
-
-import {useStudent} from './useStudent'
+import {adapted, idOf, optionFrom, optionOf, textOf} from '../form/answers'
+import {EntryForm} from '../form/EntryForm'
+import {TargetedExamData} from '../form/fieldTables'
+import {examScoreProblem} from '../form/scores'
+import {type EntrySection, useEntry} from '../form/useEntry'
 
 const exams: EntrySection<Reply<TargetedExamEntry[]>, TargetedExamEntry> = {
   word: 'exam',

@@ -8,10 +8,10 @@ import type {Requested} from '#/store/useRequest'
 import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
 import {CustomText, Heading4} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
-import {AddItemCard} from './AddItemCard'
-import {BriefCaseIconSVG} from './drawings'
-import {workExperienceConstants} from './form/fieldTables'
-import {AddButton, EditButton, SectionContent, SectionHead, SkeletonLines} from './ProfileSection'
+import {AddItemCard} from '../AddItemCard'
+import {BriefCaseIconSVG} from '../drawings'
+import {workExperienceConstants} from '../form/fieldTables'
+import {AddButton, EditButton, SectionContent, SectionHead, SkeletonLines} from '../ProfileSection'
 
 const {sectionHeader, addSectionMessage, colors} = workExperienceConstants
 

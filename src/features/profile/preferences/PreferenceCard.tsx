@@ -3,8 +3,8 @@ import {listOf} from '#/core/records'
 import type {EducationPreferenceEntry} from '#/services/EditProfileService'
 import {CustomText, Heading4} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
-import {EditButton} from './ProfileSection'
-import {namesOf} from './records'
+import {EditButton} from '../ProfileSection'
+import {namesOf} from '../records'
 
 interface PreferenceCardProps {
   card: EducationPreferenceEntry

@@ -6,11 +6,11 @@ import {fetchEducationHistory} from '#/store/editProfile'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText, Heading3} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
-import {AddItemCard} from './AddItemCard'
-import {AddButton, EditButton, SectionContent, SectionHead} from './ProfileSection'
-import {editorParams, educationIn, generateMissingFieldsText, scoreLine, scoreOf} from './records'
-import {EntryCard, EntryCardsLoading, SectionPage} from './SectionPage'
-import {useSection} from './useSection'
+import {AddItemCard} from '../AddItemCard'
+import {AddButton, EditButton, SectionContent, SectionHead} from '../ProfileSection'
+import {editorParams, educationIn, generateMissingFieldsText, scoreLine, scoreOf} from '../records'
+import {EntryCard, EntryCardsLoading, SectionPage} from '../SectionPage'
+import {useSection} from '../useSection'
 
 const INSTITUTIONS = [
   {title: 'College', type: 'college'},

@@ -1,8 +1,8 @@
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {fetchWorkExperience} from '#/store/editProfile'
-import {SectionPage} from './SectionPage'
-import {useSection} from './useSection'
+import {SectionPage} from '../SectionPage'
+import {useSection} from '../useSection'
 import {WorkExperienceOverviewCard} from './WorkExperienceOverviewCard'
 
 /** Everywhere the student has worked. */

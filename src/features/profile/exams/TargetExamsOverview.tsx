@@ -5,12 +5,12 @@ import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {fetchTargetExam} from '#/store/editProfile'
 import {CustomText, Heading3} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
-import {AddItemCard} from './AddItemCard'
-import {EmptyTargetExamSVG} from './drawings'
-import {AddButton, EditButton, SectionContent, SectionHead} from './ProfileSection'
+import {AddItemCard} from '../AddItemCard'
+import {EmptyTargetExamSVG} from '../drawings'
+import {AddButton, EditButton, SectionContent, SectionHead} from '../ProfileSection'
 
-import {EntryCard, EntryCardsLoading, SectionPage} from './SectionPage'
-import {useSection} from './useSection'
+import {EntryCard, EntryCardsLoading, SectionPage} from '../SectionPage'
+import {useSection} from '../useSection'
 
 /** All exams that the student means to take. */
 export function TargetExamsOverview({navigation}: ScreenProps<'TargetExamsOverview'>) {

@@ -5,12 +5,12 @@ import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {ABROAD, INDIA, type InterestType} from '#/services/EditProfileService'
 import {fetchEducationPreference} from '#/store/editProfile'
 import {THEME_COLORS} from '#/ui/theme'
-import {AddItemCard} from './AddItemCard'
+import {AddItemCard} from '../AddItemCard'
+import {AddButton, SectionContent, SectionHead} from '../ProfileSection'
+import {preferencesFor} from '../records'
+import {EntryCard, EntryCardsLoading, SectionPage} from '../SectionPage'
+import {useSection} from '../useSection'
 import {PreferenceCard} from './PreferenceCard'
-import {AddButton, SectionContent, SectionHead} from './ProfileSection'
-import {preferencesFor} from './records'
-import {EntryCard, EntryCardsLoading, SectionPage} from './SectionPage'
-import {useSection} from './useSection'
 
 /** More would be no preferences any more. */
 const MOST = 3

@@ -1,0 +1,39 @@
+import {fieldsAt, isComplete, savedAnswers} from './answers'
+import {type Answers, EducationHistoryData} from './fieldTables'
+import {educationScoreProblem, examScoreProblem} from './scores'
+
+const ALL: Answers = Object.fromEntries(
+  EducationHistoryData.map(({name}, index) => [name, {id: index + 1, name: `Option ${index + 1}`}]),
+)
+
+test.each([
+  [10, 'education_level, school, board, passing_year, grading_type, score'],
+  [12, 'education_level, aspiring_stream, school, board, passing_year, grading_type, score'],
+  [13, 'education_level, school, board, passing_year, grading_type, score'],
+  [14, 'education_level, stream, branch, college, passing_year, grading_type, score'],
+  [17, 'education_level, stream, degree, branch, college, passing_year, grading_type, score'],
+])('an education at level %d is saved with %s', (level, saved) => {
+  const fields = fieldsAt(EducationHistoryData, level)
+  expect(Object.keys(savedAnswers(fields, ALL)).join(', ')).toBe(saved)
+  expect(isComplete(fields, ALL)).toBe(true)
+  expect(isComplete(fields, {...ALL, passing_year: null})).toBe(false)
+  // Nobody has to tell how well they did.
+  expect(isComplete(fields, {...ALL, school_board: null, grading_type: null, score: ''})).toBe(true)
+})
+
+const problems = {education: educationScoreProblem, exam: examScoreProblem}
+
+test.each<[form: keyof typeof problems, grading: string, fine: string, wrong: string, problem: string]>([
+  ['education', 'CGPA/10', '0 9.25 10', '10.5', 'score must be between 0 and 10'],
+  ['education', 'Score', '5000', '5000.5', 'Score must be between 0 and 5000'],
+  ['education', 'Percentile', '99.9999', '101', 'Percentile must be between 0 and 100'],
+  ['education', 'Something new', '123456', '1.2.3 ... -5 7a', 'Invalid score'],
+  ['exam', 'Percentage', '0 99.99 100', '100.5 55.555', 'Invalid percentage'],
+  ['exam', 'Score', '999.99 1000 4999.99 5000', '5000.5 1.234', 'Invalid score'],
+  ['exam', 'Marks', '1000', '5001', 'Invalid marks'],
+  ['exam', 'Rank', '1 999999 1500000 2000000', '0 12.5 007 2000001', 'Invalid rank'],
+])('for an %s, %s takes %s and not %s', (form, grading, fine, wrong, problem) => {
+  const check = (scores: string) => scores.split(' ').map(score => problems[form](score, grading))
+  expect(new Set(check(fine))).toEqual(new Set([undefined]))
+  expect(new Set(check(wrong))).toEqual(new Set([problem]))
+})
