@@ -1,4 +1,4 @@
-import type {BrowserContext, Page} from 'playwright-core'
+import type {BrowserContext, Page, Request} from 'playwright-core'
 import type {Account} from '../sandbox/accounts'
 import type {controls} from '../sandbox/controls'
 
@@ -30,7 +30,13 @@ export class StudentApp {
     readonly context: BrowserContext,
     readonly page: Page,
     readonly origin: string,
-  ) {}
+  ) {
+    page.on('request', request => this.requests.add(request))
+    page.on('requestfinished', request => this.requests.delete(request))
+    page.on('requestfailed', request => this.requests.delete(request))
+  }
+  /** What is on its way. */
+  private requests = new Set<Request>()
 
   async open({signedIn, onboarded, link}: Start = {}) {
     const {origin} = this
@@ -82,6 +88,17 @@ export class StudentApp {
   see = (text: string | RegExp) => this.text(text).waitFor()
   dontSee = (text: string | RegExp) => this.text(text).waitFor({state: 'hidden'})
   private text = (text: string | RegExp) => this.page.getByText(text).filter({visible: true}).first()
+
+  /** Ends when every answer has come and the page has dealt with it. Only then can a test say that nothing happened. */
+  async settled() {
+    for (let isQuiet = false; !isQuiet; ) {
+      const before = this.requests.size
+      await this.page.evaluate(
+        () => new Promise<void>(rest => requestAnimationFrame(() => requestIdleCallback(() => rest()))),
+      )
+      isQuiet = before + this.requests.size === 0
+    }
+  }
 
   async scroll(by: number) {
     await this.page.mouse.move(187, 400)

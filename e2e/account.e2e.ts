@@ -25,8 +25,7 @@ test('a student logs out, and whoever signs in next sees nothing of theirs', asy
   await app.see('College Predictor')
   await app.tap('Profile')
   await app.see('Asha Verma')
-  while (sandbox.requests('/detail/overview').length < 2) await app.page.waitForTimeout(100)
-  await app.page.waitForTimeout(500)
+  await app.settled()
   assert.equal(await app.page.getByText('Rohan Das').count(), 0)
   assert.match(await app.page.evaluate(() => `${localStorage.getItem('user_details')}`), /"Asha Verma"/)
 })
@@ -78,7 +77,7 @@ test('a bought kit shows its parts, each by itself, and takes the address for it
   await app.tap('Streamed')
   await app.tap('Live')
   await app.see('No products available')
-  await app.page.waitForTimeout(2000)
+  await app.settled()
   await app.see('No products available')
 
   await app.tap('Add Shipping Address')

@@ -229,7 +229,7 @@ test('who leaves while the last answer is saved is not signed in, and nothing st
   )
   answerLate(data({id: 7, name: 'Asha'}))
   await screen.findByText('Number')
-  await act(() => new Promise(saved => setTimeout(saved, 100)))
+  await act(() => server.settled())
   expect(await UserAuthService.getAsyncUserDetails()).toBeNull()
   expect((await UserAuthService.checkUserLogin()).result).toBe(false)
   expect(screen.queryByText('Home')).toBeNull()
