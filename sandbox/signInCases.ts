@@ -33,6 +33,11 @@ const student = {
 } satisfies Partial<Account>
 const graduate = {...student, education_level: {id: 23, old_level_id: 23, preferred_education_levels: [23]}}
 
+const QUESTIONNAIRES = {
+  college_idp: {about: 'colleges', account: {...student, name: 'Aarav Shah'}},
+  mba_idp: {about: 'an MBA', account: {...graduate, name: 'Nisha Menon'}},
+}
+
 /**
  * The mobile numbers that show one way of signing in each. Every other number is new, and has an account after its
  * sign-up. What these students fill in is kept too, so most cases play once, until the sandbox is reset.
@@ -95,6 +100,11 @@ export const signInCases: SignInCase[] = [
     },
   },
   {mobile: '9876500008', plays: 'the OTP is refused at first: wait 20 seconds', account: student, wait: 20},
+  ...Object.entries(QUESTIONNAIRES).map(([idp_type, {about, account}], index) => ({
+    mobile: `${9876500011 + index}`,
+    plays: `straight home, and an invitation to the questionnaire on ${about}`,
+    account: {...account, idp_type},
+  })),
 ]
 
 /** An address that the e-mail page refuses. */

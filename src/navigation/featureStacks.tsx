@@ -186,14 +186,20 @@ export const MyProfileNavigator = createStack<ScreenIn<'UserProfileStack'>>(unde
 })
 
 export const CollegeIDPNavigator = createStack<ScreenIn<'CollegeIdpStack'>>(APP_SCREENS.COLLEGE_IDP, {
-  [APP_SCREENS.IDP_START]: PlaceholderScreen,
-  [APP_SCREENS.COLLEGE_IDP]: PlaceholderScreen,
-  [APP_SCREENS.COLLEGE_IDP_HANDLER]: PlaceholderScreen,
+  [APP_SCREENS.IDP_START]: lazyScreen(() => import('#/features/questionnaires/startScreens'), 'CollegeIDP'),
+  [APP_SCREENS.COLLEGE_IDP]: lazyScreen(() => import('#/features/questionnaires/startScreens'), 'CollegeIDP'),
+  [APP_SCREENS.COLLEGE_IDP_HANDLER]: lazyScreen(
+    () => import('#/features/questionnaires/CollegeIdpHandler'),
+    'CollegeIdpHandler',
+  ),
 })
 
 export const MbaIdpNavigator = createStack<ScreenIn<'MbaIdpStack'>>(APP_SCREENS.MBA_IDP, {
-  [APP_SCREENS.MBA_IDP]: PlaceholderScreen,
-  [APP_SCREENS.MBA_IDP_HANDLER]: PlaceholderScreen,
+  [APP_SCREENS.MBA_IDP]: lazyScreen(() => import('#/features/questionnaires/startScreens'), 'MbaIDP'),
+  [APP_SCREENS.MBA_IDP_HANDLER]: lazyScreen(
+    () => import('#/features/questionnaires/MbaIdpHandler'),
+    'MbaIdpHandler',
+  ),
 })
 
 export const StudyAbroadIdpNavigator = createStack<ScreenIn<'StudyAbroadIdpStack'>>(

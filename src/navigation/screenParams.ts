@@ -56,6 +56,11 @@ export interface ScreenParams {
   StudyAbroadListing: ListingRequest
   ExamListing: ListingRequest
 
+  CollegeIdp: Nothing
+  CollegeIdpHandler: Nothing
+  MbaIdp: Nothing
+  MbaIdpHandler: Nothing
+
   /** At the AI chat, the student's login there comes with the address. */
   CommonWebview: AiChatPage
   LearnWebView: {url: string}

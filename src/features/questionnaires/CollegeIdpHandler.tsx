@@ -1,0 +1,12 @@
+import {aboutColleges} from './collegeSteps'
+import {QuestionnaireScreen} from './QuestionnaireScreen'
+
+const college = aboutColleges({
+  localSteps: ['exams', 'colleges_pan', 'users_state_colleges'],
+  putsLocationsFirst: true,
+  isLenient: true,
+  judgesLastByTheOneBefore: true,
+  online: {},
+})
+
+export const CollegeIdpHandler = () => <QuestionnaireScreen questionnaire={college} />

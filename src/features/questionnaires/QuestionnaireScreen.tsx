@@ -1,0 +1,71 @@
+import {useNavigation} from '@react-navigation/native'
+import {useEffect, useState, useSyncExternalStore} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {HeaderNavigation} from '#/navigation/HeaderNavigation'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import {useBackButton} from '#/navigation/useBackButton'
+import {leaveApp} from '#/platform/back'
+import {AppBase} from '#/ui/AppBase'
+import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
+import {FullScreenLoading} from '#/ui/FullScreenLoading'
+import {createTalk} from './createTalk'
+import {IdpBottomNav} from './kit/IdpBottomNav'
+import {IdpQuestionScreen} from './kit/IdpQuestionScreen'
+import {Questions} from './Questions'
+import type {Questionnaire} from './questionnaire'
+
+/** Asks one step after the other. */
+export function QuestionnaireScreen({questionnaire}: {questionnaire: Questionnaire}) {
+  const navigation = useNavigation()
+  const [talk] = useState(() =>
+    createTalk(questionnaire, () => {
+      // Who has gone elsewhere meanwhile stays there.
+      if (navigation.isFocused())
+        navToScreen(navigation, APP_SCREENS.USER_DASHBOARD_STACK, NAV_ACTION.NAVIGATE)
+    }),
+  )
+  const {loader, hasFailed, steps, current, refusal, isFull} = useSyncExternalStore(
+    talk.subscribe,
+    talk.getState,
+  )
+  const step = steps.find(({name}) => name === current)
+  useBackButton(leaveApp)
+
+  useEffect(() => {
+    talk.open()
+  }, [talk])
+
+  return (
+    <AppBase showTopStatusBar>
+      {hasFailed ? (
+        <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} onRetry={talk.open} />
+      ) : (
+        // Out of sight under the loader, but not gone: what was typed on a step stays in its fields.
+        <View style={[styles.page, !!loader && styles.hidden]}>
+          <HeaderNavigation color="#2a2a2a" />
+          <View style={styles.page}>
+            {step && (
+              <>
+                <IdpQuestionScreen key={step.name} {...step} refusal={refusal} maxLimit={isFull}>
+                  <Questions talk={talk} step={step} />
+                </IdpQuestionScreen>
+                <IdpBottomNav
+                  lastScreen={step === steps.at(-1)}
+                  nextScreen={talk.next}
+                  submit={talk.submit}
+                />
+              </>
+            )}
+          </View>
+        </View>
+      )}
+      {!!loader && <FullScreenLoading message={loader} />}
+    </AppBase>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {flex: 1},
+  hidden: {display: 'none'},
+})

@@ -1,0 +1,57 @@
+import {useSyncExternalStore} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {OptionsLoading} from '#/ui/form/WithOptions'
+import {Heading3} from '#/ui/Text'
+import {TryAgain} from '#/ui/TryAgain'
+import type {Talk} from './createTalk'
+import {type Ask, isChosenIn, questionIn, type Step} from './questionnaire'
+
+/** What a step asks, one below the other, or side by side where they share a row. */
+export const Questions = ({talk, step: {asks, foot}}: {talk: Talk; step: Step}) => {
+  const inRow = asks.filter(({share}) => share)
+  return (
+    <>
+      {inRow.length > 0 && (
+        <View style={styles.row}>
+          {inRow.map(ask => (
+            <View key={ask.of} style={{flex: ask.share}}>
+              <AskedQuestion talk={talk} ask={ask} />
+            </View>
+          ))}
+        </View>
+      )}
+      {asks
+        .filter(({share}) => !share)
+        .map(ask => (
+          <AskedQuestion key={ask.of} talk={talk} ask={ask} />
+        ))}
+      {foot}
+    </>
+  )
+}
+
+function AskedQuestion({talk, ask}: {talk: Talk; ask: Ask}) {
+  const {form, awaited} = useSyncExternalStore(talk.subscribe, talk.getState)
+  const {of, line, look: Look, isSingle} = ask
+  const asked = questionIn(form, of)
+  const {options = [], lostWith} = asked
+  const shown = options.map(option => ({...option, selected: isChosenIn(asked, option)}))
+
+  return (
+    <View>
+      {!!line && <Heading3 text={line} style={styles.line} />}
+      {awaited.includes(of) ? (
+        <OptionsLoading />
+      ) : lostWith ? (
+        <TryAgain message="We couldn’t load the options." onPress={() => talk.retry(lostWith)} />
+      ) : (
+        <Look options={shown} isSingle={isSingle} onPress={option => talk.tap(ask, option)} />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', gap: 12},
+  line: {marginTop: 32, marginBottom: 16},
+})

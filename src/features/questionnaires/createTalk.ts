@@ -1,0 +1,284 @@
+import {findUser} from '#/core/currentUser'
+import {textOf} from '#/core/records'
+import type {IdpOption} from '#/services/IdpService'
+import {saveQueue} from '#/store/saveQueue'
+import {whatWentWrong} from '#/store/whatWentWrong'
+import {showProblem} from '#/ui/notices'
+import {type Ask, type Form, type Questionnaire, questionIn, type Step} from './questionnaire'
+
+const LOADING = 'Loading...'
+const SUBMITTING = 'Generating the best recommendations for you..'
+export const SELECT_ONE = '*Select at least 1 to proceed'
+/** The loader stays while the home page slides in. */
+const LEAVING_MS = 2000
+
+interface Tap {
+  ask: Ask
+  option: IdpOption
+  isOn: boolean
+}
+
+export interface TalkState {
+  /** What the loader says while it stands in the place of the page. */
+  loader?: string
+  /** Nothing could be read. */
+  hasFailed: boolean
+  /** What the server holds, with the taps that are on their way. */
+  form: Form
+  /** Those that have something to ask. */
+  steps: Step[]
+  /** The name of the step that shows. */
+  current?: string
+  /** Why the student can't go on. */
+  refusal?: string
+  /** One option too many was tapped. */
+  isFull: boolean
+  /** The questions whose options are on their way. */
+  awaited: string[]
+}
+
+const EMPTY: Form = {questions: {}}
+const uidOfStudent = async () => (await findUser())?.id
+
+/** Outlives the screen: whoever comes back must find what they tapped last. */
+const saves = saveQueue()
+
+function apply(form: Form, {ask: {of, isSingle}, option, isOn}: Tap): Form {
+  const asked = questionIn(form, of)
+  const id = `${option.id}`
+  const others = isSingle ? [] : asked.chosen.filter(other => other !== id)
+  const chosen = isOn ? [...others, id] : others
+  return {...form, questions: {...form.questions, [of]: {...asked, chosen}}}
+}
+
+/**
+ * Leads one student through a questionnaire.
+ *
+ * A tap shows at once and is saved behind the taps before it. What shows is always what the server holds with the taps
+ * on their way on top, so one that gets lost takes only itself back.
+ */
+export function createTalk(questionnaire: Questionnaire, leave: () => void) {
+  const {rereadsAt, submitsItselfAt = []} = questionnaire
+  let held = EMPTY
+  let taps: Tap[] = []
+  /** Questions whose options are being asked for. */
+  let loading: string[] = []
+  /** With which answer the dependent questions were loaded. */
+  let loadedWith: Record<string, string> = {}
+  let isBusy = false
+
+  let state: TalkState = {
+    loader: LOADING,
+    hasFailed: false,
+    form: EMPTY,
+    steps: [],
+    isFull: false,
+    awaited: [],
+  }
+  const listeners = new Set<() => void>()
+  function change(changes: Partial<TalkState> = {}) {
+    const form = taps.reduce(apply, held)
+    const awaited = [...loading, ...taps.flatMap(({ask}) => ask.leadsTo?.lists ?? [])]
+    state = {...state, ...changes, form, awaited, steps: stepsOf(form, awaited).filter(hasSomethingToAsk)}
+    for (const tell of listeners) tell()
+  }
+
+  /* ---- The steps ---- */
+
+  const stepsOf = (form: Form, awaited: string[] = []) => {
+    const isThere = (name: string) => {
+      const {options, lostWith} = questionIn(form, name)
+      return !!options?.length || !!lostWith || awaited.includes(name)
+    }
+    return questionnaire.steps(form).map(step => ({
+      ...step,
+      asks: step.asks.filter(({of}) => isThere(of)),
+      needs: (step.needs ?? step.asks.map(({of}) => of)).filter(isThere),
+    }))
+  }
+  const hasSomethingToAsk = ({asks, stays}: Step) => stays || asks.length > 0
+
+  const isOpen = (form: Form) => (step: Step) =>
+    hasSomethingToAsk(step) &&
+    (step.isOpen ?? (step.stays || step.asks.some(({of}) => !questionIn(form, of).isAnswered)))
+
+  /** What the step still lacks. */
+  function refusalOf({needs = [], refusal}: Step, form: Form) {
+    const isMet = (name: string) => {
+      const {isAnswered, chosen} = questionIn(form, name)
+      return rereadsAt.length ? isAnswered : chosen.length > 0
+    }
+    return refusal || (needs.every(isMet) ? undefined : SELECT_ONE)
+  }
+
+  /* ---- The server ---- */
+
+  const answerTo = (name: string) => questionIn(held, name).chosen.join()
+
+  async function read() {
+    held = await questionnaire.read(await uidOfStudent())
+    loadedWith = Object.fromEntries(Object.keys(held.questions).map(name => [name, answerTo(name)]))
+  }
+
+  /** For a student who is in the midst of it: whatever fails, the step stays. */
+  async function reread() {
+    try {
+      await read()
+      return true
+    } catch (error) {
+      showProblem(whatWentWrong({done: false, error}))
+      return false
+    }
+  }
+
+  async function save(tap: Tap) {
+    const {ask, option, isOn} = tap
+    const {together = [ask.of]} = ask
+    const before = taps.slice(0, taps.indexOf(tap) + 1)
+    const mine = before.filter(other => other === tap || together.includes(other.ask.of))
+    const form = mine.reduce(apply, held)
+    if (!ask.save || together.some(name => ask.together && !questionIn(form, name).chosen.length)) return
+    try {
+      await ask.save({option, isOn, form, uid: await uidOfStudent()})
+      held = form
+      taps = taps.filter(other => !mine.includes(other))
+    } catch (error) {
+      taps = taps.filter(other => other !== tap)
+      showProblem(`“${textOf(option.name) ?? 'Your answer'}” couldn’t be saved. Please try again.`)
+      throw error
+    } finally {
+      const isNewest = !taps.some(other => other.ask.of === ask.of)
+      if (isNewest) await loadWhatFollows(ask)
+      change()
+    }
+  }
+
+  /** Asks for the questions that depend on an answer, unless they belong to it already. */
+  async function loadWhatFollows(ask: Ask) {
+    const {of, leadsTo} = ask
+    if (!leadsTo) return
+    const answer = answerTo(of)
+    const isMissing = leadsTo.lists.some(name => !questionIn(held, name).options)
+    if (!isMissing && loadedWith[of] === answer) return
+    loading = leadsTo.lists
+    change()
+    const questions = await leadsTo.load(held, await uidOfStudent()).catch(() => undefined)
+    if (questions) loadedWith[of] = answer
+    const lost = {chosen: [], isAnswered: false, lostWith: ask}
+    const found = questions ?? Object.fromEntries(leadsTo.lists.map(name => [name, lost]))
+    held = {...held, questions: {...held.questions, ...found}}
+    loading = []
+  }
+
+  async function send() {
+    change({loader: SUBMITTING})
+    await questionnaire.submit(state.form, await uidOfStudent())
+    leave()
+    await new Promise(resolve => setTimeout(resolve, LEAVING_MS))
+  }
+
+  /* ---- What the student does ---- */
+
+  /** Next and Submit: one at a time, and after everything that was tapped before. */
+  async function move(work: () => Promise<unknown>) {
+    if (isBusy) return
+    isBusy = true
+    change({loader: LOADING, refusal: undefined})
+    try {
+      if (await saves.idle()) await work()
+    } catch (error) {
+      showProblem(whatWentWrong({done: false, error}))
+    }
+    isBusy = false
+    change({loader: undefined})
+  }
+
+  return {
+    getState: () => state,
+    subscribe(tell: () => void) {
+      listeners.add(tell)
+      return () => {
+        listeners.delete(tell)
+      }
+    },
+
+    /** Begins with the first step that lacks an answer. */
+    async open() {
+      change({loader: LOADING, hasFailed: false})
+      try {
+        await saves.idle()
+        await read()
+        change()
+        const {form, steps} = state
+        const first = steps.find(isOpen(form))
+        if (!first && submitsItselfAt.includes('opening')) return await send()
+        const current = first ?? steps.at(-1)
+        change({loader: undefined, current: current?.name, hasFailed: !current})
+      } catch {
+        change({loader: undefined, hasFailed: true})
+      }
+    },
+
+    tap(ask: Ask, option: IdpOption) {
+      if (isBusy) return
+      const {chosen} = questionIn(state.form, ask.of)
+      const wasOn = chosen.includes(`${option.id}`)
+      if (wasOn && ask.savesOnce) return
+      const calm = ask.calms ? {refusal: undefined} : {}
+      if (!wasOn && !ask.isSingle && chosen.length >= (ask.most ?? Infinity))
+        return change({isFull: true, ...calm})
+      const tap = {ask, option, isOn: ask.isSingle || !wasOn}
+      taps = [...taps, tap]
+      change({isFull: false, ...calm})
+      saves.add(() => save(tap))
+    },
+
+    /** Asks again for options that were lost. */
+    retry(ask: Ask) {
+      saves.add(async () => {
+        await loadWhatFollows(ask)
+        change()
+      })
+    },
+
+    next: () =>
+      move(async () => {
+        if (rereadsAt.includes('next') && !(await reread())) return
+        const form = taps.reduce(apply, held)
+        const steps = stepsOf(form)
+        if (submitsItselfAt.includes('next') && !steps.some(isOpen(form))) return send()
+
+        const place = steps.findIndex(({name}) => name === state.current)
+        const here = steps[place]
+        const refusal = here && refusalOf(here, form)
+        if (refusal) return change({refusal})
+        const isNext = (step: Step) => hasSomethingToAsk(step) && !(step.isPassedOver && !isOpen(form)(step))
+        const next = steps.slice(place + 1).find(isNext)
+        if (next) change({current: next.name, isFull: false})
+      }),
+
+    submit: () =>
+      move(async () => {
+        if (rereadsAt.includes('submit') && !(await reread())) return
+        const form = taps.reduce(apply, held)
+        const here = stepsOf(form).find(({name}) => name === state.current)
+        const refusal = here && refusalOf(here, form)
+        if (refusal) return change({refusal})
+        questionnaire.report?.(form, await uidOfStudent())
+        await send()
+      }),
+
+    /** What is typed is saved once the typing rests. */
+    type: (name: string, post: (uid?: number) => Promise<unknown>) =>
+      saves.settle(name, async () => {
+        try {
+          await post(await uidOfStudent())
+        } catch (error) {
+          showProblem('Your score couldn’t be saved. Please try again.')
+          throw error
+        }
+      }),
+    forget: saves.drop,
+  }
+}
+export type Talk = ReturnType<typeof createTalk>

@@ -1,0 +1,34 @@
+import type {ReactNode} from 'react'
+import type {StyleProp, ViewStyle} from 'react-native'
+import {textOf} from '#/core/records'
+import type {IdpOption} from '#/services/IdpService'
+import {PressableFade} from '#/ui/PressableFade'
+
+type Label = 'name' | 'short_name' | 'exam_short_name' | 'value'
+
+/** The first of these names that an option has. */
+export const labelOf = (option: IdpOption, ...names: Label[]) =>
+  names.map(name => textOf(option[name])).find(Boolean) ?? ''
+
+interface ChoiceProps {
+  option: IdpOption
+  label: string
+  onPress: (option: IdpOption) => void
+  isSingle?: boolean
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** Whatever an option looks like, this is what a student presses. */
+export const Choice = ({option, label, onPress, isSingle, style, children}: ChoiceProps) => (
+  <PressableFade
+    accessibilityRole={isSingle ? 'radio' : 'checkbox'}
+    accessibilityLabel={label}
+    accessibilityState={{checked: !!option.selected}}
+    activeOpacity={0.8}
+    onPress={() => onPress(option)}
+    style={style}
+  >
+    {children}
+  </PressableFade>
+)

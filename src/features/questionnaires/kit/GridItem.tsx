@@ -1,0 +1,73 @@
+import {StyleSheet, View} from 'react-native'
+import {CheckIcon} from '#/ui/icons'
+import {Picture} from '#/ui/Picture'
+import {PlaceholderTile} from '#/ui/PlaceholderTile'
+import {Heading4} from '#/ui/Text'
+import {COLORS, THEME_COLORS} from '#/ui/theme'
+import type {Choices} from '../questionnaire'
+import {Choice, labelOf} from './Choice'
+import {CHOSEN_PICTURE, look} from './look'
+
+/** Tiles with pictures, two in a row. */
+export const GridItem = ({options, heading, ...choice}: Choices & {heading?: string}) => (
+  <View>
+    {heading && <Heading4 text={heading} style={styles.heading} textStyle={styles.bold} />}
+    <View style={styles.tiles}>
+      {options.map(option => {
+        const label = labelOf(option, 'name', 'short_name')
+        const size = option.selected ? styles.large : styles.small
+        return (
+          <Choice key={option.id} {...choice} option={option} label={label} style={[look.card, styles.tile]}>
+            <Picture
+              uri={option.logo}
+              fallback={<PlaceholderTile kind="college" style={[size, styles.picture]} />}
+              style={[size, styles.picture]}
+            />
+            {option.selected ? (
+              <View style={styles.tint}>
+                <View style={styles.tick}>
+                  <CheckIcon size={28} color={COLORS.WHITE_COLOR} />
+                </View>
+                <Heading4 text={label} numberOfLines={2} textStyle={[styles.label, look.white]} />
+              </View>
+            ) : (
+              <Heading4 text={label} numberOfLines={2} style={styles.under} textStyle={styles.label} />
+            )}
+          </Choice>
+        )
+      })}
+    </View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  heading: {marginTop: 30},
+  bold: {fontWeight: '700', color: COLORS.BLACK_COLOR},
+  tiles: {marginTop: 40, flexDirection: 'row', flexWrap: 'wrap'},
+  // As high as an unchosen one, so that nothing moves under the finger.
+  tile: {
+    width: '46%',
+    minHeight: 160,
+    marginRight: 12,
+    marginBottom: 12,
+    paddingVertical: 35,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 15,
+    overflow: 'hidden',
+  },
+  picture: {borderRadius: 8},
+  small: {width: 40, height: 40},
+  large: {width: 80, height: 80},
+  under: {marginTop: 8, minHeight: 40, paddingHorizontal: 12},
+  label: {textAlign: 'center', color: THEME_COLORS.DARK_MAIN},
+  tint: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    gap: 8,
+    backgroundColor: CHOSEN_PICTURE,
+  },
+  tick: {width: 40, height: 40, alignItems: 'center', justifyContent: 'center'},
+})

@@ -1,0 +1,49 @@
+import {StyleSheet, View} from 'react-native'
+import {Circle, Path, Svg} from '#/platform/svg'
+import {PressableFade} from '#/ui/PressableFade'
+import {Heading4} from '#/ui/Text'
+import {COLORS, THEME_COLORS} from '#/ui/theme'
+
+interface Props {
+  lastScreen: boolean
+  nextScreen: () => void
+  submit: () => void
+}
+
+/** Floats over the foot of a step, and leads on. */
+export const IdpBottomNav = ({lastScreen, nextScreen, submit}: Props) =>
+  lastScreen ? (
+    <View style={styles.bar}>
+      <PressableFade activeOpacity={0.8} onPress={submit} style={styles.submit}>
+        <Heading4 text="Submit" textStyle={styles.label} />
+      </PressableFade>
+    </View>
+  ) : (
+    <PressableFade accessibilityLabel="Next" activeOpacity={0.8} onPress={nextScreen} style={styles.next}>
+      {/* The circles reach beyond the corner of the screen. Views that did would let the browser scroll there. */}
+      <Svg width={105} height={105} viewBox="0 0 105 105">
+        <Circle cx={75} cy={75} r={75} fill={THEME_COLORS.SECONDARY_BUTTON_BACKGROUND} />
+        <Circle cx={75} cy={75} r={60} fill={THEME_COLORS.PRIMARY} />
+        <Path
+          d="M46 65H84M66 47L84 65L66 83"
+          fill="none"
+          stroke={COLORS.WHITE_COLOR}
+          strokeWidth={3}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+        />
+      </Svg>
+    </PressableFade>
+  )
+
+const styles = StyleSheet.create({
+  bar: {position: 'absolute', left: 0, right: 0, bottom: 0, padding: 24, backgroundColor: COLORS.WHITE_COLOR},
+  submit: {
+    alignItems: 'center',
+    paddingVertical: 10,
+    borderRadius: 20,
+    backgroundColor: THEME_COLORS.PRIMARY,
+  },
+  label: {color: COLORS.WHITE_COLOR, fontWeight: '800'},
+  next: {position: 'absolute', right: 0, bottom: 0, width: 105, height: 105},
+})

@@ -1,0 +1,54 @@
+import {type ReactNode, useEffect, useRef} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {Heading1, Heading3, Heading4} from '#/ui/Text'
+import {COLORS} from '#/ui/theme'
+
+interface Props {
+  heading: string
+  subheading?: string
+  /** What keeps the student from going on. */
+  refusal?: string
+  /** One option too many was tapped. */
+  maxLimit: boolean
+  children: ReactNode
+}
+
+/** The page of a step. */
+export function IdpQuestionScreen({heading, subheading, refusal, maxLimit, children}: Props) {
+  const page = useRef<ScrollView>(null)
+  // The lines stand at the top, and what the student has pressed may be far below.
+  useEffect(() => {
+    if (refusal || maxLimit) page.current?.scrollTo({y: 0, animated: true})
+  }, [refusal, maxLimit])
+
+  return (
+    <ScrollView ref={page} contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+      <Heading1 text={heading} />
+      {!!subheading && <Heading3 text={subheading} style={styles.subheading} />}
+      <View role="alert" aria-live="polite">
+        {!!refusal && <ErrorLine text={refusal} />}
+        {maxLimit && <ErrorLine text="*Cannot select more options" />}
+      </View>
+      {children}
+    </ScrollView>
+  )
+}
+
+export const ErrorLine = ({text}: {text: string}) => (
+  <Heading4 text={text} style={styles.error} textStyle={styles.errorText} />
+)
+
+const styles = StyleSheet.create({
+  // The last options can be scrolled clear of the button that floats over the page.
+  page: {paddingHorizontal: 24, paddingBottom: 150},
+  subheading: {marginVertical: 16},
+  error: {
+    alignSelf: 'flex-start',
+    marginTop: 15,
+    marginBottom: 20,
+    padding: 4,
+    borderRadius: 6,
+    backgroundColor: 'rgba(236, 25, 25, 0.09)',
+  },
+  errorText: {fontSize: 12, lineHeight: 18, fontWeight: '700', color: COLORS.COLOR_RED_21},
+})

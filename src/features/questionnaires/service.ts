@@ -1,0 +1,53 @@
+import {failed} from '#/core/backend'
+import {listOf} from '#/core/records'
+import {type IdpQuestion, IdpService} from '#/services/IdpService'
+import {type Answer, type Form, optionsOf, type Question, question} from './questionnaire'
+
+/** Tells the backend where answers come from. Goes with everything that its questionnaires are sent. */
+export const IDP_UTM = {
+  idp: 1,
+  utm_medium: 'Long_form',
+  utm_campaign: 'Long_Form_App',
+  utm_source: 'Long_Form_App',
+}
+
+/** An answer kept by a cache would lack what was tapped since. */
+export const uncached = () => ({ms: Math.random()})
+
+/** For the services that answer an empty record instead of a failure. */
+export async function sure<Result>(request: Promise<Result>) {
+  const answer = await request
+  if (failed(answer)) throw new Error('The questionnaire service didn’t answer.')
+  return answer
+}
+
+export const SUBMITTED = 2
+
+/** The questionnaire that waits for the student, with its steps as the server sent them. */
+export async function readRecord(uid?: number) {
+  const record = await sure(IdpService.getCollegeIdpData({uid, ...uncached()}))
+  if (!Array.isArray(record?.idp)) throw new Error('There is no questionnaire.')
+  const {idp_type, idp_form_id, user_location_form} = record
+  const head: Omit<Form, 'questions'> = {idp_type, idp_form_id, isLocal: !!user_location_form}
+  return {head, entries: listOf(record.idp as Partial<IdpQuestion>[])}
+}
+
+/** As `question`, from one step of the server's. */
+export function questionOf(entry?: Partial<IdpQuestion> | null): Question {
+  const {question: text, value, selected, max_limit} = entry ?? {}
+  return {...question(optionsOf(value), {text, isAnswered: selected}), isLimited: !!max_limit}
+}
+
+/** The first question of a name counts. */
+export const byName = (questions: [name: string, question: Question][]) =>
+  Object.fromEntries(
+    questions.filter(([name], place) => questions.findIndex(([other]) => other === name) === place),
+  )
+
+/** A tick or its removal: the option's id in a list, under a key that tells which of both it is. */
+export const delta = (key: string, {option, isOn, form, uid}: Answer) => ({
+  [isOn ? key : `unselected_${key}`]: [`${option.id}`],
+  idp_form_id: form.idp_form_id,
+  idp_type: form.idp_type,
+  uid,
+})
