@@ -14,12 +14,16 @@ import * as Performance from '@react-native-firebase/perf'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import * as CleverTap from 'clevertap-react-native'
 import Constants from 'expo-constants'
+import {ImageManipulator, type ImageManipulatorContext, type ImageRef} from 'expo-image-manipulator'
+import * as ImagePicker from 'expo-image-picker'
 import * as SecureStore from 'expo-secure-store'
 import * as Updates from 'expo-updates'
 // biome-ignore lint/correctness/useReactNativePlatformComponents: this test runs as on Android
 import {Alert, BackHandler, Linking, PermissionsAndroid, Share, StatusBar, Text} from 'react-native'
 import AppsFlyer from 'react-native-appsflyer'
+import ReactNativeBlobUtil, {type StatefulPromise} from 'react-native-blob-util'
 import * as OtpVerify from 'react-native-otp-verify'
+import Pdf from 'react-native-pdf'
 import * as alert from './alert'
 import * as analytics from './analytics'
 import * as attribution from './attribution'
@@ -29,11 +33,14 @@ import * as crashReports from './crashReports'
 import {DayInput} from './DayInput'
 import * as device from './device'
 import * as engagement from './engagement'
+import * as fileForm from './fileForm'
 import * as inbox from './inbox'
 import {keyValueStore} from './keyValueStore'
 import * as links from './links'
 import {Moving} from './Moving'
+import {PagedDocument} from './PagedDocument'
 import {PermissionService} from './permissions'
+import * as photos from './photos'
 import {protectedStore} from './protectedStore'
 import {RemoteImage} from './RemoteImage'
 import * as requestTiming from './requestTiming'
@@ -54,9 +61,12 @@ jest.mock('@react-native-firebase/analytics')
 jest.mock('@react-native-firebase/crashlytics')
 jest.mock('@react-native-firebase/perf')
 jest.mock('clevertap-react-native')
+jest.mock('expo-image-manipulator')
+jest.mock('expo-image-picker')
 jest.mock('expo-secure-store')
 jest.mock('expo-updates', () => ({...jest.createMockFromModule<object>('expo-updates'), isEnabled: true}))
 jest.mock('react-native-appsflyer')
+jest.mock('react-native-blob-util')
 jest.mock('react-native-otp-verify')
 
 interface Reached {
@@ -77,6 +87,13 @@ const listener = jest.fn()
 const anyFunction = expect.any(Function)
 const channel = {id: 'news', name: 'News', description: 'What is new', importance: 5, showBadge: true}
 const site = {address: 'https://www.quillora.example', domain: '.quillora.example'}
+const form = new FormData()
+const photo = {uri: 'file:///a.jpg', name: 'a.jpg', type: 'image/jpeg'}
+const edited = {renderAsync: jest.fn(), saveAsync: jest.fn()} satisfies Partial<
+  Record<keyof ImageManipulatorContext | keyof ImageRef, unknown>
+>
+// Its types tell the browser's class, where phones have one instance.
+const manipulator = ImageManipulator as unknown as {manipulate: jest.Mock}
 const metric = {
   start: jest.fn(),
   stop: jest.fn(),
@@ -89,6 +106,10 @@ beforeEach(() => {
   // What a module needs to hear before it goes on.
   jest.mocked(Constants.getWebViewUserAgentAsync).mockResolvedValue('Phone/1')
   jest.mocked(Performance.httpMetric).mockReturnValue(metric as never)
+  manipulator.manipulate.mockReturnValue(edited)
+  edited.renderAsync.mockResolvedValue(edited)
+  edited.saveAsync.mockResolvedValue(photo)
+  jest.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValue({canceled: true, assets: null})
   jest.mocked(SecureStore.getItemAsync).mockResolvedValue(null)
   jest.mocked(Updates.checkForUpdateAsync).mockResolvedValue({isAvailable: true} as never)
 })
@@ -162,6 +183,9 @@ test.each([
       at(CleverTap, 'removeListener', CleverTap.CleverTapPushNotificationClicked),
     ],
   }),
+  ...rowsOf(fileForm, {
+    appendFile: [() => fileForm.appendFile(form, 'file', photo), at(form, 'append', 'file', photo)],
+  }),
   ...rowsOf(inbox, {
     countUnread: [
       inbox.countUnread,
@@ -192,6 +216,15 @@ test.each([
         return PermissionService.requestMultiplePermission(['CAMERA'], 'For your photo', 'Camera')
       },
       at(PermissionsAndroid, 'requestMultiple', ['android.permission.CAMERA']),
+    ],
+  }),
+  ...rowsOf(photos, {
+    pickPhoto: [photos.pickPhoto, at(ImagePicker, 'launchImageLibraryAsync', expect.anything())],
+    compressPhoto: [
+      () => photos.compressPhoto({...photo, size: 9}, 0.5),
+      at(manipulator, 'manipulate', photo.uri),
+      at(edited, 'renderAsync'),
+      at(edited, 'saveAsync', {compress: 0.5, format: 'jpeg'}),
     ],
   }),
   ...rowsOf(protectedStore, {
@@ -274,6 +307,27 @@ test('Android’s own window asks for a day', async () => {
   )
   fireEvent.press(screen.getByRole('button'))
   await waitFor(() => expect(DateTimePickerAndroid.open).toHaveBeenCalled())
+})
+
+test('a document lies in a file when the phone’s viewer opens it', async () => {
+  const download = Object.assign(Promise.resolve({info: () => ({status: 200})}), {
+    progress: jest.fn(),
+    cancel: jest.fn(),
+  } satisfies Partial<StatefulPromise<unknown>>)
+  jest.mocked(ReactNativeBlobUtil.config).mockReturnValue({fetch: () => download} as never)
+  render(
+    <PagedDocument
+      address="https://a.example/a.pdf"
+      onProgress={listener}
+      onCount={listener}
+      onPage={listener}
+      onFail={listener}
+    />,
+  )
+  const viewer = await waitFor(() => screen.UNSAFE_getByType(Pdf))
+  expect(viewer.props.source.uri).toMatch(/^file:.*\.pdf$/)
+  screen.unmount()
+  expect(ReactNativeBlobUtil.fs.unlink).toHaveBeenCalled()
 })
 
 test('the phones’ own views draw', () => {

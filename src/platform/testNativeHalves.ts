@@ -12,8 +12,12 @@ const NAMES = [
   'RNCMaterialTimePicker',
   'RNCTimePicker',
   'RNCWebViewModule',
+  'ReactNativeBlobUtil',
 ]
 const anything: object = new Proxy(() => anything, {
-  get: (_, name) => (typeof name === 'symbol' || name === 'then' ? undefined : anything),
+  get(_, name) {
+    if (name === Symbol.toPrimitive) return () => 'anything'
+    return typeof name === 'symbol' || name === 'then' ? undefined : anything
+  },
 })
 Object.assign(NativeModules, Object.fromEntries(NAMES.map(name => [name, anything])))
