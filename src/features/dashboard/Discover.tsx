@@ -27,6 +27,7 @@ import {DashboardHeader} from './DashboardHeader'
 import {DashboardSearchBar} from './DashboardSearchBar'
 import {DiscoverSkeleton} from './kit/skeletons'
 import {createDiscoverPage} from './load/discoverPage'
+import {DashboardQuestionCard} from './questions/DashboardQuestionCard'
 import {DiscoverContext, useDiscover} from './useDiscover'
 import {useDiscoverVisits} from './useDiscoverVisits'
 
@@ -78,9 +79,11 @@ function Blocks() {
       <DashboardEditProfileConnection />
       <LatestNewsUpdate />
       <QuickLinksAndBanners />
+      <DashboardQuestionCard type="indian_college" />
       <IndianCollegesBlock />
       <AdmissionsOpenBlock />
       {level > 8 && <DashboardCollegesCompare />}
+      <DashboardQuestionCard type="abroad_college" />
       <DashboardStudyAbroadBlock />
       {level >= 17 && (
         <>

@@ -71,6 +71,12 @@ export const QuicklinksSkeleton = () => (
   </Skeletons>
 )
 
+export const QuestionCardSkeleton = () => (
+  <Skeletons style={[styles.list, {height: 180}]}>
+    <Squares height={30} rows={3} gap={20} />
+  </Skeletons>
+)
+
 interface ListSkeletonProps {
   /** How many cards stand over each other. */
   rows: number

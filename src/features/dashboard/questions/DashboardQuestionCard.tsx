@@ -1,0 +1,174 @@
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {failed} from '#/core/backend'
+import {handleExamQuestionCard} from '#/services/cta/handleCollegeCTA'
+import {
+  type QuestionCard,
+  type QuestionCardBody,
+  type QuestionCardOption,
+  DiscoverCommonService as service,
+} from '#/services/DiscoverCommonService'
+import {ActionButton} from '#/ui/ActionButton'
+import {useSubmission} from '#/ui/form/useSubmission'
+import {showProblem} from '#/ui/notices'
+import {PressableFade} from '#/ui/PressableFade'
+import {actuatedNormalizeHorizontal} from '#/ui/scaling'
+import {CustomText, Heading2} from '#/ui/Text'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {QuestionCardSkeleton} from '../kit/skeletons'
+import {useBlock, useDiscover, useDiscoverPage} from '../useDiscover'
+import {AllOptionsSheet} from './AllOptionsSheet'
+import {QuestionCardLoader} from './QuestionCardLoader'
+
+/** The sections of the page that ask, and what the server calls them. */
+const SECTIONS = {
+  indian_college: {block: 'indianQuestionCard', interests: 'indian_colleges', interest_type: '5'},
+  abroad_college: {block: 'abroadQuestionCard', interests: 'study_abroad', interest_type: '3'},
+} as const
+type Section = keyof typeof SECTIONS
+
+/** One question at a time about what the student wants. Every answer changes what the page recommends. */
+export function DashboardQuestionCard({type}: {type: Section}) {
+  const {requestApiData} = useDiscoverPage()
+  const {block, interests, interest_type} = SECTIONS[type]
+  const {status, content: card} = useBlock(block)
+  const user = useDiscover(page => page.user)
+  const {run, isBusy} = useSubmission()
+  const [isSaved, setSaved] = useState(false)
+  if (status === 'loading') return <QuestionCardSkeleton />
+
+  const submit = (answer: QuestionCardOption[]) =>
+    run(async () => {
+      setSaved(false)
+      const value = answer.map(({id}) => id).join()
+      if (card?.label === 'exams') await handleExamQuestionCard(user ?? null, value)
+      const primary = user?.user_interests?.[interests]?.find(({is_primary}) => Number(is_primary) === 1)
+      const body: QuestionCardBody = {
+        user_id: user?.id,
+        section: type,
+        card_name: card?.label,
+        current_level: user?.education_level?.id,
+        interest_type,
+        stream: primary?.stream_id,
+        // Places go back whole.
+        ...(card?.label === 'indian_location' ? {value: ' ', selected_locations: answer} : {value}),
+      }
+      if (failed(await service.postQuestionCardRepo(body))) return showProblem()
+      setSaved(true)
+      await requestApiData()
+    })
+
+  return (
+    <>
+      {!!card?.options?.length && <Question key={card.label} card={card} onSubmit={submit} />}
+      {isBusy && <QuestionCardLoader isSaved={isSaved} />}
+    </>
+  )
+}
+
+/** These take one answer, and a tap gives it. */
+const SINGLE_CHOICES = ['stream', 'mode', 'fee']
+/** The rest of the options is in the sheet. */
+const ON_CARD = 8
+
+interface QuestionProps {
+  card: QuestionCard
+  onSubmit: (answer: QuestionCardOption[]) => void
+}
+
+function Question({card: {label = '', title, options: all}, onSubmit}: QuestionProps) {
+  const options = all ?? []
+  const [ids, setIds] = useState<QuestionCardOption['id'][]>([])
+  const [isOpen, setOpen] = useState(false)
+  // In the order in which they were chosen. What is no longer offered isn't sent either.
+  const chosen = ids.flatMap(id => options.find(option => option.id === id) ?? [])
+  const isSingle = SINGLE_CHOICES.includes(label)
+
+  const submit = (answer = chosen) => {
+    if (answer.length === 0) return
+    setOpen(false)
+    onSubmit(answer)
+  }
+  const choose = (option: QuestionCardOption) => {
+    if (isSingle) {
+      setIds([option.id])
+      return submit([option])
+    }
+    setIds(ids.includes(option.id) ? ids.filter(id => id !== option.id) : [...ids, option.id])
+  }
+
+  return (
+    <View style={styles.panel}>
+      <Heading2 text={title} textStyle={styles.title} />
+      <View style={styles.chips}>
+        {options.slice(0, ON_CARD).map(option => (
+          <Chip
+            key={option.id}
+            text={option.value}
+            isChosen={chosen.includes(option)}
+            onPress={() => choose(option)}
+          />
+        ))}
+        {options.length > ON_CARD && (
+          <Chip text={`+${options.length - ON_CARD} more`} onPress={() => setOpen(true)} />
+        )}
+      </View>
+      {!isSingle && (
+        <ActionButton label="Submit" isActive={chosen.length > 0} onClick={submit} style={styles.submit} />
+      )}
+      <AllOptionsSheet
+        isOpen={isOpen}
+        onClose={() => setOpen(false)}
+        title={title}
+        options={options}
+        chosen={chosen}
+        onChoose={choose}
+        onSubmit={submit}
+      />
+    </View>
+  )
+}
+
+interface ChipProps {
+  text: string
+  /** Nothing, where it only opens more. */
+  isChosen?: boolean
+  onPress: () => void
+}
+const Chip = ({text, isChosen, onPress}: ChipProps) => (
+  <PressableFade
+    onPress={onPress}
+    accessibilityRole={isChosen === undefined ? 'button' : 'checkbox'}
+    aria-checked={isChosen}
+    hitSlop={4}
+    style={[styles.chip, isChosen && styles.chosen]}
+  >
+    <CustomText fontFamily={FONTS.POPPINS_MEDIUM} color={THEME_COLORS.DARK_5}>
+      {text}
+    </CustomText>
+  </PressableFade>
+)
+
+const PEACH = 'rgba(247, 214, 197, 0.70)'
+
+const styles = StyleSheet.create({
+  panel: {
+    gap: 14,
+    paddingVertical: 16,
+    paddingHorizontal: actuatedNormalizeHorizontal(16),
+    backgroundColor: COLORS.WHITE_COLOR,
+  },
+  title: {fontSize: 16, lineHeight: 22, textAlign: 'center'},
+  chips: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10},
+  chip: {
+    minHeight: 34,
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderRadius: 17,
+    borderWidth: 1,
+    borderColor: PEACH,
+    backgroundColor: COLORS.WHITE_COLOR,
+  },
+  chosen: {backgroundColor: PEACH},
+  submit: {minHeight: 44},
+})
