@@ -34,6 +34,8 @@ type SheetProps = Named & {
   onClose?: () => void
   /** Only the app takes it away again. */
   locked?: boolean
+  /** What the back button does to it while it is locked. */
+  onBackWhileLocked?: () => void
   /** Off for sheets that a stray tap must not lose. */
   closeOnBackdrop?: boolean
   /** Without it the sheet is as high as its content, which scrolls when the screen ends. */
@@ -55,6 +57,7 @@ export function Sheet({
   visible,
   onClose,
   locked = false,
+  onBackWhileLocked,
   closeOnBackdrop = true,
   height,
   title,
@@ -105,10 +108,14 @@ export function Sheet({
   const close = () => {
     if (!locked) onClose?.()
   }
+  const goBack = () => {
+    if (locked) onBackWhileLocked?.()
+    else onClose?.()
+  }
 
   // A phone's back button reaches the window that the sheet lies in; a browser's reaches whoever listens.
   const back = useEffectEvent(() => {
-    close()
+    goBack()
     return true
   })
   useEffect(() => {
@@ -138,7 +145,7 @@ export function Sheet({
       animationType="none"
       statusBarTranslucent
       navigationBarTranslucent
-      onRequestClose={close}
+      onRequestClose={goBack}
       accessibilityLabel={label}
     >
       {/* On its way out it takes no second press of the button that closed it. */}

@@ -195,10 +195,10 @@ interface OutlineProps extends DrawingProps {
   d: string
 }
 
-/** Any one outline, in white: the hand-drawn pointers of the guided tours. */
+/** Any one line, in white: the hand-drawn pointers of the guided tours. */
 export const CommonArrowSVG = ({d, ...props}: OutlineProps) => (
-  <Svg fill="none" {...props}>
-    <Path d={d} fill="white" />
+  <Svg fill="none" stroke="white" strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" {...props}>
+    <Path d={d} />
   </Svg>
 )
 

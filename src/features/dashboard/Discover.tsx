@@ -1,11 +1,13 @@
 import {useNavigation} from '@react-navigation/native'
-import {useState} from 'react'
-import {ScrollView, StyleSheet} from 'react-native'
+import {type RefObject, useRef, useState} from 'react'
+import {ScrollView, StyleSheet, type View} from 'react-native'
 import {usePendingDeepLink} from '#/navigation/usePendingDeepLink'
 import {RefreshControl} from '#/platform/RefreshControl'
 import {useAppDispatch} from '#/store/hooks'
 import {AppBase} from '#/ui/AppBase'
 import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
+import {actuatedNormalizeHorizontal} from '#/ui/scaling'
+import {TryAgain} from '#/ui/TryAgain'
 import {THEME_COLORS} from '#/ui/theme'
 import {AdmissionsOpenBlock} from './blocks/AdmissionsOpenBlock'
 import {CollegeFeeBlock} from './blocks/CollegeFeeBlock'
@@ -29,7 +31,8 @@ import {DiscoverSkeleton} from './kit/skeletons'
 import {createDiscoverPage} from './load/discoverPage'
 import {DashboardQuestionCard} from './questions/DashboardQuestionCard'
 import {DiscoverContext, useDiscover} from './useDiscover'
-import {useDiscoverVisits} from './useDiscoverVisits'
+import {useDiscoverVisits, useExitByBackButton} from './useDiscoverVisits'
+import {Visit} from './visit/Visit'
 
 /** The home of the app: a page made for this one student. */
 export function Discover() {
@@ -43,13 +46,18 @@ export function Discover() {
 }
 
 function UserDiscoverScreen() {
-  usePendingDeepLink(useNavigation())
+  const navigation = useNavigation()
+  const editRef = useRef<View>(null)
+  const askRef = useRef<View>(null)
   const isBuilding = useDiscover(page => page.isBuilding)
+  const isIncomplete = useDiscover(page => page.isIncomplete)
   const {onRefresh, isRefreshing} = useDiscoverVisits()
+  usePendingDeepLink(navigation)
+  useExitByBackButton()
 
   return (
     <AppBase showTopStatusBar bgColor={THEME_COLORS.PURPLE_4}>
-      <DashboardHeader page_source="discover" />
+      <DashboardHeader page_source="discover" askRef={askRef} />
       <DashboardSearchBar />
       <ScrollView
         showsVerticalScrollIndicator={false}
@@ -65,18 +73,26 @@ function UserDiscoverScreen() {
         }
         contentContainerStyle={styles.page}
       >
-        {isBuilding ? <DiscoverSkeleton /> : <Blocks />}
+        {isIncomplete && !isBuilding && (
+          <TryAgain
+            message="Your profile could not be loaded, so this page is not complete."
+            onPress={onRefresh}
+            style={styles.incomplete}
+          />
+        )}
+        {isBuilding ? <DiscoverSkeleton /> : <Blocks editRef={editRef} />}
       </ScrollView>
+      <Visit editRef={editRef} askRef={askRef} />
     </AppBase>
   )
 }
 
 /** The page as it is read. What isn't for this student, or has nothing to show, takes no place. */
-function Blocks() {
+function Blocks({editRef}: {editRef: RefObject<View | null>}) {
   const level = useDiscover(page => page.facts.level)
   return (
     <>
-      <DashboardEditProfileConnection />
+      <DashboardEditProfileConnection editRef={editRef} />
       <LatestNewsUpdate />
       <QuickLinksAndBanners />
       <DashboardQuestionCard type="indian_college" />
@@ -101,4 +117,7 @@ function Blocks() {
   )
 }
 
-const styles = StyleSheet.create({page: {gap: 24, paddingTop: 8, paddingBottom: 24}})
+const styles = StyleSheet.create({
+  page: {gap: 24, paddingTop: 8, paddingBottom: 24},
+  incomplete: {marginHorizontal: actuatedNormalizeHorizontal(16)},
+})

@@ -1,4 +1,5 @@
 import {useNavigation} from '@react-navigation/native'
+import type {Ref} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
@@ -9,8 +10,8 @@ import {CustomText, Heading2} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {useBlock} from '../useDiscover'
 
-/** Greets the student, and leads to the profile that the page is made from. */
-export function DashboardEditProfileConnection() {
+/** Greets the student, and leads to the profile that the page is made from. A tour points at the pencil. */
+export function DashboardEditProfileConnection({editRef}: {editRef: Ref<View>}) {
   const navigation = useNavigation()
   const {content} = useBlock('introData')
 
@@ -25,7 +26,9 @@ export function DashboardEditProfileConnection() {
         <CustomText numberOfLines={2}>{content?.description}</CustomText>
       </View>
       <View style={styles.edit}>
-        <EditIcon size={20} color={THEME_COLORS.PURPLE_MAIN} />
+        <View ref={editRef} collapsable={false}>
+          <EditIcon size={20} color={THEME_COLORS.PURPLE_MAIN} />
+        </View>
       </View>
     </PressableFade>
   )

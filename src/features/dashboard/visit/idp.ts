@@ -1,0 +1,44 @@
+import {UserAuthService} from '#/core/loginStore'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type Navigation} from '#/navigation/routes'
+import {keyValueStore} from '#/platform/keyValueStore'
+import {quietly} from '#/platform/quietly'
+import {IdpService} from '#/services/IdpService'
+import {showProblem} from '#/ui/notices'
+
+const STACKS = {
+  college_idp: APP_SCREENS.COLLEGE_IDP_STACK,
+  mba_idp: APP_SCREENS.MBA_IDP_STACK,
+  certification_idp: APP_SCREENS.CERTIFICATION_IDP_STACK,
+  study_abroad_idp: APP_SCREENS.STUDY_ABROAD_IDP_STACK,
+  school_idp: APP_SCREENS.SCHOOL_IDP_STACK,
+  medical_idp: APP_SCREENS.MEDICAL_IDP_STACK,
+}
+/** These have nothing to ask. */
+const NOTHING = ['no-action', 'virtual_fair_idp']
+const SUBMITTED = 2
+
+/** Remembers that somebody was invited once. Signing out forgets it. */
+const WAS_INVITED = 'showIdpPopup'
+
+export interface Invitation {
+  /** The questionnaire that waits for the student. */
+  kind: string
+  isFirst: boolean
+}
+
+/** What the student is to be invited to, if anything. */
+export async function getIdp(): Promise<Invitation | undefined> {
+  const {decrypt_user_id: uid} = await UserAuthService.getDecryptUserId()
+  const questionnaire = await IdpService.getCollegeIdpData({uid, ms: Math.random()})
+  const {idp_type: kind, admission_preference_status: status} = questionnaire ?? {}
+  if (!kind || NOTHING.includes(kind) || Number(status) === SUBMITTED) return undefined
+  const isFirst = (await keyValueStore.getItem(WAS_INVITED)) !== 'true'
+  if (isFirst) await quietly(() => keyValueStore.setItem(WAS_INVITED, 'true'))
+  return {kind, isFirst}
+}
+
+export function navigateToIdp(kind: string, navigation: Navigation) {
+  if (!Object.hasOwn(STACKS, kind)) return showProblem('No Idp Available')
+  navToScreen(navigation, STACKS[kind as keyof typeof STACKS], NAV_ACTION.NAVIGATE)
+}
