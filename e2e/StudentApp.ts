@@ -9,6 +9,8 @@ interface Start {
   signedIn?: boolean | Partial<Account>
   /** The onboarding slides were seen before. */
   onboarded?: boolean
+  /** The home page shows a new student around. Others have seen that. */
+  isFirstVisit?: boolean
   /** A link that opens the app. */
   link?: string
 }
@@ -38,11 +40,12 @@ export class StudentApp {
   /** What is on its way. */
   private requests = new Set<Request>()
 
-  async open({signedIn, onboarded, link}: Start = {}) {
+  async open({signedIn, onboarded, isFirstVisit, link}: Start = {}) {
     const {origin} = this
     // What the app itself keeps on the device after a sign-in.
     const kept: Record<string, string> = {}
     if (signedIn || onboarded) kept.OnBoardingScreenStatus = 'true'
+    if (!isFirstVisit) kept.isCoachMarkShown = 'true'
     if (signedIn) {
       const {user, login} = await signIn(origin, signedIn === true ? {} : signedIn)
       const {decrypt_user_id, user_session_data, cookies} = login

@@ -98,7 +98,8 @@ export function userDataConstants(user: UserDetailsRecord | Missing) {
   const {education_level: level, user_interests: interests, user_preferences: preferences} = user ?? {}
   const primaryStream = (area: InterestArea) =>
     interests?.[area]?.find(({is_primary}) => is_primary === 1)?.stream_id
-  const prefers = (id: number) => preferences?.some(preference => preference.id === id) ?? false
+  // Servers send numbers as text, too.
+  const prefers = (id: number) => preferences?.some(preference => Number(preference.id) === id) ?? false
 
   return {
     targetYear: user?.target_year,

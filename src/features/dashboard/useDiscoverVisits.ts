@@ -2,7 +2,7 @@ import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {ClevertapEvents, pushEvent, updateCleverTapProfile} from '#/core/analytics'
 import {findUser} from '#/core/currentUser'
-import {isAndroid} from '#/core/flags'
+import {PLATFORM} from '#/core/flags'
 import {UserAuthService} from '#/core/loginStore'
 import {unhurried} from '#/core/unhurried'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
@@ -68,6 +68,6 @@ export function useExitByBackButton() {
   useBackButton(() => {
     if (Date.now() - lastPress.current < EXIT_MS) return leaveApp()
     lastPress.current = Date.now()
-    if (isAndroid) showProblem('Press back again to exit')
+    if (PLATFORM === 'android') showProblem('Press back again to exit')
   })
 }

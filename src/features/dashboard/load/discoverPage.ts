@@ -1,11 +1,9 @@
-import {emptyOnError, failed} from '#/core/backend'
+import {failed} from '#/core/backend'
 import type {UserDetailsRecord} from '#/core/loginStore'
-import {DiscoverCommonService as service} from '#/services/DiscoverCommonService'
-import {EditProfileService, type ProfileOverview} from '#/services/EditProfileService'
+import type {ProfileOverview} from '#/services/EditProfileService'
 import type {AppDispatch} from '#/store/appStore'
-import {readShortlist} from '#/store/dashboardCommon'
 import {storeProfile} from '#/store/editProfile'
-import {type Facts, factsOf, type Records} from './facts'
+import {type Facts, factsOf, type Records, readRecords} from './facts'
 import {type BlockName, type BlockRequest, type Choice, type ContentOf, FIRST, REQUESTS} from './requests'
 import {unchanged} from './unchanged'
 
@@ -33,6 +31,14 @@ export interface DiscoverState {
   facts: Facts
   blocks: Blocks
 }
+
+const PATIENCE_MS = 3000
+/** Whether the answer comes soon. Once others are there, nobody waits long for one that is stuck. */
+const inTime = (answer: Promise<unknown>, others: Promise<unknown>[]) =>
+  Promise.race([
+    answer.then(() => true),
+    Promise.race(others).then(() => new Promise<false>(late => setTimeout(late, PATIENCE_MS, false))),
+  ])
 
 const NAMES = Object.keys(REQUESTS) as BlockName[]
 const requestOf = (name: BlockName) => REQUESTS[name] as BlockRequest<unknown, unknown>
@@ -102,33 +108,27 @@ export function createDiscoverPage(dispatch: AppDispatch) {
     const content = unchanged(before, answer.content)
     changeBlock(name, {status: 'ready', content, shown: choice, first: choice.tab === 0 ? content : first})
   }
-  const askAll = (needs: 'records' | 'filters'): Partial<Record<BlockName, Promise<void>>> =>
-    Object.fromEntries(NAMES.filter(name => requestOf(name).needs === needs).map(name => [name, ask(name)]))
-
-  async function readRecords(user_id: number): Promise<Records> {
-    const [overview, shortlist, streams] = await Promise.all([
-      emptyOnError(EditProfileService.getUserDetailOverviewRepo({user_id, block_feedback: 1})),
-      dispatch(readShortlist({user_id})),
-      service.getDiscoverStreamRepo({user_id}),
-    ])
-    const profile = overview.data?.data?.response_json
-    return {
-      userData: profile?.id ? profile : undefined,
-      shortlisted: shortlist?.data?.response_json,
-      streams: streams?.data?.response_json?.primary_ids,
-    }
-  }
+  const askAll = (needs: 'records' | 'filters') =>
+    Object.fromEntries(
+      NAMES.filter(name => requestOf(name).needs === needs).map(name => [name, ask(name)]),
+    ) as Record<BlockName, Promise<void>>
 
   let lastLoad = Promise.resolve()
   async function load({id}: UserDetailsRecord): Promise<void> {
     const counts = begin('page')
     ask('introData')
-    const found = await readRecords(id)
+    const found: Records = {}
+    const reading = readRecords(id, found, dispatch)
+    const isRead = await inTime(Promise.all(reading), reading)
     // A newer load asks for all of this anyway.
     if (!counts()) return lastLoad
-    void storeProfile(found.userData)
+    await fill(found, counts)
+    if (!isRead) void Promise.all(reading).then(() => (counts() ? fill(found, counts) : undefined))
+  }
 
-    // What couldn't be read is as it was.
+  /** Asks for the blocks. What couldn't be read of the student is as it was. */
+  async function fill(found: Records, counts: () => boolean) {
+    void storeProfile(found.userData)
     const {userData = state.user, shortlisted = records.shortlisted, streams = records.streams} = found
     records = {userData, shortlisted, streams}
     change({
@@ -137,10 +137,12 @@ export function createDiscoverPage(dispatch: AppDispatch) {
       user: unchanged(state.user, userData),
       facts: unchanged(state.facts, factsOf(records)),
     })
-    const {filters, indianQuestionCard, abroadQuestionCard} = askAll('records')
-    await filters
-    if (!counts()) return lastLoad
+    const answers = askAll('records')
+    const {filters, indianQuestionCard, abroadQuestionCard} = answers
+    const isKnown = await inTime(filters, Object.values(answers))
+    if (!counts()) return
     askAll('filters')
+    if (!isKnown) void filters.then(() => counts() && askAll('filters'))
     await Promise.all([indianQuestionCard, abroadQuestionCard])
   }
 

@@ -1,3 +1,4 @@
+import {emptyOnError} from '#/core/backend'
 import {
   getPrimaryStreams,
   mapUserDetailAndShortlistParams,
@@ -6,8 +7,10 @@ import {
   userDataConstants,
 } from '#/core/userParams'
 import {getFees, getLocation, getMode} from '#/features/listings/preferences'
-import type {ShortlistRecord} from '#/services/DiscoverCommonService'
-import type {ProfileOverview} from '#/services/EditProfileService'
+import {type ShortlistRecord, DiscoverCommonService as service} from '#/services/DiscoverCommonService'
+import {EditProfileService, type ProfileOverview} from '#/services/EditProfileService'
+import type {AppDispatch} from '#/store/appStore'
+import {readShortlist} from '#/store/dashboardCommon'
 
 /** What a load of the page begins with. Whatever couldn't be read is missing. */
 export interface Records {
@@ -15,6 +18,20 @@ export interface Records {
   shortlisted?: ShortlistRecord | null
   streams?: PrimaryStreams
 }
+
+/** Each joins the others as soon as it is there. Failures are left out, and nothing rejects. */
+export const readRecords = (user_id: number, found: Records, dispatch: AppDispatch) => [
+  emptyOnError(EditProfileService.getUserDetailOverviewRepo({user_id, block_feedback: 1})).then(({data}) => {
+    const profile = data?.data?.response_json
+    if (profile?.id) found.userData = profile
+  }),
+  dispatch(readShortlist({user_id})).then(body => {
+    found.shortlisted = body?.data?.response_json ?? undefined
+  }),
+  service.getDiscoverStreamRepo({user_id}).then(body => {
+    found.streams = body?.data?.response_json?.primary_ids ?? undefined
+  }),
+]
 
 /** What the queries of the blocks say about the student. */
 export function factsOf({userData, shortlisted, streams}: Records) {

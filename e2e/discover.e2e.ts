@@ -1,0 +1,159 @@
+import assert from 'node:assert/strict'
+import {accounts} from '../sandbox/accounts'
+import type {controls} from '../sandbox/controls'
+import {setMissingFields} from '../sandbox/profile'
+import {test} from './harness'
+import type {StudentApp} from './StudentApp'
+
+const HOME = 'Explore popular exams'
+const INVITATION = 'Personalize your dashboard by quickly answering a few questions'
+
+/** How often the page was loaded: each load asks once for the tabs of its blocks. */
+const loads = (sandbox: typeof controls) => sandbox.requests('/discover/filters').length
+
+async function scrollTo(app: StudentApp, text: string) {
+  const place = app.page.getByText(text).first()
+  await place.waitFor({state: 'attached'})
+  await place.scrollIntoViewIfNeeded()
+}
+
+test('a new student is shown around once, and then invited to the questionnaire that waits', async ({
+  app,
+}) => {
+  await app.open({signedIn: {idp_type: 'college_idp'}, isFirstVisit: true})
+  await app.see("Welcome to your personalized dashboard! Let's get started.")
+  await app.tap('Okay, got it')
+  await app.see('to add more details to your profile')
+  await app.tap('Okay, got it')
+  await app.see('to post a doubt or question')
+  await app.tap('Skip')
+  await app.see(INVITATION)
+  await app.tap('Start')
+  await app.page.getByRole('button', {name: 'Discover'}).waitFor({state: 'hidden'})
+
+  // Later the invitation comes alone.
+  await app.restart()
+  await app.see(INVITATION)
+  assert.equal(await app.page.getByText('Okay, got it').count(), 0)
+})
+
+test('a student whose profile lacks something gets the form for it, but only while the home page is in front', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open({signedIn: true})
+  const student = Object.values(accounts).at(-1)
+  assert.ok(student)
+  setMissingFields(student, ['passing_year'])
+  sandbox.addFault({path: '/update-profile', delay: 3000, times: 1})
+  await app.page.waitForRequest(/update-profile/)
+  const verdict = app.page.waitForResponse(/update-profile/)
+  await app.tap('Calendar')
+  await verdict
+  await app.tap('Profile')
+  assert.equal(await app.page.getByText('Tell us a little more').count(), 0)
+  await app.tap('Discover')
+  await app.see('Tell us a little more')
+})
+
+test('pupils, students and those who want to go abroad see pages of their own', async ({app}) => {
+  const blocks = [
+    'Recommended Indian colleges',
+    'Compare Colleges',
+    'Recommended colleges for\u00a0abroad',
+    'Write a college review',
+  ]
+  const shown = async () => {
+    await app.see('Read popular articles')
+    await app.see('Stay updated with the latest news')
+    const counts = await Promise.all(blocks.map(text => app.page.getByText(text).count()))
+    return counts.map(Boolean)
+  }
+  await app.open({signedIn: {education_level: {id: 8}}})
+  assert.deepEqual(await shown(), [false, false, false, false])
+  await app.open({signedIn: true})
+  assert.deepEqual(await shown(), [true, true, false, false])
+  await app.open({signedIn: {education_level: {id: 17}, user_preferences: [{id: 3}]}})
+  assert.deepEqual(await shown(), [false, true, true, true])
+})
+
+test('a saved exam makes room for another, and one that could not be saved stays', async ({app, sandbox}) => {
+  await app.open({signedIn: true})
+  await scrollTo(app, HOME)
+  const save = app.page.getByRole('button', {name: /^Shortlist TEKNET - /})
+  sandbox.addFault({path: '/entity/shortlist', method: 'POST', status: 500, times: 1})
+  await save.tap()
+  await app.see('Something went wrong')
+  await save.tap()
+  await app.see('Exam Shortlisted. Moved to My Activity')
+  await save.waitFor({state: 'detached'})
+  // The page stayed as it was meanwhile.
+  await app.see(HOME)
+})
+
+test('the page is built anew when something has changed elsewhere, and not otherwise', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open({signedIn: true})
+  await scrollTo(app, HOME)
+  await app.tap('Calendar')
+  await app.tap('Discover')
+  await app.see(HOME)
+  assert.equal(loads(sandbox), 1)
+
+  await app.tap(`View all: ${HOME}`)
+  await app.page
+    .getByRole('button', {name: /^Shortlist /})
+    .first()
+    .tap()
+  await app.see('Exam Shortlisted! Find it in My Activity')
+  await app.back()
+  await app.see(HOME)
+  await app.page.waitForTimeout(1000)
+  assert.equal(loads(sandbox), 2)
+})
+
+test('an answer brings the next question, and a lost one can be given again', async ({app, sandbox}) => {
+  await app.open({signedIn: true})
+  await scrollTo(app, 'Which exams are you preparing for?')
+  await app.tap('TEKNET')
+  sandbox.addFault({path: '/user/question-card', method: 'POST', status: 500, times: 1})
+  await app.tap('Submit')
+  await app.see('Something went wrong')
+  await app.tap('Submit')
+  await app.see('Hold on, we are updating your preferences!')
+  await app.see('What can you spend on a year of college?')
+  await app.dontSee('Hold on, we are updating your preferences!')
+  // This one takes a single answer: a tap gives it.
+  await app.tap('Up to 2 lakh')
+  await app.see('Which degrees interest you?')
+  const [first, , last] = sandbox.requests('/api/1/dashboard/user/question-card').map(({body}) => body)
+  assert.deepEqual(first, {
+    ...(first as object),
+    card_name: 'exams',
+    value: '1',
+    interest_type: '5',
+    stream: 1,
+  })
+  assert.deepEqual(last, {...(last as object), card_name: 'fee', value: '200000'})
+})
+
+test('a choice that could not be loaded is tried again in its place', async ({app, sandbox}) => {
+  await app.open({signedIn: true})
+  await scrollTo(app, HOME)
+  sandbox.addFault({path: '/exams/listing', status: 500, times: 1})
+  await app.tap('Government jobs')
+  await app.see('This could not be loaded.')
+  await app.tap('Try again')
+  await app.see(/SEVAT/)
+})
+
+test('back twice leaves the app', async ({app}) => {
+  await app.open({signedIn: true})
+  await app.see(HOME)
+  await app.back()
+  await app.see('Press back again to exit')
+  await app.back()
+  await app.page.waitForURL('about:blank')
+})

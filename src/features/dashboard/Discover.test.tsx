@@ -1,0 +1,75 @@
+import {NavigationContainer} from '@react-navigation/native'
+import {createNativeStackNavigator} from '@react-navigation/native-stack'
+import {act, render, screen, waitFor} from '@testing-library/react-native'
+import {Provider} from 'react-redux'
+import {UserAuthService} from '#/core/loginStore'
+import {type Answer, recordingServer} from '#/services/recordingServer'
+import {createAppStore} from '#/store/appStore'
+import {NoticePlace} from '#/ui/notices'
+import {Discover} from './Discover'
+import {ANSWERS, backend, type Path} from './testBackend'
+
+const server = recordingServer()
+const Stack = createNativeStackNavigator()
+
+async function open() {
+  // The device keeps the profile of the last visit.
+  await UserAuthService.saveUserDetails(ANSWERS['user/detail/overview'].data.response_json)
+  render(
+    <Provider store={createAppStore()}>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{headerShown: false}}>
+          <Stack.Screen name="Discover" component={Discover} />
+        </Stack.Navigator>
+      </NavigationContainer>
+      <NoticePlace />
+    </Provider>,
+  )
+  await act(() => server.settled())
+}
+
+/** What a student finds of each answer. */
+const SHOWN: Partial<Record<Path, string>> = {
+  'user/intro': 'Hi Asha',
+  'banners-quick-links': 'Free books',
+  'api/tallimo': 'Now admitting',
+  'ebooks/discover-page': 'Book shelf',
+  'section=indian_college': 'Which degree in India?',
+  'section=abroad_college': 'Which degree abroad?',
+  'fee_upto=0': 'Cheap College',
+  'institution/discover-listing': 'Kaveri College',
+  'study-abroad/discover-listing': 'Elm University',
+  'exams/listing': 'Entrance Test',
+  'app-article-listing': 'How to choose',
+  'side-panel/news': 'Exam moved',
+}
+const isShown = (text: string) => screen.queryAllByText(text).length > 0
+const missing = () => Object.values(SHOWN).filter(text => !isShown(text))
+
+test('the whole page', async () => {
+  server.answer = backend()
+  await open()
+  expect(missing()).toEqual([])
+})
+
+let arrive = (_: Answer) => {}
+const late = new Promise<Answer>(resolve => {
+  arrive = resolve
+})
+afterAll(() => arrive({}))
+
+const FAULTS: [name: string, answer: Answer | Promise<Answer>][] = [
+  ['fails', {status: 500}],
+  ['is null', {body: null}],
+  ['holds nothing', {body: {data: null}}],
+  ['never comes', late],
+]
+test.each(FAULTS)('an answer that %s takes nothing else from the page', async (_, fault) => {
+  for (const path of Object.keys(ANSWERS) as Path[]) {
+    server.answer = backend({[path]: fault})
+    await open()
+    const own = SHOWN[path]
+    await waitFor(() => expect([path, missing()]).toEqual([path, own ? [own] : []]))
+    screen.unmount()
+  }
+})

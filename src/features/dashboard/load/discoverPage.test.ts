@@ -1,0 +1,117 @@
+import {UserAuthService} from '#/core/loginStore'
+import {recordingServer} from '#/services/recordingServer'
+import {createAppStore} from '#/store/appStore'
+import {ANSWERS, backend, type Path} from '../testBackend'
+import {createDiscoverPage} from './discoverPage'
+
+const server = recordingServer()
+const profile = ANSWERS['user/detail/overview'].data.response_json
+
+async function open(changes: object = {}) {
+  const overview = {body: {data: {response_json: {...profile, ...changes}}}}
+  server.answer = backend({'user/detail/overview': overview})
+  const page = createDiscoverPage(createAppStore().dispatch)
+  await page.rebuild(profile)
+  await server.settled()
+  return page
+}
+/** The query of the last request for a path. The colleges of a budget have the one of the recommended ones. */
+const asked = (path: Path) => {
+  const isIt = (address: string) => address.includes(path) && !address.includes('fee_upto')
+  const {address} = server.requests.findLast(({address}) => isIt(address)) ?? {}
+  return address && Object.fromEntries(new URL(address).searchParams)
+}
+
+test('what a student is at decides what is asked for', async () => {
+  const sections: Path[] = ['api/tallimo', 'section=indian_college', 'study-abroad/discover-listing']
+  const askedAt = async (changes: object) => {
+    server.requests = []
+    await open(changes)
+    return sections.map(path => !!asked(path))
+  }
+  const level = (id: number | string) => ({education_level: {id}})
+  expect(await askedAt(level(8))).toEqual([false, false, false])
+  expect(await askedAt(level(9))).toEqual([false, true, true])
+  expect(await askedAt(level('11'))).toEqual([false, true, true])
+  expect(await askedAt(level(12))).toEqual([true, true, true])
+  expect(await askedAt({user_preferences: [{id: '3'}]})).toEqual([true, false, true])
+})
+
+test('a chip is asked for in its own words, with its own drop-down, and stays chosen when the page reloads', async () => {
+  const page = await open()
+  expect(asked('institution/discover-listing')).toMatchObject({sort_by: '1', ownership: '11'})
+  await page.choose('colleges', {tab: 1})
+  expect(asked('institution/discover-listing')).toMatchObject({sort_by: '2', ownership: '21', city: ''})
+  await page.choose('colleges', {tab: 1, dropdown: 1})
+
+  expect(asked('app-article-listing')).toMatchObject({exclude_ids: '8', content_category: '1'})
+  await page.choose('articles', {tab: 1})
+  expect(asked('app-article-listing')).toMatchObject({exclude_id: '8', content_category: '2'})
+
+  server.requests = []
+  await page.requestApiData()
+  await server.settled()
+  expect(asked('institution/discover-listing')).toMatchObject({sort_by: '2', ownership: '22'})
+  expect(asked('app-article-listing')).toMatchObject({content_category: '2'})
+  // Built anew, the articles begin with their first chip. The colleges keep theirs.
+  await page.rebuild()
+  await server.settled()
+  expect(page.getState().blocks).toMatchObject({colleges: {choice: {tab: 1}}, articles: {choice: {tab: 0}}})
+})
+
+test('the newest request of a block counts, and what a chip brings belongs to it', async () => {
+  const page = await open()
+  const exam = (exam_name: string) => ({body: {data: [{exam_id: 1, exam_name}]}})
+  const release = server.hold()
+  const first = page.choose('examListing', {tab: 1})
+  const second = page.choose('examListing', {tab: 0})
+  await release('type=1', exam('Newer'))
+  await second
+  await release('type=2', exam('Older'))
+  await first
+  expect(page.getState().blocks.examListing).toMatchObject({
+    content: [{exam_name: 'Newer'}],
+    choice: {tab: 0},
+  })
+
+  // Rows of one chip never stand under another. News alone keep what they have.
+  server.answer = {status: 500}
+  await Promise.all([page.choose('examListing', {tab: 1}), page.choose('news', {tab: 1})])
+  const {examListing, news} = page.getState().blocks
+  expect(examListing).toMatchObject({status: 'failed', content: undefined})
+  expect(news).toMatchObject({status: 'ready', content: [{title: 'Exam moved'}]})
+})
+
+test('a reload that fails leaves the page as it was, and what is the same stays the same object', async () => {
+  const page = await open()
+  const before = page.getState().blocks
+  server.answer = {status: 500}
+  await page.rebuild()
+  await server.settled()
+  expect(page.getState()).toMatchObject({isBuilding: false, isIncomplete: false})
+  expect(page.getState().blocks.examListing.content).toBe(before.examListing.content)
+
+  server.answer = backend({
+    'exams/listing': {
+      body: {data: [{exam_id: 2, exam_name: 'New'}, ANSWERS['exams/listing'].data.listing[0]]},
+    },
+  })
+  await page.requestApiData()
+  await server.settled()
+  const {colleges, examListing} = page.getState().blocks
+  expect(colleges.content).toBe(before.colleges.content)
+  expect(examListing.content?.[1]).toBe(before.examListing.content?.[0])
+})
+
+test('the profile becomes the stored user only while that student is signed in', async () => {
+  const stored = async () => (await UserAuthService.getAsyncUserDetails())?.name
+  const signIn = (decrypt_user_id: number) =>
+    UserAuthService.saveUserLoginData({decrypt_user_id, user_session_data: {session: 'session_id'}})
+  await UserAuthService.saveUserDetails({id: 8, name: 'Kabir'})
+  await signIn(8)
+  await open()
+  expect(await stored()).toBe('Kabir')
+  await signIn(7)
+  await open()
+  expect(await stored()).toBe('Asha')
+})
