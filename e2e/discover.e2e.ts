@@ -157,3 +157,17 @@ test('back twice leaves the app', async ({app}) => {
   await app.back()
   await app.page.waitForURL('about:blank')
 })
+
+test('late admissions don’t push away what is being read', async ({app, sandbox}) => {
+  sandbox.addFault({path: '/api/tallimo', delay: 5000})
+  await app.open({signedIn: true})
+  const compare = app.page.getByRole('link', {name: 'Compare Colleges'})
+  await compare.scrollIntoViewIfNeeded()
+  const answer = app.page.waitForResponse(/api\/tallimo/)
+  const before = await compare.boundingBox()
+  await answer
+  await app.page.waitForTimeout(1000)
+  assert.deepEqual(await compare.boundingBox(), before)
+  await app.scroll(3000)
+  await app.page.getByText('Admissions are open in Engineering').waitFor({state: 'attached'})
+})

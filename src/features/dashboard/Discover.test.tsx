@@ -1,6 +1,7 @@
 import {NavigationContainer} from '@react-navigation/native'
 import {createNativeStackNavigator} from '@react-navigation/native-stack'
 import {act, render, screen, waitFor} from '@testing-library/react-native'
+import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {type Answer, recordingServer} from '#/services/recordingServer'
@@ -8,6 +9,9 @@ import {createAppStore} from '#/store/appStore'
 import {NoticePlace} from '#/ui/notices'
 import {Discover} from './Discover'
 import {ANSWERS, backend, type Path} from './testBackend'
+
+// Without a layout, everything is in the same place.
+jest.mock('./kit/OutOfSight', () => ({OutOfSight: ({children}: {children: ReactNode}) => children}))
 
 const server = recordingServer()
 const Stack = createNativeStackNavigator()

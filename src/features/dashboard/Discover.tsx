@@ -97,7 +97,7 @@ function Blocks({editRef}: {editRef: RefObject<View | null>}) {
       <QuickLinksAndBanners />
       <DashboardQuestionCard type="indian_college" />
       <IndianCollegesBlock />
-      <AdmissionsOpenBlock />
+      <AdmissionsOpenBlock gap={GAP} />
       {level > 8 && <DashboardCollegesCompare />}
       <DashboardQuestionCard type="abroad_college" />
       <DashboardStudyAbroadBlock />
@@ -117,7 +117,10 @@ function Blocks({editRef}: {editRef: RefObject<View | null>}) {
   )
 }
 
+/** Between the blocks. */
+const GAP = 24
+
 const styles = StyleSheet.create({
-  page: {gap: 24, paddingTop: 8, paddingBottom: 24},
+  page: {gap: GAP, paddingTop: 8, paddingBottom: 24},
   incomplete: {marginHorizontal: actuatedNormalizeHorizontal(16)},
 })

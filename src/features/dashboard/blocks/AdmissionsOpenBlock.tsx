@@ -11,23 +11,26 @@ import {PressableFade} from '#/ui/PressableFade'
 import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {OutOfSight} from '../kit/OutOfSight'
 import {useBlock, useDiscover} from '../useDiscover'
 
-/** Application forms that colleges pay for. */
-export function AdmissionsOpenBlock() {
+/** Application forms that colleges pay for. Most students get none, so no skeleton keeps the place. */
+export function AdmissionsOpenBlock({gap}: {gap: number}) {
   const {content} = useBlock('rightHandBlock')
   if (!content?.tallimo.length) return null
 
   return (
-    <View style={styles.block}>
-      <View style={styles.moon} />
-      <CustomText role="heading" style={styles.heading}>
-        {content.headline || 'Applications for Admissions are open'}
-      </CustomText>
-      <DashboardHorizontalScroll data={content.tallimo} keyOf={({campaign_id}) => campaign_id} rows={2}>
-        {campaign => <CtaCard campaign={campaign} />}
-      </DashboardHorizontalScroll>
-    </View>
+    <OutOfSight gap={gap}>
+      <View style={styles.block}>
+        <View style={styles.moon} />
+        <CustomText role="heading" style={styles.heading}>
+          {content.headline || 'Applications for Admissions are open'}
+        </CustomText>
+        <DashboardHorizontalScroll data={content.tallimo} keyOf={({campaign_id}) => campaign_id} rows={2}>
+          {campaign => <CtaCard campaign={campaign} />}
+        </DashboardHorizontalScroll>
+      </View>
+    </OutOfSight>
   )
 }
 

@@ -14,7 +14,6 @@ import {DiscoverBookmark} from '../kit/DiscoverBookmark'
 import {cardLine, cardStyles} from '../kit/EntityCard'
 import {useOpenListing} from '../kit/useOpenListing'
 import {useBlock} from '../useDiscover'
-import {DashboardFeedbackBanner} from './DashboardFeedbackBanner'
 
 const CARD_HEIGHT = 124
 
@@ -34,7 +33,7 @@ export function DashboardArticlesBlock() {
       cardHeight={CARD_HEIGHT}
       viewAll="View All"
       onViewAll={() => openListing('ArticleListing', {content_category: tabs[choice.tab]?.id})}
-      below={<DashboardFeedbackBanner place={3} />}
+      feedback={3}
     >
       {article => <ArticleCard article={article} />}
     </DashboardBlock>

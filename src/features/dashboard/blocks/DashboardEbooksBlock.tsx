@@ -3,7 +3,6 @@ import {StyleSheet, View} from 'react-native'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {DashboardBookCategory} from '#/services/DiscoverCommonService'
-import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
@@ -28,7 +27,7 @@ export function DashboardEbooksBlock() {
       cardHeight={CARD_HEIGHT}
       viewAll="View All"
       onViewAll={() => navToScreen(navigation, APP_SCREENS.E_LIBRARY_HOME, NAV_ACTION.NAVIGATE)}
-      above={<GradientLineSeparator />}
+      line="above"
     >
       {item => (
         <ColoredCard item={item} background={BACKGROUNDS[ebooks.indexOf(item) % BACKGROUNDS.length]} />

@@ -8,12 +8,13 @@ import {PressableFade} from '#/ui/PressableFade'
 import {actuatedNormalizeHorizontal} from '#/ui/scaling'
 import {CustomText, Heading2} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
-import {useBlock} from '../useDiscover'
+import {useBlock, useDiscover} from '../useDiscover'
 
 /** Greets the student, and leads to the profile that the page is made from. A tour points at the pencil. */
 export function DashboardEditProfileConnection({editRef}: {editRef: Ref<View>}) {
   const navigation = useNavigation()
-  const {content} = useBlock('introData')
+  const name = useDiscover(({user}) => user?.name)
+  const {status, content} = useBlock('introData')
 
   return (
     <PressableFade
@@ -22,7 +23,11 @@ export function DashboardEditProfileConnection({editRef}: {editRef: Ref<View>}) 
       style={styles.card}
     >
       <View style={styles.texts}>
-        <Heading2 text={content?.heading} numberOfLines={2} textStyle={styles.heading} />
+        <Heading2 // Also without a greeting it is plain whose page this is.
+          text={content?.heading || (status !== 'loading' && name)}
+          numberOfLines={2}
+          textStyle={styles.heading}
+        />
         <CustomText numberOfLines={2}>{content?.description}</CustomText>
       </View>
       <View style={styles.edit}>
@@ -38,8 +43,8 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    // Room for a heading and a line, also before they are there.
-    minHeight: 48,
+    // Room for a heading and two lines, also before they are there.
+    minHeight: 60,
     marginHorizontal: actuatedNormalizeHorizontal(16),
   },
   texts: {width: '90%'},

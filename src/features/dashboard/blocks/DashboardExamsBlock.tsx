@@ -9,7 +9,6 @@ import {DiscoverBookmark} from '../kit/DiscoverBookmark'
 import {cardLine, EntityCard} from '../kit/EntityCard'
 import {useOpenListing} from '../kit/useOpenListing'
 import {useBlock, useDiscoverPage} from '../useDiscover'
-import {DashboardFeedbackBanner} from './DashboardFeedbackBanner'
 
 const CARD_HEIGHT = 88
 
@@ -36,7 +35,7 @@ export function DashboardExamsBlock() {
       cardHeight={CARD_HEIGHT}
       viewAll="View all"
       onViewAll={viewAll}
-      below={<DashboardFeedbackBanner place={2} />}
+      feedback={2}
     >
       {exam => <ExamCard exam={exam} />}
     </DashboardBlock>

@@ -6,7 +6,6 @@ import {share} from '#/platform/share'
 import type {DashboardNews} from '#/services/DiscoverCommonService'
 import {message} from '#/store/requests'
 import {LiveChip} from '#/ui/Chip'
-import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
 import {ShareIcon} from '#/ui/icons'
 import {showProblem} from '#/ui/notices'
 import {Picture} from '#/ui/Picture'
@@ -38,7 +37,7 @@ export function DashboardNewsBlock() {
       cardHeight={CARD_HEIGHT}
       viewAll="View all"
       onViewAll={() => openNews(tabs[choice.tab]?.value)}
-      above={<GradientLineSeparator />}
+      line="above"
     >
       {item => <NewsCard item={item} />}
     </DashboardBlock>

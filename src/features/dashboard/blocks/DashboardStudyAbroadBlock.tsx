@@ -1,6 +1,5 @@
 import {getFormatedRank} from '#/features/listings/cards/cardText'
 import type {DashboardCollege} from '#/services/DiscoverCommonService'
-import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
 import {CustomText} from '#/ui/Text'
 import {COLORS} from '#/ui/theme'
 import {COLLEGE_CARD_HEIGHT, CollegeCard} from '../kit/CollegeCard'
@@ -8,7 +7,6 @@ import {DashboardBlock} from '../kit/DashboardBlock'
 import {cardLine} from '../kit/EntityCard'
 import {useOpenListing} from '../kit/useOpenListing'
 import {useBlock} from '../useDiscover'
-import {DashboardFeedbackBanner} from './DashboardFeedbackBanner'
 
 export function DashboardStudyAbroadBlock() {
   const openListing = useOpenListing()
@@ -25,12 +23,8 @@ export function DashboardStudyAbroadBlock() {
       cardHeight={COLLEGE_CARD_HEIGHT}
       viewAll="View All"
       onViewAll={() => openListing('StudyAbroadListing', content?.viewAllParams)}
-      below={
-        <>
-          <DashboardFeedbackBanner place={1} />
-          <GradientLineSeparator />
-        </>
-      }
+      feedback={1}
+      line="below"
     >
       {college => <StudyAbroadCard college={college} />}
     </DashboardBlock>

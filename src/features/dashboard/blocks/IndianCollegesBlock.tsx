@@ -9,7 +9,6 @@ import {DashboardBlock} from '../kit/DashboardBlock'
 import {cardLine} from '../kit/EntityCard'
 import {useOpenListing} from '../kit/useOpenListing'
 import {useBlock} from '../useDiscover'
-import {DashboardFeedbackBanner} from './DashboardFeedbackBanner'
 
 export function IndianCollegesBlock() {
   const openListing = useOpenListing()
@@ -28,7 +27,7 @@ export function IndianCollegesBlock() {
       cardHeight={COLLEGE_CARD_HEIGHT}
       viewAll="View all colleges"
       onViewAll={() => openListing('CollegeListing', content?.viewAllParams)}
-      below={<DashboardFeedbackBanner place={0} />}
+      feedback={0}
     >
       {college => <CollegesCard college={college} />}
     </DashboardBlock>

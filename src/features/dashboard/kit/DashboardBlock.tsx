@@ -3,12 +3,14 @@ import {StyleSheet, View} from 'react-native'
 import {DashboardCategoryToggle} from '#/ui/DashboardCategoryToggle'
 import {DashboardHorizontalScroll} from '#/ui/DashboardHorizontalScroll'
 import {DashboardViewAllButton} from '#/ui/DashboardViewAllButton'
+import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
 import {actuatedNormalizeHorizontal} from '#/ui/scaling'
 import {CustomText, Heading2} from '#/ui/Text'
 import {TryAgain} from '#/ui/TryAgain'
 import type {BlockName, Choice} from '../load/requests'
-import {useBlock, useDiscoverPage} from '../useDiscover'
+import {useBlock, useDiscover, useDiscoverPage} from '../useDiscover'
 import {ChoiceButton, ChoicePanel} from './ChoicePanel'
+import {DashboardFeedbackBanner} from './DashboardFeedbackBanner'
 import {CardsSkeleton, ListSkeleton} from './skeletons'
 
 interface DashboardBlockProps<Row> {
@@ -30,9 +32,10 @@ interface DashboardBlockProps<Row> {
   children: (row: Row) => ReactNode
   viewAll: string
   onViewAll: () => void
-  /** What belongs to the block, and is there only with it. */
-  above?: ReactNode
-  below?: ReactNode
+  /** Its place among the blocks that ask whether they are of use. */
+  feedback?: number
+  /** Sets it off from the rest of the page. */
+  line?: 'above' | 'below'
 }
 
 /** What most of the page is made of: a heading, chips, cards that scroll sideways, and the way to all the others. */
@@ -49,17 +52,32 @@ export function DashboardBlock<Row>({
   children: card,
   viewAll,
   onViewAll,
-  above,
-  below,
+  feedback,
+  line,
 }: DashboardBlockProps<Row>) {
   const page = useDiscoverPage()
   const {status, choice, shown} = useBlock(name)
+  const asksForFeedback = useDiscover(
+    ({user}) => feedback !== undefined && !!user?.block_feedback?.[feedback]?.show_status,
+  )
   const [hasShown, setShown] = useState(false)
   const [isPanelOpen, setPanelOpen] = useState(false)
 
   const stripHeight = rows * (cardHeight + CARD_GAP) - CARD_GAP
-  if (status === 'loading')
-    return <ListSkeleton rows={rows} height={stripHeight + (chips ? FRAME + CHIPS : FRAME)} />
+  const titleHeight = Math.max(HEAD, heading.split('\n').length * TITLE)
+  if (status === 'loading') {
+    // As high as the block will be, so that nothing moves when it comes.
+    const parts = [
+      titleHeight,
+      chips && CHIPS,
+      stripHeight,
+      BUTTON,
+      asksForFeedback && FEEDBACK,
+      line && LINE,
+    ]
+    const heights = parts.filter(part => typeof part === 'number')
+    return <ListSkeleton rows={rows} height={heights.reduce((sum, height) => sum + GAP + height, -GAP)} />
+  }
 
   // A chip without rows must not take the other chips away. A block that is empty from the start has nothing to say.
   if (data.length > 0 && !hasShown) setShown(true)
@@ -90,7 +108,7 @@ export function DashboardBlock<Row>({
 
   return (
     <View style={styles.block}>
-      {above}
+      {line === 'above' && <GradientLineSeparator />}
       <View style={styles.block}>
         <View style={styles.head}>
           <Heading2 text={heading} style={styles.heading} textStyle={styles.headingText} />
@@ -121,18 +139,21 @@ export function DashboardBlock<Row>({
           />
         )}
       </View>
-      {below}
+      {feedback !== undefined && <DashboardFeedbackBanner place={feedback} />}
+      {line === 'below' && <GradientLineSeparator />}
     </View>
   )
 }
 
 const INSET = actuatedNormalizeHorizontal(16)
 const GAP = 12
+/** How high the parts are. */
 const HEAD = 30
+const TITLE = 22
+const CHIPS = 30
 const BUTTON = 40
-/** What the block is high besides its cards, without chips and with them. */
-const FRAME = HEAD + BUTTON + 2 * GAP
-const CHIPS = 30 + GAP
+const FEEDBACK = 86
+const LINE = 17
 export const CARD_GAP = 12
 
 const styles = StyleSheet.create({
@@ -146,7 +167,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: INSET,
   },
   heading: {flexShrink: 1},
-  headingText: {fontSize: 16, lineHeight: 22},
+  headingText: {fontSize: 16, lineHeight: TITLE},
   message: {justifyContent: 'center', paddingHorizontal: INSET},
   coming: {opacity: 0.5},
 })

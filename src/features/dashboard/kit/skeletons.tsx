@@ -65,14 +65,14 @@ export const DiscoverSkeleton = () => (
 
 /** The shortcuts and the banners below them. */
 export const QuicklinksSkeleton = () => (
-  <Skeletons style={[styles.list, {height: 340}]}>
+  <Skeletons style={[styles.list, {height: 364}]}>
     <Squares height={60} rows={2} gap={25} />
     <Cards height={120} />
   </Skeletons>
 )
 
 export const QuestionCardSkeleton = () => (
-  <Skeletons style={[styles.list, {height: 180}]}>
+  <Skeletons style={[styles.list, {height: 292}]}>
     <Squares height={30} rows={3} gap={20} />
   </Skeletons>
 )
