@@ -19,7 +19,7 @@ interface AllOptionsSheetProps {
 export function AllOptionsSheet({
   isOpen,
   onClose,
-  title,
+  title = 'All answers',
   options,
   chosen,
   onChoose,
