@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import type {Requested} from '#/store/useRequest'
 import {EditIconSVG} from '#/ui/icons'
 import {Loaded} from '#/ui/Loaded'
@@ -68,14 +68,17 @@ export function SectionContent<Data>({request, what, loader, children}: SectionC
 }
 
 interface LinesProps {
+  style?: StyleProp<ViewStyle>
   /** The width and height of each line. */
   lines: [width: number, height: number][]
 }
 
 /** Stands in the place of a text of several lines. */
-export const SkeletonLines = ({lines}: LinesProps) => (
+export const SkeletonLines = ({lines, style}: LinesProps) => (
   // It takes its room before the lines show, which they do only when an answer takes its time.
-  <Skeletons style={[styles.lines, {minHeight: lines.reduce((sum, [, height]) => sum + height + GAP, GAP)}]}>
+  <Skeletons
+    style={[styles.lines, {minHeight: lines.reduce((sum, [, height]) => sum + height + GAP, GAP)}, style]}
+  >
     {lines.map(([width, height], index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: they have no other
       <Skeleton key={index} width={width} height={height} style={styles.line} />

@@ -7,6 +7,13 @@ import type {
   Option,
   Reply,
 } from '#/services/EditProfileService'
+import type {Requested} from '#/store/useRequest'
+
+/** A request whose answer lacks what was asked for has failed: an empty page would offer to fill in what is there. */
+export const ifThere = <Request extends Pick<Requested<unknown>, 'status'>>(
+  request: Request,
+  content: unknown,
+) => (request.status === 'ready' && !content ? {...request, status: 'failed' as const} : request)
 
 /** "Pune, Mumbai" */
 export const namesOf = (options: Partial<Option>[] | null | undefined, separator = ', ') =>

@@ -1,4 +1,3 @@
-import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {checkImageUrl} from '#/core/helpers'
 import {navToScreen} from '#/navigation/navToScreen'
@@ -22,27 +21,17 @@ import {FieldsLoading, FormFoot} from '../form/FormFoot'
 import {genderOptions} from '../form/fieldTables'
 import {useDiscard} from '../form/useDiscard'
 import {SelectCityInputModal} from '../SelectCityInputModal'
-import {chooseProfilePhoto} from './chooseProfilePhoto'
 import {MOST_ABOUT} from './detailChecks'
 import {ProfilePhoto} from './ProfilePhoto'
 import {cityFrom} from './personalDetails'
 import {useDetailsForm} from './useDetailsForm'
 
-const TOO_LARGE = 'Image size cannot be more than 10 MB.'
-
 /** Who the student is, and how to reach them. */
 export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetails'>) {
   const form = useDetailsForm()
   const {user, request, details, change, errors, isBusy} = form
-  const [imageError, setImageError] = useState<string>()
   const {leave, discardSheet} = useDiscard(!!user && !isBusy)
 
-  async function changePhoto() {
-    setImageError(undefined)
-    const photo = await chooseProfilePhoto()
-    if (photo === 'too large') setImageError(TOO_LARGE)
-    else if (photo) change({photo})
-  }
   const verifyEmail = () =>
     navToScreen(navigation, APP_SCREENS.OTP_MOBILE_EMAIL_SCREEN, NAV_ACTION.NAVIGATE, {
       pageSource: 'EmailVerifyOtp',
@@ -56,7 +45,7 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
       header={<TopBar title="Personal details" onBackPress={leave} />}
       footer={
         <FormFoot
-          message={imageError ?? form.error}
+          message={form.error}
           problem={form.problem}
           isOpen={request.status === 'ready'}
           onSave={form.save}
@@ -71,7 +60,7 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
               <ProfilePhoto
                 uri={details.photo?.uri ?? checkImageUrl(user?.profile_picture)}
                 name={user?.name}
-                onPress={changePhoto}
+                onPress={form.changePhoto}
               />
               <TextField
                 label="Your first name*"

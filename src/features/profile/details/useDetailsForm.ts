@@ -9,7 +9,9 @@ import {useAppDispatch} from '#/store/hooks'
 import {useRequest} from '#/store/useRequest'
 import {whatWentWrong} from '#/store/whatWentWrong'
 import {useSubmission} from '#/ui/form/useSubmission'
+import {ifThere} from '../records'
 import {changeProfile} from '../useSection'
+import {chooseProfilePhoto} from './chooseProfilePhoto'
 import {DETAIL_CHECKS} from './detailChecks'
 import {detailsToSave, isComplete, type PersonalDetails, personalDetailsOf} from './personalDetails'
 
@@ -26,6 +28,7 @@ export function useDetailsForm() {
   const overview = useRequest(fetchProfileOverview, user_id ? {user_id} : undefined, {onFocus: true})
   const {run, isHere, isBusy, problem, setProblem} = useSubmission()
   const [changes, setChanges] = useState<Partial<PersonalDetails>>({})
+  const [photoError, setPhotoError] = useState<string>()
   const [lacks, setLacks] = useState(false)
   const sentPhoto = useRef<PickedPhoto>(undefined)
 
@@ -33,14 +36,26 @@ export function useDetailsForm() {
   const details: PersonalDetails = {...personalDetailsOf(user ?? {}), ...changes}
 
   // What was saved before there were rules doesn't close the form.
-  const errors = Object.fromEntries(
-    Object.entries(DETAIL_CHECKS).map(([name, check]) => [
-      name,
-      changes[name as keyof typeof DETAIL_CHECKS] === undefined
-        ? undefined
-        : check(details[name as keyof typeof DETAIL_CHECKS]),
-    ]),
-  ) as Record<keyof typeof DETAIL_CHECKS, string | undefined>
+  const problemOf = (name: keyof typeof DETAIL_CHECKS) => {
+    const changed = changes[name]
+    return changed === undefined ? undefined : DETAIL_CHECKS[name](changed)
+  }
+  const errors = {
+    aboutUser: problemOf('aboutUser'),
+    firstName: problemOf('firstName'),
+    photo: photoError,
+    lastName: problemOf('lastName'),
+    linkedin: problemOf('linkedin'),
+  }
+
+  const change = (changed: Partial<PersonalDetails>) => setChanges(before => ({...before, ...changed}))
+
+  async function changePhoto() {
+    setPhotoError(undefined)
+    const photo = await chooseProfilePhoto()
+    if (photo === 'too large') setPhotoError('Image size cannot be more than 10 MB.')
+    else if (photo) change({photo})
+  }
 
   async function sendPhoto(photo: PickedPhoto) {
     const form = new FormData()
@@ -78,9 +93,10 @@ export function useDetailsForm() {
 
   return {
     user,
-    request: overview,
+    request: ifThere(overview, user?.id),
     details,
-    change: (changed: Partial<PersonalDetails>) => setChanges(before => ({...before, ...changed})),
+    change,
+    changePhoto,
     errors,
     /** Why the form can't be saved as it is. */
     error: Object.values(errors).find(Boolean) ?? (lacks && !isComplete(details) ? MANDATORY : undefined),

@@ -36,11 +36,17 @@ interface EntryFormProps {
 export function EntryForm({entry, fields, options, heading, more, hasDiscard, children}: EntryFormProps) {
   const {word, isNew, status, reload, answers, answer, isBusy, problem} = entry
   const [lacks, setLacks] = useState(false)
+  const [isDeleting, setDeleting] = useState(false)
   const {leave, discard, discardSheet} = useDiscard(!isBusy && holdsValue(answers))
 
   function save() {
-    if (isComplete(fields, answers)) return entry.save({...more, ...savedAnswers(fields, answers)})
-    setLacks(true)
+    if (!isComplete(fields, answers)) return setLacks(true)
+    setDeleting(false)
+    entry.save({...more, ...savedAnswers(fields, answers)})
+  }
+  function remove() {
+    setDeleting(true)
+    entry.remove()
   }
 
   return (
@@ -57,6 +63,7 @@ export function EntryForm({entry, fields, options, heading, more, hasDiscard, ch
           problem={problem}
           isOpen={status === 'ready'}
           onSave={save}
+          onRetry={isDeleting ? remove : save}
         >
           {hasDiscard && (
             <ActionButton
@@ -92,7 +99,7 @@ export function EntryForm({entry, fields, options, heading, more, hasDiscard, ch
               />
             ))}
             {!isNew && answers.delete_button === true && (
-              <DeleteItemButton section={word} handleDelete={entry.remove} />
+              <DeleteItemButton section={word} handleDelete={remove} />
             )}
           </Fields>
         )}

@@ -14,19 +14,20 @@ interface FormFootProps {
   /** Off until it is known what there is to change. */
   isOpen: boolean
   onSave: () => void
+  onRetry?: () => void
   /** Stands before the button. */
   children?: ReactNode
 }
 
 /** Saves a form, or says why not. */
-export const FormFoot = ({message, problem, isOpen, onSave, children}: FormFootProps) => (
+export const FormFoot = ({message, problem, isOpen, onSave, onRetry = onSave, children}: FormFootProps) => (
   <View style={styles.foot}>
     {!!message && (
       <CustomText role="alert" style={styles.message}>
         {message}
       </CustomText>
     )}
-    {problem && <TryAgain message={problem} onPress={onSave} />}
+    {problem && <TryAgain message={problem} onPress={onRetry} />}
     <View style={styles.buttons}>
       {children}
       <ActionButton label="Save" isActive={isOpen && !message} onClick={onSave} style={styles.button} />

@@ -5,6 +5,7 @@ import type {Outcome} from '#/store/requests'
 import {type ScreenRequest, useRequest} from '#/store/useRequest'
 import {whatWentWrong} from '#/store/whatWentWrong'
 import {useSubmission} from '#/ui/form/useSubmission'
+import {ifThere} from '../records'
 import {changeProfile} from '../useSection'
 import type {Answer, Answers, FormField} from './fieldTables'
 
@@ -71,8 +72,7 @@ export function useEntry<Reply, Entry, Saved>({
 
   const asked = useRequest(section.read, user_id && id ? queryFor(id) : undefined)
   const entry = asked.data && section.entryIn(asked.data)
-  const isLost = asked.status === 'ready' && !entry
-  const status = !student ? 'loading' : !id ? 'ready' : isLost ? 'failed' : asked.status
+  const {status} = id ? ifThere(asked, entry) : {status: student ? ('ready' as const) : ('loading' as const)}
 
   const stored: Answers = entry ? section.answersFrom(entry) : start
 
@@ -93,7 +93,7 @@ export function useEntry<Reply, Entry, Saved>({
   }
 
   /** Does what a button sets off, and leaves the form when that has worked. */
-  const change = (work: () => Promise<Outcome<Saved>>, leave: (saved: Saved) => boolean) => {
+  const change = <Data>(work: () => Promise<Outcome<Data>>, leave: (data: Data) => boolean) => {
     if (isDone.current || !user_id) return
     return run(async () => {
       const outcome = await changeProfile(async () => {
@@ -122,7 +122,14 @@ export function useEntry<Reply, Entry, Saved>({
         return aimed.done ? send<Saved>(section.save.alone({user_id, ...form} as never)) : aimed
       }, onSaved ?? goBack),
     remove: () =>
-      change(() => send<Saved>(section.remove.alone({user_id, [idName]: id, ...removal} as never)), goBack),
+      change(async () => {
+        const removed = await send<unknown>(
+          section.remove.alone({user_id, [idName]: id, ...removal} as never),
+        )
+        // An earlier delete may have worked, though its answer was lost.
+        const isGone = !removed.done && removed.answer?.status === 404
+        return isGone ? {done: true, data: undefined} : removed
+      }, goBack),
     startOver: () => setChanges({}),
     isBusy,
     problem,

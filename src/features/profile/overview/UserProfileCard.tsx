@@ -103,17 +103,16 @@ const Contact = ({text, isVerified, what, onVerify}: ContactProps) => (
 )
 
 const Loading = () => (
-  <View style={styles.details}>
-    <SkeletonLines
-      lines={[
-        [200, 20],
-        [100, 20],
-        [150, 16],
-        [190, 16],
-        [200, 20],
-      ]}
-    />
-  </View>
+  <SkeletonLines
+    style={styles.details}
+    lines={[
+      [200, 20],
+      [100, 20],
+      [150, 16],
+      [190, 16],
+      [200, 20],
+    ]}
+  />
 )
 
 const AVATAR = 80

@@ -16,7 +16,7 @@ import {PressableFade} from '#/ui/PressableFade'
 import {TopBar} from '#/ui/TopBar'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 import {BackgroundPathSVG} from '../drawings'
-import {educationIn} from '../records'
+import {educationIn, ifThere} from '../records'
 import {useSection} from '../useSection'
 import {WorkExperienceOverviewCard} from '../work/WorkExperienceOverviewCard'
 import {EducationCard} from './EducationCard'
@@ -64,7 +64,7 @@ export function UserProfileOverviewScreen({navigation}: ScreenProps<'UserProfile
           <BackgroundPathSVG />
         </View>
         <UserProfileCard
-          request={overview}
+          request={ifThere(overview, overview.data?.data?.response_json)}
           onEditClick={open(APP_SCREENS.EDIT_PERSONAL_DETAILS)}
           onVerify={verify}
         />

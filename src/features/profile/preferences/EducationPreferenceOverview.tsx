@@ -7,7 +7,7 @@ import {fetchEducationPreference} from '#/store/editProfile'
 import {THEME_COLORS} from '#/ui/theme'
 import {AddItemCard} from '../AddItemCard'
 import {AddButton, SectionContent, SectionHead} from '../ProfileSection'
-import {preferencesFor} from '../records'
+import {ifThere, preferencesFor} from '../records'
 import {EntryCard, EntryCardsLoading, SectionPage} from '../SectionPage'
 import {useSection} from '../useSection'
 import {PreferenceCard} from './PreferenceCard'
@@ -18,6 +18,7 @@ const MOST = 3
 /** All that the student wants to study, in India and abroad. */
 export function EducationPreferenceOverview({navigation}: ScreenProps<'EducationPreferenceOverview'>) {
   const preferences = useSection(fetchEducationPreference)
+  const groups = listOf(preferences.data?.response_json)
   const edit = (interestType: InterestType, education_preference_id?: number) =>
     navToScreen(navigation, APP_SCREENS.ADD_EDIT_EDUCATION_PREFERENCE_OVERVIEW, NAV_ACTION.NAVIGATE, {
       interestType,
@@ -26,10 +27,14 @@ export function EducationPreferenceOverview({navigation}: ScreenProps<'Education
 
   return (
     <SectionPage title="My Preference">
-      <SectionContent request={preferences} what="your preferences" loader={<EntryCardsLoading count={7} />}>
-        {reply =>
+      <SectionContent
+        request={ifThere(preferences, groups.length)}
+        what="your preferences"
+        loader={<EntryCardsLoading count={7} />}
+      >
+        {() =>
           [INDIA, ABROAD].map(interest => {
-            const group = preferencesFor(interest, reply?.response_json)
+            const group = preferencesFor(interest, groups)
             const cards = listOf(group?.cards)
             return (
               <View key={interest}>
