@@ -2,10 +2,10 @@ import {Image} from 'expo-image'
 import type {RemoteImageProps} from './types'
 
 /** A picture from the net: kept on the device, and never larger in memory than it is drawn. */
-export const RemoteImage = ({uri, label, onError, style}: RemoteImageProps) => (
+export const RemoteImage = ({uri, label, isWhole, onError, style}: RemoteImageProps) => (
   <Image
     source={uri}
-    contentFit="cover"
+    contentFit={isWhole ? 'contain' : 'cover'}
     recyclingKey={uri}
     accessible={!!label}
     accessibilityRole="image"

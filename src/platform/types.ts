@@ -27,6 +27,8 @@ export interface RemoteImageProps {
   uri: string
   /** What a screen reader says. A picture without one is only decoration. */
   label?: string
+  /** Shows all of the picture, even if that doesn't fill its place. */
+  isWhole?: boolean
   onError?: () => void
   style?: StyleProp<ImageStyle>
 }

@@ -1,21 +1,21 @@
-import {StyleSheet, View} from 'react-native'
-import {BookIcon} from '#/ui/icons'
-import {Picture} from '#/ui/Picture'
-import {THEME_COLORS} from '#/ui/theme'
+import {StyleSheet} from 'react-native'
+import {BookPlaceHolderSVG} from './BookPlaceHolderSVG'
+import {Picture} from './Picture'
 
-export const BookCover = ({uri}: {uri?: string}) => (
+interface BookCoverProps {
+  uri?: string
+  width?: number
+  height?: number
+}
+
+/** All of a book's cover, whatever its format. */
+export const BookCover = ({uri, width = 110, height = 154}: BookCoverProps) => (
   <Picture
     uri={uri}
-    style={styles.cover}
-    fallback={
-      <View style={[styles.cover, styles.none]}>
-        <BookIcon size={40} color={THEME_COLORS.PURPLE_14} />
-      </View>
-    }
+    isWhole
+    style={[styles.cover, {width, height}]}
+    fallback={<BookPlaceHolderSVG width={width} height={height} />}
   />
 )
 
-const styles = StyleSheet.create({
-  cover: {width: 110, height: 150, borderRadius: 4},
-  none: {alignItems: 'center', justifyContent: 'center', backgroundColor: THEME_COLORS.PURPLE_1},
-})
+const styles = StyleSheet.create({cover: {borderRadius: 4}})

@@ -1,11 +1,11 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {PurchasedAlmanac} from '#/services/Product'
+import {BookCover} from '#/ui/BookCover'
 import {DoneIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
-import {BookCover} from './BookCover'
 import {ShippingAddressModal} from './ShippingAddressModal'
 
 interface AlmanacCardProps {

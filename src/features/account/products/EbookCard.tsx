@@ -3,11 +3,11 @@ import {StyleSheet, View} from 'react-native'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {PurchasedEbook} from '#/services/Product'
+import {BookCover} from '#/ui/BookCover'
 import {DownloadIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
-import {BookCover} from './BookCover'
 import {reportTap} from './reportTap'
 
 export function EbookCard({item}: {item: PurchasedEbook}) {
