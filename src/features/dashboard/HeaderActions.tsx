@@ -1,0 +1,109 @@
+import {useFocusEffect, useNavigation} from '@react-navigation/native'
+import {type Ref, useCallback, useState} from 'react'
+import {type LayoutChangeEvent, StyleSheet, View} from 'react-native'
+import {useAskQuestion} from '#/features/qna/useAskQuestion'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import {countUnread} from '#/platform/inbox'
+import {AskQuestionSVG} from '#/ui/AskQuestionSVG'
+import {BellIconWithBadge, SearchIcon} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
+import {actuatedNormalizeHorizontal} from '#/ui/scaling'
+import {CustomText} from '#/ui/Text'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+
+interface HeaderActionsProps {
+  /** The tab that they stand over, as the search and the questions know it. */
+  page_source: string
+  hasSearch?: boolean
+  /** Of the signs. */
+  tint?: string
+  /** For a tour that points at the way to ask. */
+  askRef?: Ref<View>
+  onAskLayout?: (event: LayoutChangeEvent) => void
+  /** Hears of each press on "Ask", whatever comes of it. */
+  onAsk?: () => void
+}
+
+/** The ways to the search, to messages and to a question, at the end of a tab's bar. */
+export function HeaderActions({
+  page_source,
+  hasSearch = true,
+  tint = COLORS.BLACK_COLOR,
+  askRef,
+  onAskLayout,
+  onAsk,
+}: HeaderActionsProps) {
+  const navigation = useNavigation()
+  const ask = useAskQuestion({page_source, page_source_type: page_source})
+  const [hasUnread, setUnread] = useState(false)
+
+  useFocusEffect(
+    useCallback(() => {
+      let isInFront = true
+      countUnread().then(count => {
+        if (isInFront && count) setUnread(true)
+      })
+      return () => {
+        isInFront = false
+        setUnread(false)
+      }
+    }, []),
+  )
+
+  return (
+    <View style={styles.actions}>
+      {hasSearch && (
+        <PressableFade
+          onPress={() =>
+            navToScreen(navigation, APP_SCREENS.SEARCH_SCREEN, NAV_ACTION.NAVIGATE, {page_source})
+          }
+          accessibilityLabel="Search"
+          hitSlop={12}
+        >
+          <SearchIcon size={20} color={tint} />
+        </PressableFade>
+      )}
+      <PressableFade
+        onPress={() => navToScreen(navigation, APP_SCREENS.APP_INBOX, NAV_ACTION.NAVIGATE)}
+        accessibilityLabel={hasUnread ? 'Notifications, some unread' : 'Notifications'}
+        hitSlop={12}
+        style={styles.bell}
+      >
+        <BellIconWithBadge tint={tint} unread={hasUnread} />
+      </PressableFade>
+      <PressableFade
+        ref={askRef}
+        onLayout={onAskLayout}
+        onPress={() => {
+          onAsk?.()
+          ask()
+        }}
+        accessibilityLabel="Ask a question"
+        hitSlop={8}
+        style={styles.ask}
+      >
+        <AskQuestionSVG />
+        <CustomText fontSize={10} fontFamily={FONTS.POPPINS_MEDIUM}>
+          Ask
+        </CustomText>
+      </PressableFade>
+    </View>
+  )
+}
+
+const INSET = actuatedNormalizeHorizontal(16)
+
+const styles = StyleSheet.create({
+  actions: {minWidth: 136, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end'},
+  bell: {marginHorizontal: INSET},
+  ask: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    minHeight: 30,
+    paddingHorizontal: 8,
+    borderRadius: 8,
+    backgroundColor: THEME_COLORS.PURPLE_1,
+  },
+})
