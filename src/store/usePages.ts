@@ -26,6 +26,8 @@ interface Options<Query, Answer, Row> {
   request: ScreenRequest<Query & {page?: number}, Answer>
   /** Takes the rows out of an answer, and what it says about further pages. Nothing: the answer is none. */
   read: (answer: Answer, page: number) => Page<Row> | undefined
+  /** Tells the rows apart: one that is there already doesn't come again with a later page. */
+  idOf?: (row: Row) => unknown
   /** Loads by itself as soon as there is a query, and anew with each other one. Without it, `load` does. */
   query?: Query | null | false
 }
@@ -39,6 +41,16 @@ interface State<Query, Answer, Row> {
   first?: Answer
   paging?: 'loading' | 'failed'
   isRefreshing: boolean
+}
+
+/** One result, from its first page on. */
+interface Turn<Query> {
+  query: Query
+  page: number
+  hasMore: boolean
+  isAsking: boolean
+  /** The rows that have come, by their ids. */
+  seen: Set<string>
 }
 
 const LOADING = {status: 'loading', rows: [], isRefreshing: false} satisfies State<never, never, never>
@@ -69,22 +81,27 @@ const MOST_EMPTY_PAGES = 5
 export function usePages<Query extends object, Answer, Row>({
   request,
   read,
+  idOf,
   query: wanted,
 }: Options<Query, Answer, Row>) {
   const dispatch = useAppDispatch()
   const [state, setState] = useState<State<Query, Answer, Row>>(LOADING)
   // Not a state: a list may report its end twice before anything is drawn anew.
-  const turn = useRef<{query: Query; page: number; hasMore: boolean; isAsking: boolean}>(undefined)
+  const turn = useRef<Turn<Query>>(undefined)
 
   /** Asks for page after page until one brings rows. Nothing: one of them was lost, or nobody can read it. */
-  async function find(query: Query, from: number) {
+  async function find({query, seen}: Turn<Query>, from: number) {
+    const isNew = (row: Row) => {
+      const id = String(idOf?.(row))
+      return !idOf || (!seen.has(id) && !!seen.add(id))
+    }
     try {
       for (let page = from; ; page++) {
         const asked = page === 1 ? query : {...query, page}
         const answer = await dispatch(request.alone(asked))
         const found = answer.done && answer.data != null ? read(answer.data, page) : undefined
         if (!answer.done || !found) return
-        const rows = listOf(found.rows)
+        const rows = listOf(found.rows).filter(isNew)
         const hasMore = hasNext(found.marks ?? {}, page)
         if (rows.length || !hasMore || page - from >= MOST_EMPTY_PAGES)
           return {answer: answer.data, rows, page, hasMore}
@@ -94,10 +111,10 @@ export function usePages<Query extends object, Answer, Row>({
 
   async function start(query: Query, keepsRows: boolean) {
     const before = turn.current
-    const mine = {query, page: 0, hasMore: false, isAsking: true}
+    const mine: Turn<Query> = {query, page: 0, hasMore: false, isAsking: true, seen: new Set()}
     turn.current = mine
     setState(now => (keepsRows ? {...now, paging: undefined, isRefreshing: true} : {...LOADING, query}))
-    const found = await find(query, 1)
+    const found = await find(mine, 1)
     if (turn.current !== mine) return
 
     if (found) {
@@ -125,7 +142,7 @@ export function usePages<Query extends object, Answer, Row>({
     if (!mine?.hasMore || mine.isAsking) return
     mine.isAsking = true
     setState(now => ({...now, paging: 'loading'}))
-    const found = await find(mine.query, mine.page + 1)
+    const found = await find(mine, mine.page + 1)
     if (turn.current !== mine) return
     mine.isAsking = false
     if (!found) return setState(now => ({...now, paging: 'failed'}))

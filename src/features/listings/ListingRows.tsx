@@ -70,7 +70,7 @@ export function ListingRows<Row>({
               {heading}
             </CustomText>
           )}
-          {(total > 0 || !rows.length) && <CustomText>{`Showing ${total} results`}</CustomText>}
+          {(total > 0 || (!rows.length && !empty)) && <CustomText>{`Showing ${total} results`}</CustomText>}
         </View>
       }
       renderItem={({item, index}) => (

@@ -32,6 +32,8 @@ export interface ListingSource<Row, Answer> {
   page: ScreenRequest<ListingRequest, Answer>
   /** Takes the rows out of an answer, and what it says about further pages (see store/usePages.ts). */
   read: (answer: Answer, page: number) => Page<Row> | undefined
+  /** Tells the rows apart, where the server may send one again on a later page. */
+  idOf?: (row: Row) => unknown
   /** How many there are on all pages. */
   total: (first: Answer) => unknown
   filters: ScreenRequest<ListingRequest, {data?: FilterMap | FilterGroup[] | null} | null | undefined>
@@ -40,6 +42,8 @@ export interface ListingSource<Row, Answer> {
   /** The groups as the chips offer them, where the first page has a say in that. */
   offered?: (groups: FilterGroup[], first?: Answer) => FilterGroup[]
   opening: (params: ListingRequest, user: UserDetailsRecord) => ListingRequest
+  /** How a refresh begins, where it isn't as the listing was opened. */
+  renewed?: (params: ListingRequest) => ListingRequest
   /** The query of a whole selection, from the filter sheet or a strip. */
   completed: (selection: ListingRequest, user?: UserDetailsRecord) => ListingRequest
 }

@@ -25,7 +25,7 @@ const NO_GROUPS: FilterGroup[] = []
 
 /** A list that the server filters, sorts and pages. */
 export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Options<Row, Answer>) {
-  const pages = usePages({request: source.page, read: source.read})
+  const pages = usePages({request: source.page, read: source.read, idOf: source.idOf})
   const filters = useFilters(source)
   /** Null where nobody is known to list anything for. */
   const [user, setUser] = useState<UserDetailsRecord | null>()
@@ -63,7 +63,8 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
   /** As it was opened. Until that has come, everything stays. */
   async function refresh() {
     if (!user) return
-    const request = withFeeFlag(source.opening(askedBy(params), user))
+    const asked = askedBy(params)
+    const request = withFeeFlag(source.renewed?.(asked) ?? source.opening(asked, user))
     const refreshing = pages.refresh(request)
     onOpen(user, true)
     const isDone = await refreshing
