@@ -6,7 +6,6 @@ import {BottomNavigationView} from './BottomNavigationView'
 import {NO_PARAMS} from './createStack'
 import {CalendarNavigator, MyProductsNavigator} from './featureStacks'
 import {lazyScreen} from './lazyScreen'
-import {PlaceholderScreen} from './PlaceholderScreen'
 import {APP_SCREENS} from './routes'
 import {screenLayout} from './screenLayout'
 import type {ScreenIn} from './stacks'
@@ -15,6 +14,10 @@ const Discover = lazyScreen(() => import('#/features/dashboard/Discover'), 'Disc
 // This file loads while the splash shows, and this is the page behind it.
 Discover.preload()
 
+const ELibraryHomeScreen = lazyScreen(
+  () => import('#/features/elibrary/ELibraryHomeScreen'),
+  'ELibraryHomeScreen',
+)
 const UserProfileScreen = lazyScreen(
   () => import('#/features/account/UserProfileScreen'),
   'UserProfileScreen',
@@ -28,7 +31,7 @@ interface DashboardTab {
 
 const TABS: DashboardTab[] = [
   {label: 'Discover', name: APP_SCREENS.USER_DISCOVERY_SCREEN, screen: Discover},
-  {label: 'eLibrary', name: APP_SCREENS.E_LIBRARY_HOME, screen: PlaceholderScreen},
+  {label: 'eLibrary', name: APP_SCREENS.E_LIBRARY_HOME, screen: ELibraryHomeScreen},
   {label: 'Products', name: APP_SCREENS.PRODUCTS_STACK, screen: MyProductsNavigator},
   {label: 'Calendar', name: APP_SCREENS.CALENDAR_SCREEN, screen: CalendarNavigator},
   {label: 'Profile', name: APP_SCREENS.USER_PROFILE, screen: UserProfileScreen},

@@ -11,12 +11,7 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {APP_SCREENS, type RouteName, type ScreenProps} from './routes'
 
 /** The tabs have no way back, and their bar tells their names. */
-const TABS: RouteName[] = [
-  APP_SCREENS.E_LIBRARY_HOME,
-  APP_SCREENS.PRODUCTS,
-  APP_SCREENS.CALENDAR_SCREEN,
-  APP_SCREENS.USER_PROFILE,
-]
+const TABS: RouteName[] = [APP_SCREENS.PRODUCTS, APP_SCREENS.CALENDAR_SCREEN, APP_SCREENS.USER_PROFILE]
 /** What students call the pages that finished screens lead to. */
 const PAGES: Partial<Record<RouteName, string>> = {
   [APP_SCREENS.MY_QNA_ASK]: 'Ask a question',

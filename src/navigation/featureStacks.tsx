@@ -103,15 +103,30 @@ export const MyQnaNavigator = createStack<ScreenIn<'MyQnaStart'>>(
 )
 
 export const ELibraryNavigator = createStack<ScreenIn<'ELibraryStack'>>(APP_SCREENS.BOOK_LISTING_SCREEN, {
-  [APP_SCREENS.BOOK_LISTING_SCREEN]: PlaceholderScreen,
-  [APP_SCREENS.BOOK_MY_READS_SCREEN]: PlaceholderScreen,
-  [APP_SCREENS.BOOK_DETAIL_SCREEN]: PlaceholderScreen,
-  [APP_SCREENS.WRITE_REVIEW_SCREEN]: PlaceholderScreen,
+  [APP_SCREENS.BOOK_LISTING_SCREEN]: lazyScreen(
+    () => import('#/features/elibrary/BooksListingScreen'),
+    'BooksListingScreen',
+  ),
+  [APP_SCREENS.BOOK_MY_READS_SCREEN]: lazyScreen(
+    () => import('#/features/elibrary/MyReadsScreen'),
+    'MyReadsScreen',
+  ),
+  [APP_SCREENS.BOOK_DETAIL_SCREEN]: lazyScreen(
+    () => import('#/features/elibrary/BookDetailScreen'),
+    'BookDetailScreen',
+  ),
+  [APP_SCREENS.WRITE_REVIEW_SCREEN]: lazyScreen(
+    () => import('#/features/elibrary/WriteReviewScreen'),
+    'WriteReviewScreen',
+  ),
   [APP_SCREENS.BOOK_READER_VIEW_SCREEN]: lazyScreen(
     () => import('#/features/elibrary/BookReaderViewScreen'),
     'BookReaderViewScreen',
   ),
-  [APP_SCREENS.EBOOK_REVIEW_LIST]: PlaceholderScreen,
+  [APP_SCREENS.EBOOK_REVIEW_LIST]: lazyScreen(
+    () => import('#/features/elibrary/EbookReviewsList'),
+    'EbookReviewsList',
+  ),
 })
 
 export const EditProfileNavigator = createStack<ScreenIn<'EditProfileStack'>>(undefined, {

@@ -70,6 +70,15 @@ export interface ScreenParams {
   ExamDetailWebViewScreen: {url: string; page_source: string}
   /** Its address, or the slug by which the news site knows it. */
   NewsDetail: {url: string}
+
+  /** The query that it opens with. `category` is also its heading. */
+  BookListingScreen: ListingRequest & {category?: string}
+  BookMyReadsScreen: ListingRequest
+  /** Some links have the book mailed at once. */
+  BookDetailScreen: {ebook_id: number; action: 'download_ebook'}
+  /** 1 where the book was helpful. */
+  WriteReviewScreen: {ebook_id: number; flag: 0 | 1}
+  EbookReviewListScreen: {ebook_id: number}
   BookReaderViewScreen: {pdf_url: string; title: string}
 }
 

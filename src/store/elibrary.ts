@@ -12,46 +12,66 @@ import type {FilterGroup} from '#/services/ListingServices'
 import {actions, body, fields, group, requestSlice, type} from './requests'
 
 type Body<Data> = {data: Data}
+type Downloads = {downloadedBooks: Record<string, true>}
 
-const slice = requestSlice('elibraryReducer', 'ELibraryService', {
-  landing: {
-    ...group('landingPage'),
-    clear: 'clearLandingPageData',
-    holds: type<Body<BookShelf[]>>(),
-    idle: false,
+const slice = requestSlice(
+  'elibraryReducer',
+  'ELibraryService',
+  {
+    landing: {
+      ...group('landingPage'),
+      clear: 'clearLandingPageData',
+      holds: type<Body<BookShelf[]>>(),
+      idle: false,
+    },
+    listing: {...group('ebookListing'), clear: 'clearEbookListingData', holds: type<Body<BookPage>>()},
+    filters: {
+      ...fields('filterListing'),
+      ...actions('ebookFilter'),
+      clear: 'clearEbookFilterData',
+      holds: type<Body<FilterGroup[]>>(),
+    },
+    myReads: {...group('myReads'), clear: 'clearMyReadsData', holds: type<Body<BookPage>>()},
+    myReadsFilters: {
+      ...group('myReadsFilter'),
+      clear: 'clearMyReadsFilterData',
+      holds: type<Body<FilterGroup[]>>(),
+    },
+    book: {...group('ebookDetail'), clear: 'clearEbookDetailData', holds: type<Body<Book>>()},
+    bookReviews: {
+      ...group('ebookReviewGet'),
+      clear: 'clearEbookReviewGetData',
+      holds: type<Body<BookReviews>>(),
+    },
+    reviews: {
+      ...group('ebookReviewListing'),
+      clear: 'clearEbookReviewListingData',
+      holds: type<Body<BookReviews>>(),
+    },
+    relevant: {...group('relevantEbook'), clear: 'clearRelevantEbookData', holds: type<Body<Book[]>>()},
+    trending: {...group('trendingEbook'), clear: 'clearTrendingEbookData', holds: type<Body<Book[]>>()},
+    categories: {
+      ...group('ebookCategories'),
+      clear: 'clearEbookCategoriesData',
+      holds: type<Body<CategoryKeyword[]>>(),
+    },
   },
-  listing: {...group('ebookListing'), clear: 'clearEbookListingData', holds: type<Body<BookPage>>()},
-  filters: {
-    ...fields('filterListing'),
-    ...actions('ebookFilter'),
-    clear: 'clearEbookFilterData',
-    holds: type<Body<FilterGroup[]>>(),
+  {
+    state: {
+      /** The books mailed since the app was opened, by their ids. Lists that are on screen don't know of them yet. */
+      downloadedBooks: {} as Record<string, true>,
+    },
+    actions: {
+      markBookAsDownloaded: ({downloadedBooks}: Downloads, id: Book['id']) => ({
+        downloadedBooks: {...downloadedBooks, [String(id)]: true},
+      }),
+      unmarkBook: ({downloadedBooks: {...others}}: Downloads, id: Book['id']) => {
+        delete others[String(id)]
+        return {downloadedBooks: others}
+      },
+    },
   },
-  myReads: {...group('myReads'), clear: 'clearMyReadsData', holds: type<Body<BookPage>>()},
-  myReadsFilters: {
-    ...group('myReadsFilter'),
-    clear: 'clearMyReadsFilterData',
-    holds: type<Body<FilterGroup[]>>(),
-  },
-  book: {...group('ebookDetail'), clear: 'clearEbookDetailData', holds: type<Body<Book>>()},
-  bookReviews: {
-    ...group('ebookReviewGet'),
-    clear: 'clearEbookReviewGetData',
-    holds: type<Body<BookReviews>>(),
-  },
-  reviews: {
-    ...group('ebookReviewListing'),
-    clear: 'clearEbookReviewListingData',
-    holds: type<Body<BookReviews>>(),
-  },
-  relevant: {...group('relevantEbook'), clear: 'clearRelevantEbookData', holds: type<Body<Book[]>>()},
-  trending: {...group('trendingEbook'), clear: 'clearTrendingEbookData', holds: type<Body<Book[]>>()},
-  categories: {
-    ...group('ebookCategories'),
-    clear: 'clearEbookCategoriesData',
-    holds: type<Body<CategoryKeyword[]>>(),
-  },
-})
+)
 
 export const elibraryReducer = slice.reducer
 export const {
@@ -66,6 +86,8 @@ export const {
   clearRelevantEbookData,
   clearTrendingEbookData,
   clearEbookCategoriesData,
+  markBookAsDownloaded,
+  unmarkBook,
 } = slice.actions
 
 const {request} = slice

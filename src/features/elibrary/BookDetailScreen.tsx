@@ -1,0 +1,146 @@
+import {useNavigation} from '@react-navigation/native'
+import {useEffect} from 'react'
+import {ScrollView, StyleSheet} from 'react-native'
+import {listOf} from '#/core/records'
+import {useVisitor} from '#/features/account/useVisitor'
+import {CollegeHamburger} from '#/features/listings/kit/CollegeHamburger'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import type {Book, BookReviews, CategoryKeyword} from '#/services/ELibraryService'
+import {
+  getEbookReviewData,
+  getElibraryBookDetailData,
+  getElibraryCategoriesData,
+  getElibraryRelevantData,
+  getElibraryTrendingData,
+} from '#/store/elibrary'
+import {useAppDispatch} from '#/store/hooks'
+import {useRequest} from '#/store/useRequest'
+import {AppBase} from '#/ui/AppBase'
+import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
+import {getBottomBarPadding} from '#/ui/getBottomBarPadding'
+import {ReadMoreText} from '#/ui/ReadMoreText'
+import {CustomText} from '#/ui/Text'
+import {BookDetailCard} from './book/BookDetailCard'
+import {BookStudentReviews} from './book/BookStudentReviews'
+import {CategoryContainerCard} from './book/CategoryContainerCard'
+import {DetailScreenSkeleton} from './book/DetailScreenSkeleton'
+import {Panel} from './book/Panel'
+import {BOOK_PLACES} from './cards/bookPlaces'
+import {downloadBook} from './cards/downloadBook'
+import {useBook} from './cards/useBook'
+import {SingleRowBookListView} from './landing/BookShelves'
+
+/** Who comes back from a review finds it here. */
+const FRESH = {onFocus: true}
+
+/** One book: what it is about, what students think of it, and what else there is. */
+export function BookDetailScreen({route, navigation}: ScreenProps<'BookDetailScreen'>) {
+  const {ebook_id, action} = route.params
+  const dispatch = useAppDispatch()
+  const user = useVisitor('ebook_detail')
+  const aboutBook = user && ebook_id != null && {ebook_id}
+  const forStudent = aboutBook && {...aboutBook, user_id: user.id}
+
+  const detail = useRequest(getElibraryBookDetailData, forStudent, FRESH)
+  const reviews = useRequest(getEbookReviewData, aboutBook, FRESH)
+  const relevant = useRequest(getElibraryRelevantData, forStudent, FRESH)
+  const trending = useRequest(getElibraryTrendingData, aboutBook, FRESH)
+  const categories = useRequest(getElibraryCategoriesData, aboutBook, FRESH)
+  const book = detail.data?.data
+
+  useEffect(() => {
+    if (action === 'download_ebook' && ebook_id != null)
+      void dispatch(downloadBook({id: ebook_id}, BOOK_PLACES.detail))
+  }, [action, ebook_id, dispatch])
+
+  if (detail.status !== 'loading' && !book)
+    return (
+      <AppBase showTopStatusBar>
+        <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} onRetry={detail.reload} />
+      </AppBase>
+    )
+  return (
+    <AppBase showTopStatusBar>
+      <CollegeHamburger
+        searchPlaceHolder="Books"
+        page_source="ebook_detail"
+        askParams={{page_source: `ebook/${ebook_id}`, page_source_type: 'ebook_detail'}}
+      />
+      {book && reviews.status !== 'loading' ? (
+        <BookPage
+          book={book}
+          reviews={reviews.data?.data}
+          relevant={listOf(relevant.data?.data)}
+          trending={listOf(trending.data?.data)}
+          categories={listOf(categories.data?.data)}
+        />
+      ) : (
+        <DetailScreenSkeleton />
+      )}
+    </AppBase>
+  )
+}
+
+interface BookPageProps {
+  book: Book
+  reviews?: BookReviews | null
+  relevant: Book[]
+  trending: Book[]
+  categories: CategoryKeyword[]
+}
+
+/** Only the book has to be there. What else couldn't be had, or is empty, takes no room. */
+function BookPage({book, reviews, relevant, trending, categories}: BookPageProps) {
+  const navigation = useNavigation()
+  const actions = useBook(book, BOOK_PLACES.detail)
+  const contents = listOf(book.toc)
+
+  const openCategory = ({keyword, id}: CategoryKeyword) =>
+    navToScreen(navigation, APP_SCREENS.BOOK_LISTING_SCREEN, NAV_ACTION.NAVIGATE, {
+      category: keyword,
+      pageType: 'Listing',
+      category_id: id,
+    })
+
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+      <BookDetailCard book={book} actions={actions} />
+      <Panel title="Description">
+        <ReadMoreText key={book.description} text={book.description ?? ''} />
+      </Panel>
+      {contents.length > 0 && (
+        <Panel title="Table of content">
+          {contents.map((entry, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two chapters may have one name
+            <CustomText key={index} fontSize={14} lineHeight={20}>
+              {entry}
+            </CustomText>
+          ))}
+        </Panel>
+      )}
+      {reviews && <BookStudentReviews book={book} reviews={reviews} isOwn={actions.isOwn} />}
+      {relevant.length > 0 && (
+        <SingleRowBookListView
+          title="More books in this category"
+          data={relevant}
+          place={BOOK_PLACES.related}
+        />
+      )}
+      {trending.length > 0 && (
+        <SingleRowBookListView
+          title="Trending among students like you"
+          data={trending}
+          place={BOOK_PLACES.related}
+        />
+      )}
+      {categories.length > 0 && (
+        <CategoryContainerCard categoryList={categories} onKeywordSelect={openCategory} />
+      )}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {gap: 16, paddingTop: 8, paddingBottom: getBottomBarPadding()},
+})

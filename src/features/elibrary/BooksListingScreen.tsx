@@ -1,0 +1,56 @@
+import {StyleSheet, View} from 'react-native'
+import {ListingPage} from '#/features/listings/ListingPage'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
+import {useInsets} from '#/ui/insets'
+import {PressableFade} from '#/ui/PressableFade'
+import {allBooks} from './bookSources'
+import {BookCard} from './cards/BookCard'
+import {BOOK_PLACES} from './cards/bookPlaces'
+import {MyReadFloatingIcon} from './drawings'
+import {emptyBookList} from './EmptyBookListScreen'
+import {useBookListing} from './useBookListing'
+
+/** The books of a category. */
+export function BooksListingScreen({route, navigation}: ScreenProps<'BookListingScreen'>) {
+  const listing = useBookListing(allBooks, route.params)
+  const insets = useInsets()
+
+  const openMyReads = () => {
+    navToScreen(navigation, APP_SCREENS.BOOK_MY_READS_SCREEN, NAV_ACTION.NAVIGATE)
+    handleCollegeCTA({
+      url: 'ebook_listing',
+      user: listing.user?.id,
+      action: 'my_reads_floating',
+      entity_type: 'Ebook',
+      action_location: 'ebook-listing_tuple',
+    })
+  }
+
+  return (
+    <View style={styles.page}>
+      <ListingPage
+        listing={listing}
+        page_source="ebook_listing"
+        heading={route.params?.category}
+        renderCard={book => <BookCard book={book} place={BOOK_PLACES.listing} />}
+        empty={emptyBookList(listing)}
+      />
+      {listing.status === 'ready' && (
+        <PressableFade
+          onPress={openMyReads}
+          accessibilityLabel="My Reads"
+          style={[styles.myReads, {bottom: insets.bottom + 16}]}
+        >
+          <MyReadFloatingIcon />
+        </PressableFade>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {flex: 1},
+  myReads: {position: 'absolute', right: 12},
+})

@@ -1,0 +1,142 @@
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {findUser} from '#/core/currentUser'
+import type {ScreenProps} from '#/navigation/routes'
+import {getElibraryBookDetailData, postEbookReviewData} from '#/store/elibrary'
+import {useRequest} from '#/store/useRequest'
+import {BookCover} from '#/ui/BookCover'
+import {BottomButtons} from '#/ui/BottomButtons'
+import {ChoiceRow} from '#/ui/form/ChoiceRow'
+import {FormFrame} from '#/ui/form/FormFrame'
+import {TextArea} from '#/ui/form/TextArea'
+import {useSubmission} from '#/ui/form/useSubmission'
+import {ThumbsDownIcon, ThumbsUpIcon} from '#/ui/icons'
+import {showNotice} from '#/ui/notices'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText, Heading4} from '#/ui/Text'
+import {TopBar} from '#/ui/TopBar'
+import {TryAgain} from '#/ui/TryAgain'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+
+/** What can be said of a book, and by which name the server counts it. */
+const OPTIONS = {
+  1: [
+    {message: 'I found this book informative', flag_name: 'Informative'},
+    {message: 'I found this book relevant', flag_name: 'Relevant'},
+    {message: 'I found the content of the book updated', flag_name: 'Updated Content'},
+  ],
+  0: [
+    {message: 'I did not find this book informative', flag_name: 'Not informative'},
+    {message: 'I did not find this book relevant', flag_name: 'Irrelevant'},
+    {message: 'I did not find the content of the book updated', flag_name: 'Not updated Content'},
+  ],
+}
+const LONGEST = 500
+/** The student should see the thanks before the page goes. */
+const THANKS_MS = 2000
+
+/** Asks a student what they think of a book that they have. */
+export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewScreen'>) {
+  const {ebook_id, flag} = route.params
+  const book = useRequest(getElibraryBookDetailData, ebook_id != null && {ebook_id}).data?.data
+  const [vote, setVote] = useState<0 | 1>(Number(flag) ? 1 : 0)
+  const [chosen, setChosen] = useState<string[]>([])
+  /** Null until something was typed. */
+  const [text, setText] = useState<string | null>(null)
+  const [isSent, setSent] = useState(false)
+  const {run, isHere, isBusy, problem, setProblem} = useSubmission()
+
+  const turnVote = () => {
+    setChosen([])
+    setVote(vote ? 0 : 1)
+  }
+  const toggle = (name: string) =>
+    setChosen(chosen.includes(name) ? chosen.filter(other => other !== name) : [...chosen, name])
+
+  const submit = () =>
+    run(async () => {
+      if (ebook_id == null || isSent) return
+      const user = await findUser()
+      const review = {ebook_id, user_id: user?.id ?? null, vote, suggestion: text, tell_us: chosen}
+      if (!(await postEbookReviewData({body: review})))
+        return setProblem('Your review could not be sent. Nothing you typed is lost.')
+      setSent(true)
+      showNotice('Your response has been recorded')
+      await new Promise(resolve => setTimeout(resolve, THANKS_MS))
+      if (isHere()) navigation.goBack()
+    })
+
+  const isRight = chosen.length > 0 && (text?.length ?? 0) <= LONGEST
+  return (
+    <FormFrame
+      header={<TopBar title="Write a review" />}
+      contentStyle={styles.form}
+      footer={
+        <>
+          {problem && isRight && <TryAgain message={problem} onPress={submit} style={styles.lost} />}
+          <BottomButtons
+            submitButtonText="Submit"
+            onSubmit={submit}
+            isDisabled={!isRight || isBusy || isSent}
+            containerStyle={styles.button}
+          />
+        </>
+      }
+    >
+      <View style={styles.book}>
+        <BookCover uri={book?.image_url} width={126} height={176} />
+        <CustomText numberOfLines={3} ellipsizeMode="tail" style={styles.title}>
+          {book?.title}
+        </CustomText>
+        <PressableFade onPress={turnVote} hitSlop={8} style={styles.vote}>
+          {vote ? (
+            <ThumbsUpIcon size={24} color={THEME_COLORS.GREEN_3} filled />
+          ) : (
+            <ThumbsDownIcon size={24} color={COLORS.COLOR_RED} filled />
+          )}
+          <CustomText fontSize={14} lineHeight={20}>
+            {vote ? 'This book is helpful for me' : 'This book is not helpful for me'}
+          </CustomText>
+        </PressableFade>
+      </View>
+      <View style={styles.rule} />
+      <View>
+        <Heading4 text="Tell us more" />
+        {OPTIONS[vote].map(({message, flag_name}) => (
+          <ChoiceRow
+            key={flag_name}
+            text={message}
+            isOneOfMany
+            isChosen={chosen.includes(flag_name)}
+            onPress={() => toggle(flag_name)}
+          />
+        ))}
+      </View>
+      <View style={styles.rule} />
+      <TextArea
+        label="Write your review"
+        placeholder="Share details of your own experience at this college"
+        limit={LONGEST}
+        value={text ?? ''}
+        onChangeText={setText}
+      />
+    </FormFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  form: {gap: 20},
+  book: {alignItems: 'center', gap: 12},
+  title: {
+    fontSize: 16,
+    lineHeight: 22,
+    textAlign: 'center',
+    fontFamily: FONTS.POPPINS_MEDIUM,
+    color: THEME_COLORS.DARK_MAIN,
+  },
+  vote: {alignItems: 'center', gap: 6},
+  rule: {height: 1, backgroundColor: THEME_COLORS.PURPLE_2_70},
+  // The frame keeps the distance.
+  button: {marginHorizontal: 0, paddingVertical: 0},
+  lost: {marginBottom: 12},
+})

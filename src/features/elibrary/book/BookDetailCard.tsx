@@ -1,0 +1,40 @@
+import {Pressable, StyleSheet, View} from 'react-native'
+import type {Book} from '#/services/ELibraryService'
+import {BookCover} from '#/ui/BookCover'
+import {BookButton} from '../cards/BookButton'
+import {BookFacts, ShareButton} from '../cards/BookCard'
+import {isSet, type useBook} from '../cards/useBook'
+
+interface BookDetailCardProps {
+  book: Book
+  actions: ReturnType<typeof useBook>
+}
+
+/** The book itself, at the top of its page. */
+export function BookDetailCard({book, actions: {isOwn, read, press, share}}: BookDetailCardProps) {
+  const isDelivered = isSet(book.user_download_ebook)
+  return (
+    <Pressable accessible={false} tabIndex={-1} onPress={isDelivered ? read : undefined} style={styles.card}>
+      <BookCover uri={book.image_url} width={126} height={176} />
+      <View style={styles.beside}>
+        <BookFacts book={book} />
+        <View style={styles.actions}>
+          <BookButton
+            label={isDelivered ? 'Read Now' : isOwn ? 'Read now' : 'Download'}
+            title={book.title}
+            onPress={press}
+            style={styles.button}
+          />
+          {share && <ShareButton title={book.title} onPress={share} />}
+        </View>
+      </View>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {flexDirection: 'row', gap: 12, paddingHorizontal: 16},
+  beside: {flex: 1, gap: 6},
+  actions: {marginTop: 'auto', flexDirection: 'row', alignItems: 'center', gap: 12},
+  button: {flex: 1},
+})

@@ -1,0 +1,29 @@
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {CustomText} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+
+/** One thing that there is to say about a book. */
+export const Panel = ({title, children}: {title?: string; children: ReactNode}) => (
+  <View style={styles.panel}>
+    {title && (
+      <CustomText role="heading" style={styles.title}>
+        {title}
+      </CustomText>
+    )}
+    {children}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  panel: {
+    marginHorizontal: 16,
+    padding: 16,
+    gap: 12,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: THEME_COLORS.PURPLE_2_70,
+    backgroundColor: THEME_COLORS.WHITE_COLOR,
+  },
+  title: {fontSize: 16, lineHeight: 22, fontFamily: FONTS.POPPINS_SEMI_BOLD, color: THEME_COLORS.DARK_MAIN},
+})

@@ -1,0 +1,71 @@
+import {listOf} from '#/core/records'
+import {aboutStudent} from '#/features/listings/aboutStudent'
+import {ALL_FILTERS, SORT} from '#/features/listings/kit/filterVocabulary'
+import {filled} from '#/features/listings/listingQuery'
+import type {ListingSource} from '#/features/listings/sources'
+import type {Book, BookPage} from '#/services/ELibraryService'
+import type {ListingRequest} from '#/services/ListingServices'
+import {
+  getElibraryFilterData,
+  getElibraryListingData,
+  getMyReadsFilterData,
+  getMyReadsListingData,
+} from '#/store/elibrary'
+import type {ScreenRequest} from '#/store/useRequest'
+
+type Books = ListingSource<Book, {data: BookPage}>
+
+const PAGE_SIZE = 15
+const POPULARITY = 1
+
+const common = {
+  read: ({data}) =>
+    data?.results === undefined
+      ? undefined
+      : {rows: listOf(data.results).filter(({id}) => id != null), marks: data.pagination},
+  total: ({data}) => data.pagination?.count,
+  chips: [SORT, ALL_FILTERS, 'degree', 'branch'],
+} satisfies Partial<Books>
+
+const completed = (selection: ListingRequest): ListingRequest => ({
+  ...selection,
+  limit: PAGE_SIZE,
+  sort_by: filled(selection.sort_by) ?? POPULARITY,
+})
+
+/** A category by the name that its filter has. */
+const inCategory = ({category_id}: ListingRequest): ListingRequest =>
+  category_id == null ? {} : {content_category: category_id}
+
+/** All there are of a category. The page that opens it may ask for more than we know of. */
+export const allBooks: Books = {
+  ...common,
+  pageType: 'BookListing',
+  page: aboutStudent(getElibraryListingData),
+  filters: aboutStudent(getElibraryFilterData),
+  opening: params => completed({...params, ...inCategory(params)}),
+  renewed: params => completed(inCategory(params)),
+  completed,
+}
+
+const amongReads = <Answer>({
+  alone,
+}: ScreenRequest<ListingRequest, Answer>): ScreenRequest<ListingRequest, Answer> => ({
+  alone: query => alone({...query, my_reads: 1}),
+})
+
+/** The student's own. */
+export const myReads: Books = {
+  ...common,
+  pageType: 'BookListingMyReads',
+  page: amongReads(aboutStudent(getMyReadsListingData)),
+  idOf: ({id}) => id,
+  /** The server needn't say of them that they are the student's. */
+  read(answer) {
+    const found = common.read(answer)
+    return found && {...found, rows: found.rows.map(book => ({...book, is_downloaded: true}))}
+  },
+  filters: amongReads(aboutStudent(getMyReadsFilterData)),
+  opening: params => completed(inCategory(params)),
+  completed,
+}

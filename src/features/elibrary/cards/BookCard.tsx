@@ -1,0 +1,109 @@
+import {LinearGradient} from 'expo-linear-gradient'
+import {memo} from 'react'
+import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {TitleText} from '#/features/listings/cards/TitleText'
+import type {Book} from '#/services/ELibraryService'
+import {BookCover} from '#/ui/BookCover'
+import {ShareIcon} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {BookButton} from './BookButton'
+import type {BookPlace} from './bookPlaces'
+import {HelpfulQuestion} from './HelpfulQuestion'
+import {useBook} from './useBook'
+
+interface BookCardProps {
+  book: Book
+  place: BookPlace
+  /** Among the student's reads, each book is theirs, and they are asked what they think of it. */
+  pageType?: 'my_reads'
+  cardStyle?: StyleProp<ViewStyle>
+  /** From its top to its bottom. */
+  gradColors?: readonly [string, string]
+}
+
+/** A book in a list, across the whole screen. */
+export const BookCard = memo(function BookCard({
+  book,
+  place,
+  pageType,
+  cardStyle,
+  gradColors = WHITE,
+}: BookCardProps) {
+  const {isOwn, open, press, share} = useBook(book, place)
+  const isRead = pageType === 'my_reads'
+  return (
+    <LinearGradient colors={gradColors}>
+      {/* All of it takes a tap, but it isn't one button: a screen reader finds the title and the buttons. */}
+      <Pressable accessible={false} tabIndex={-1} onPress={open} style={[styles.card, cardStyle]}>
+        <BookCover uri={book.image_url} width={126} height={176} />
+        <View style={styles.beside}>
+          <BookFacts book={book} onPress={open} />
+          <View style={styles.actions}>
+            <BookButton
+              label={isRead ? 'Read Now' : isOwn ? 'Read now' : 'Download'}
+              title={book.title}
+              onPress={press}
+              style={styles.button}
+            />
+            {share && <ShareButton title={book.title} onPress={share} />}
+          </View>
+          {isRead && <HelpfulQuestion book={book} />}
+        </View>
+      </Pressable>
+    </LinearGradient>
+  )
+})
+
+/** The title, how often the book was downloaded, and what it costs. */
+export function BookFacts({book, onPress}: {book: Book; onPress?: () => void}) {
+  const {title, total_downloads, subscription_type} = book
+  return (
+    <>
+      <TitleText text={title} numberOfLines={3} onPress={onPress} textStyle={styles.title} />
+      {Number(total_downloads) > 0 && <CustomText>{`${total_downloads} Downloads`}</CustomText>}
+      <View style={styles.chip}>
+        <CustomText
+          fontSize={10}
+          lineHeight={14}
+          fontFamily={FONTS.POPPINS_MEDIUM}
+          color={THEME_COLORS.GREEN_4}
+        >
+          {subscription_type}
+        </CustomText>
+      </View>
+    </>
+  )
+}
+
+export const ShareButton = ({title, onPress}: {title: string; onPress: () => void}) => (
+  <PressableFade onPress={onPress} accessibilityLabel={`Share: ${title}`} hitSlop={12}>
+    <ShareIcon size={20} color={THEME_COLORS.DARK_5} />
+  </PressableFade>
+)
+
+const WHITE = [THEME_COLORS.WHITE_COLOR, THEME_COLORS.WHITE_COLOR] as const
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingBottom: 20,
+    borderBottomWidth: 1,
+    borderColor: THEME_COLORS.DARK_1,
+  },
+  beside: {flex: 1, gap: 6, minHeight: 176},
+  title: {color: THEME_COLORS.DARK_MAIN},
+  chip: {
+    alignSelf: 'flex-start',
+    minWidth: 24,
+    minHeight: 18,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 4,
+    backgroundColor: THEME_COLORS.GREEN_10,
+  },
+  actions: {marginTop: 'auto', flexDirection: 'row', alignItems: 'center', gap: 12},
+  button: {flex: 1},
+})

@@ -1,0 +1,84 @@
+import {memo, useRef} from 'react'
+import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {TitleText} from '#/features/listings/cards/TitleText'
+import type {Book} from '#/services/ELibraryService'
+import {BookCover} from '#/ui/BookCover'
+import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scaling'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {BookButton} from './BookButton'
+import type {BookPlace} from './bookPlaces'
+import {useBook} from './useBook'
+
+export interface ShelfCardProps {
+  book: Book
+  place: BookPlace
+  cardStyle?: StyleProp<ViewStyle>
+  /** Told the button whose press has a book mailed. */
+  onDownload?: (button: View) => void
+}
+
+/** What the two cards of the shelves have in common. */
+function useShelfCard({book, place, onDownload}: ShelfCardProps) {
+  const {isOwn, open, read, press} = useBook(book, place)
+  const button = useRef<View>(null)
+  const download = () => {
+    if (button.current) onDownload?.(button.current)
+    press()
+  }
+  return {
+    open,
+    action: {
+      ref: button,
+      label: isOwn ? 'Read now' : 'Download',
+      title: book.title,
+      onPress: isOwn ? read : download,
+    },
+  }
+}
+
+/** An upright card: the cover, the title below it, and the button. */
+export const VBookCard = memo(function VBookCard(props: ShelfCardProps) {
+  const {book, cardStyle} = props
+  const {open, action} = useShelfCard(props)
+  return (
+    <View style={[styles.upright, cardStyle]}>
+      {/* All of it takes a tap, but it isn't one button: a screen reader finds the title and the button. */}
+      <Pressable accessible={false} tabIndex={-1} onPress={open} style={styles.above}>
+        <BookCover uri={book.image_url} width={WIDTH} height={COVER} />
+        <TitleText text={book.title} numberOfLines={2} onPress={open} textStyle={styles.title} />
+      </Pressable>
+      <BookButton {...action} />
+    </View>
+  )
+})
+
+/** The cover, and beside it the title and the button. */
+export const HBookCard = memo(function HBookCard(props: ShelfCardProps) {
+  const {book, cardStyle} = props
+  const {open, action} = useShelfCard(props)
+  return (
+    <View style={[styles.wide, cardStyle]}>
+      <Pressable accessible={false} tabIndex={-1} onPress={open}>
+        <BookCover uri={book.image_url} width={WIDTH} height={actuatedNormalizeVertical(154)} />
+      </Pressable>
+      <View style={styles.beside}>
+        <Pressable accessible={false} tabIndex={-1} onPress={open} style={styles.fill}>
+          <TitleText text={book.title} numberOfLines={3} onPress={open} textStyle={styles.title} />
+        </Pressable>
+        <BookButton {...action} isPale />
+      </View>
+    </View>
+  )
+})
+
+const WIDTH = actuatedNormalizeHorizontal(110)
+const COVER = 154
+
+const styles = StyleSheet.create({
+  upright: {gap: 8},
+  above: {flex: 1, width: WIDTH, gap: 8},
+  wide: {flexDirection: 'row', gap: 12},
+  beside: {width: 120, gap: 8},
+  fill: {flex: 1, gap: 8},
+  title: {fontSize: 12, lineHeight: 18, fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.DARK_MAIN},
+})

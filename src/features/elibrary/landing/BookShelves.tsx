@@ -1,0 +1,118 @@
+import {useNavigation} from '@react-navigation/native'
+import {LinearGradient} from 'expo-linear-gradient'
+import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {listOf} from '#/core/records'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import type {Book, BookShelf} from '#/services/ELibraryService'
+import {List} from '#/ui/List'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText, Heading2} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+import type {BookPlace} from '../cards/bookPlaces'
+import {HBookCard, type ShelfCardProps, VBookCard} from '../cards/ShelfCards'
+
+interface ShelfProps extends Pick<ShelfCardProps, 'cardStyle' | 'onDownload'> {
+  title?: string
+  data?: Book[]
+  place: BookPlace
+  /** Its category has a listing of its own. */
+  category_id?: BookShelf['key']
+  containerStyle?: StyleProp<ViewStyle>
+}
+
+/** Books side by side, under what they have in common. */
+export const SingleRowBookListView = ({title, data, category_id, containerStyle, ...card}: ShelfProps) => (
+  <View style={[styles.shelf, containerStyle]}>
+    <ShelfHead title={title} category_id={category_id} />
+    <List
+      horizontal
+      data={listOf(data)}
+      keyExtractor={({id}) => String(id)}
+      initialNumToRender={4}
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.row}
+      renderItem={({item}) => <VBookCard book={item} {...card} />}
+    />
+  </View>
+)
+
+interface GridProps extends ShelfProps {
+  /** Behind it, from its top to its bottom. */
+  colors?: readonly [string, string]
+}
+
+/** Books in two rows, which are read one after the other. */
+export function MultiRowBookListView({
+  title,
+  data,
+  category_id,
+  containerStyle,
+  colors = WHITE,
+  ...card
+}: GridProps) {
+  const books = listOf(data)
+  const columns = Math.ceil(books.length / 2)
+  return (
+    <LinearGradient colors={colors} style={[styles.shelf, containerStyle]}>
+      <ShelfHead title={title} category_id={category_id} />
+      <ScrollView
+        horizontal
+        directionalLockEnabled
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.grid}
+      >
+        {[books.slice(0, columns), books.slice(columns)].map((row, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: there are always two
+          <View key={index} style={styles.line}>
+            {row.map(book => (
+              <HBookCard key={book.id} book={book} {...card} />
+            ))}
+          </View>
+        ))}
+      </ScrollView>
+    </LinearGradient>
+  )
+}
+
+function ShelfHead({title = '', category_id}: Pick<ShelfProps, 'title' | 'category_id'>) {
+  const navigation = useNavigation()
+  const viewAll = () =>
+    navToScreen(navigation, APP_SCREENS.E_LIBRARY_STACK, NAV_ACTION.NAVIGATE, {
+      screen: APP_SCREENS.BOOK_LISTING_SCREEN,
+      params: {category: title, pageType: 'Listing', category_id},
+    })
+  return (
+    <View style={styles.head}>
+      <Heading2 text={title} style={styles.title} />
+      {category_id !== undefined && (
+        <PressableFade
+          onPress={viewAll}
+          accessibilityRole="link"
+          accessibilityLabel={`View all: ${title}`}
+          hitSlop={12}
+        >
+          <CustomText
+            fontSize={14}
+            lineHeight={20}
+            fontFamily={FONTS.POPPINS_MEDIUM}
+            color={THEME_COLORS.PURPLE_MAIN}
+          >
+            View all
+          </CustomText>
+        </PressableFade>
+      )}
+    </View>
+  )
+}
+
+const WHITE = [THEME_COLORS.WHITE_COLOR, THEME_COLORS.WHITE_COLOR] as const
+
+const styles = StyleSheet.create({
+  shelf: {paddingVertical: 12, gap: 12},
+  head: {flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16},
+  title: {flex: 1},
+  row: {gap: 16, paddingHorizontal: 16},
+  grid: {flexDirection: 'column', gap: 16, paddingHorizontal: 16},
+  line: {flexDirection: 'row', gap: 12},
+})

@@ -1,0 +1,13 @@
+import {ClevertapEvents, pushEvent} from '#/core/analytics'
+import {useListing} from '#/features/listings/useListing'
+import type {ListingRequest} from '#/services/ListingServices'
+import type {allBooks} from './bookSources'
+
+/** The student's reads, too, are reported as a listing. */
+export const useBookListing = (source: typeof allBooks, params: ListingRequest | undefined) =>
+  useListing({
+    source,
+    params,
+    onOpen: user =>
+      pushEvent(ClevertapEvents.page_viewed, {page_name: 'ebook_listing', domain: user.domain_details?.name}),
+  })
