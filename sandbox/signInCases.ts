@@ -33,9 +33,13 @@ const student = {
 } satisfies Partial<Account>
 const graduate = {...student, education_level: {id: 23, old_level_id: 23, preferred_education_levels: [23]}}
 
+const pupil = {...student, education_level: {id: 9, old_level_id: 9, preferred_education_levels: [9]}}
+
 const QUESTIONNAIRES = {
   college_idp: {about: 'colleges', account: {...student, name: 'Aarav Shah'}},
   mba_idp: {about: 'an MBA', account: {...graduate, name: 'Nisha Menon'}},
+  school_idp: {about: 'school', account: {...pupil, name: 'Ishaan Roy'}},
+  study_abroad_idp: {about: 'studying abroad', account: {...student, name: 'Zoya Mirza'}},
 }
 
 /**

@@ -109,9 +109,12 @@ function aboutSchool(): Step[] {
     {
       entity: 'exam',
       question: 'Exams',
-      value: examsOf(
-        ({plan}) => plan.category === 'Olympiad' || (plan.category === 'Entrance' && !plan.state),
-      ).slice(0, 14),
+      value: [
+        ...examsOf(({plan}) => plan.category === 'Olympiad'),
+        ...examsOf(
+          ({plan}) => plan.category === 'Entrance' && plan.level === 'Undergraduate' && !plan.state,
+        ).slice(0, 10),
+      ],
     },
     {
       entity: 'courses',

@@ -220,8 +220,14 @@ export const MbaIdpNavigator = createStack<ScreenIn<'MbaIdpStack'>>(APP_SCREENS.
 export const StudyAbroadIdpNavigator = createStack<ScreenIn<'StudyAbroadIdpStack'>>(
   APP_SCREENS.STUDY_ABROAD_IDP,
   {
-    [APP_SCREENS.STUDY_ABROAD_IDP]: PlaceholderScreen,
-    [APP_SCREENS.STUDY_ABROAD_IDP_HANDLER]: PlaceholderScreen,
+    [APP_SCREENS.STUDY_ABROAD_IDP]: lazyScreen(
+      () => import('#/features/questionnaires/startScreens'),
+      'StudyAbroadIdp',
+    ),
+    [APP_SCREENS.STUDY_ABROAD_IDP_HANDLER]: lazyScreen(
+      () => import('#/features/questionnaires/StudyAbroadIdpHandler'),
+      'StudyAbroadIdpHandler',
+    ),
   },
 )
 
@@ -239,8 +245,11 @@ export const CertificationNavigator = createStack<ScreenIn<'CertificationIdpStac
 )
 
 export const SchoolIdpNavigator = createStack<ScreenIn<'SchoolIdpStack'>>(APP_SCREENS.SCHOOL_IDP, {
-  [APP_SCREENS.SCHOOL_IDP]: PlaceholderScreen,
-  [APP_SCREENS.SCHOOL_IDP_HANDLER]: PlaceholderScreen,
+  [APP_SCREENS.SCHOOL_IDP]: lazyScreen(() => import('#/features/questionnaires/startScreens'), 'SchoolIdp'),
+  [APP_SCREENS.SCHOOL_IDP_HANDLER]: lazyScreen(
+    () => import('#/features/questionnaires/SchoolIdpHandler'),
+    'SchoolIdpHandler',
+  ),
 })
 
 export const NewsNavigator = createStack<ScreenIn<'NewsStack'>>(APP_SCREENS.NEWS_HOME, {

@@ -60,6 +60,10 @@ export interface ScreenParams {
   CollegeIdpHandler: Nothing
   MbaIdp: Nothing
   MbaIdpHandler: Nothing
+  StudyAbroadIdp: Nothing
+  StudyAbroadIdpHandler: Nothing
+  SchoolIdp: Nothing
+  SchoolIdpHandler: Nothing
 
   /** At the AI chat, the student's login there comes with the address. */
   CommonWebview: AiChatPage

@@ -7,7 +7,7 @@ import type {Talk} from './createTalk'
 import {type Ask, isChosenIn, questionIn, type Step} from './questionnaire'
 
 /** What a step asks, one below the other, or side by side where they share a row. */
-export const Questions = ({talk, step: {asks, foot}}: {talk: Talk; step: Step}) => {
+export const Questions = ({talk, step: {asks, foot: Foot}}: {talk: Talk; step: Step}) => {
   const inRow = asks.filter(({share}) => share)
   return (
     <>
@@ -25,7 +25,7 @@ export const Questions = ({talk, step: {asks, foot}}: {talk: Talk; step: Step}) 
         .map(ask => (
           <AskedQuestion key={ask.of} talk={talk} ask={ask} />
         ))}
-      {foot}
+      {Foot && <Foot talk={talk} />}
     </>
   )
 }

@@ -35,6 +35,8 @@ export interface TalkState {
   isFull: boolean
   /** The questions whose options are on their way. */
   awaited: string[]
+  /** What was chosen since the screen opened, in that order. */
+  chosenNow: IdpOption[]
 }
 
 const EMPTY: Form = {questions: {}}
@@ -74,6 +76,7 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
     steps: [],
     isFull: false,
     awaited: [],
+    chosenNow: [],
   }
   const listeners = new Set<() => void>()
   function change(changes: Partial<TalkState> = {}) {
@@ -85,7 +88,7 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
 
   /* ---- The steps ---- */
 
-  const stepsOf = (form: Form, awaited: string[] = []) => {
+  const stepsOf = (form: Form, awaited: string[] = []): Step[] => {
     const isThere = (name: string) => {
       const {options, lostWith} = questionIn(form, name)
       return !!options?.length || !!lostWith || awaited.includes(name)
@@ -103,7 +106,7 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
     (step.isOpen ?? (step.stays || step.asks.some(({of}) => !questionIn(form, of).isAnswered)))
 
   /** What the step still lacks. */
-  function refusalOf({needs = [], refusal}: Step, form: Form) {
+  function refusalOf({needs = [], refusal}: Step, form: Form): string | undefined {
     const isMet = (name: string) => {
       const {isAnswered, chosen} = questionIn(form, name)
       return rereadsAt.length ? isAnswered : chosen.length > 0
@@ -229,7 +232,8 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
         return change({isFull: true, ...calm})
       const tap = {ask, option, isOn: ask.isSingle || !wasOn}
       taps = [...taps, tap]
-      change({isFull: false, ...calm})
+      const others = state.chosenNow.filter(other => other.id !== option.id)
+      change({isFull: false, ...calm, chosenNow: tap.isOn ? [...others, option] : others})
       saves.add(() => save(tap))
     },
 

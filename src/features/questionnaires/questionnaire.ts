@@ -2,12 +2,15 @@
  * A questionnaire is data: what it reads, its steps in their order, and what it posts. `createTalk` leads a student
  * through it, and `QuestionnaireScreen` shows it. college.tsx is the one to read first.
  */
-import type {ComponentType, ReactNode} from 'react'
+import type {ComponentType} from 'react'
 import {isRecord, listOf, textOf} from '#/core/records'
 import type {IdpOption} from '#/services/IdpService'
+import type {Talk} from './createTalk'
 
 /** One question, as far as somebody has asked the server for it. */
 export interface Question {
+  /** What the server calls it, where answers must tell. */
+  entity?: string
   text?: string
   /** Missing until they are asked for. */
   options?: IdpOption[]
@@ -90,7 +93,7 @@ export interface Step {
   /** It shows even when it has nothing to ask. */
   stays?: boolean
   /** Below the questions. */
-  foot?: ReactNode
+  foot?: ComponentType<{talk: Talk}>
 }
 
 export interface Questionnaire {

@@ -34,8 +34,8 @@ export async function readRecord(uid?: number) {
 
 /** As `question`, from one step of the server's. */
 export function questionOf(entry?: Partial<IdpQuestion> | null): Question {
-  const {question: text, value, selected, max_limit} = entry ?? {}
-  return {...question(optionsOf(value), {text, isAnswered: selected}), isLimited: !!max_limit}
+  const {entity, question: text, value, selected, max_limit} = entry ?? {}
+  return {...question(optionsOf(value), {text, isAnswered: selected}), entity, isLimited: !!max_limit}
 }
 
 /** The first question of a name counts. */

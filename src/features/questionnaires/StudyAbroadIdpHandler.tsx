@@ -1,0 +1,144 @@
+import {isRecord, textOf} from '#/core/records'
+import {type IdpOption, type IdpQuestion, IdpService, type StudyAbroadYear} from '#/services/IdpService'
+import {ExamScores} from './ExamScores'
+import {IdpDropdown} from './kit/IdpDropdown'
+import {IdpRoundedTabs} from './kit/IdpRoundedTabs'
+import {RadioSelectField} from './kit/RadioSelectField'
+import {ShowSelectedOptions} from './kit/ShowSelectedOptions'
+import {QuestionnaireScreen} from './QuestionnaireScreen'
+import {
+  type Answer,
+  type Ask,
+  type Choices,
+  type Form,
+  type Question,
+  type Questionnaire,
+  questionIn,
+  type Step,
+} from './questionnaire'
+import {IDP_UTM, questionOf, readRecord, SUBMITTED} from './service'
+
+const post = (answer: object) => IdpService.postStudyAbroadIdpData(answer, IDP_UTM)
+
+/** Saves the answer to a question under the names that this service wants. */
+const save =
+  (of: string, fields: (answer: Answer) => object): Ask['save'] =>
+  answer =>
+    post({...fields(answer), entity: questionIn(answer.form, of).entity, uid: answer.uid})
+const action = ({isOn}: Answer) => (isOn ? 1 : 0)
+
+const many = (of: string, key: string, look: Ask['look']): Ask => ({
+  of,
+  look,
+  save: save(of, answer => ({action: action(answer), [key]: answer.option.id})),
+})
+const one = (of: string, key: string, line: string): Ask => ({
+  of,
+  line,
+  look: RadioSelectField,
+  isSingle: true,
+  save: save(of, ({option}) => ({[key]: option.id})),
+})
+
+const Countries = (choices: Choices) => (
+  <>
+    <IdpDropdown {...choices} text="Search Country" />
+    <ShowSelectedOptions {...choices} />
+    <IdpRoundedTabs {...choices} />
+  </>
+)
+
+const years: Ask = {
+  of: 'years',
+  line: 'When do you plan to study?',
+  look: IdpRoundedTabs,
+  save: save('years', answer => {
+    const {target_year, value}: StudyAbroadYear = answer.option
+    const {chosen} = questionIn(answer.form, 'countries')
+    return {action: action(answer), year: target_year, country_id: chosen, session: value}
+  }),
+}
+
+const STEPS: Step[] = [
+  {
+    name: 'countries',
+    heading: 'Top Countries for studying abroad',
+    subheading: 'What countries are you targeting for admission? (Select up to 1)',
+    asks: [many('countries', 'country', Countries)],
+  },
+  {
+    name: 'budget',
+    heading: 'Budget for your education',
+    asks: [years, one('budget', 'budget', 'How much are you planning to spend on your education?')],
+  },
+  {
+    name: 'fields',
+    heading: 'Secondary Field Preferences',
+    subheading: 'Any other areas of interest',
+    asks: [many('fields', 'streams', IdpRoundedTabs)],
+  },
+  {
+    name: 'loan',
+    heading: 'Loan requirements',
+    asks: [
+      one('loan', 'loan_interested', 'Are you looking for an education loan?'),
+      one('passport', 'passport', 'Do you have a passport?'),
+    ],
+  },
+]
+
+/** The last step wants an exam of each kind, and says so in its own words. */
+function examStep(form: Form): Step {
+  const lacks = (name: string) => {
+    const {options, chosen} = questionIn(form, name)
+    return !!options?.length && chosen.length === 0
+  }
+  return {
+    name: 'exams',
+    heading: 'Exams given or preferred',
+    subheading: 'Select from English Language Proficiency Exams',
+    asks: [
+      many('english', 'selected_exams', IdpRoundedTabs),
+      {...many('aptitude', 'selected_exams', IdpRoundedTabs), line: 'Select from Standardized Tests'},
+    ],
+    needs: [],
+    refusal:
+      (lacks('english') && 'Select atleast 1 English language proficiency exam to proceed') ||
+      (lacks('aptitude') && 'Select atleast 1 Standardized Test to proceed'),
+    foot: ExamScores,
+  }
+}
+
+/** A year may come without an id or a name of its own. */
+const asOption = (year: StudyAbroadYear): IdpOption => ({
+  ...year,
+  id: year.id ?? year.target_year,
+  name: year.name || textOf(year.value ?? year.target_year),
+})
+
+const abroad: Questionnaire = {
+  async read(uid) {
+    const {head, entries} = await readRecord(uid)
+    // Here the server's steps go by their places.
+    const [countries, years, exams, fields, , , loan, passport, budget] = entries
+    const {value} = exams ?? {}
+    const {english_exam, apptitude_exam} = (isRecord(value) ? value : {}) as Record<string, IdpOption[]>
+    const of = (value: IdpOption[] | undefined) => questionOf({...exams, value} as Partial<IdpQuestion>)
+    const questions: Record<string, Question> = {
+      countries: questionOf(countries),
+      years: questionOf({...years, value: years?.value?.map(asOption)}),
+      budget: questionOf(budget),
+      fields: questionOf(fields),
+      loan: questionOf(loan),
+      passport: questionOf(passport),
+      english: of(english_exam),
+      aptitude: of(apptitude_exam),
+    }
+    return {...head, questions}
+  },
+  steps: form => [...STEPS, examStep(form)],
+  rereadsAt: ['next', 'submit'],
+  submit: (_, uid) => post({entity: 'submit', admission_preference_status: SUBMITTED, uid}),
+}
+
+export const StudyAbroadIdpHandler = () => <QuestionnaireScreen questionnaire={abroad} />
