@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import type {controls} from '../sandbox/controls'
 import {colleges} from '../sandbox/data/colleges'
 import {test} from './harness'
-import type {StudentApp} from './StudentApp'
+import {PHONE, type StudentApp} from './StudentApp'
 
 type Sandbox = typeof controls
 type Name = string | RegExp
@@ -127,6 +127,23 @@ test('colleges abroad and exams are filtered alike, and end where they end', asy
   await scrollUntil(app, () => strip.isVisible())
   await strip.tap()
   await app.see('Exam Type (1)')
+})
+
+test('a mouse drags the chips to the last of them', async ({app}) => {
+  await openListing(app, 'colleges')
+  const degree = await button(app, 'Degree').boundingBox()
+  assert.ok(degree)
+  const {mouse} = app.page
+  const y = degree.y + degree.height / 2
+  await mouse.move(degree.x + 10, y)
+  await mouse.down()
+  await mouse.move(10, y, {steps: 5})
+  await mouse.up()
+  assert.equal(await inSheet(app).count(), 0)
+  const fee = await button(app, 'Fee').boundingBox()
+  assert.ok(fee && fee.x + fee.width <= PHONE.viewport.width)
+  await mouse.click(fee.x + 10, y)
+  await inSheet(app).waitFor()
 })
 
 test('what a student saves stays saved, until they take it back', async ({app, sandbox}) => {

@@ -1,3 +1,5 @@
+import {isEmpty} from './text'
+
 /** The records of a list. A backend may leave the list out, and sends null in the place of either. */
 export const listOf = <Item>(list: readonly Item[] | null | undefined) =>
   Array.isArray(list) ? list.filter((item): item is NonNullable<Item> => item != null) : []
@@ -8,3 +10,12 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
 /** What should be a text, and may be a number. Nothing else can be shown. */
 export const textOf = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? `${value}` : undefined
+
+/**
+ * The records of a list that have an id, which all others lack a meaning without. What the backend left empty in them, as
+ * null, as an empty list or as an empty record, is missing: a screen can show a text or a number, but no such thing.
+ */
+export const wholeRecords = <Row extends object>(list: readonly Row[] | null | undefined, id: keyof Row) =>
+  listOf(list)
+    .map(row => Object.fromEntries(Object.entries(row).filter(([, value]) => !isEmpty(value))) as Row)
+    .filter(row => row[id] !== undefined)

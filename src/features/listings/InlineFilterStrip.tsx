@@ -48,7 +48,7 @@ export const InlineFilterStrip = memo(function InlineFilterStrip({
         </PressableFade>
       </View>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.options}>
-        <View style={styles.lines}>
+        <View>
           {lines.map(line => (
             <View key={line[0]?.id} style={styles.line}>
               {line.map(item => (
@@ -62,18 +62,19 @@ export const InlineFilterStrip = memo(function InlineFilterStrip({
   )
 })
 
-function Option({item: {value = '', is_selected}, onPress}: {item: FilterItem; onPress: () => void}) {
+function Option({item: {value, is_selected}, onPress}: {item: FilterItem; onPress: () => void}) {
   const name = value.charAt(0).toUpperCase() + value.slice(1)
   return (
     <PressableFade
       onPress={onPress}
-      hitSlop={{top: 4, bottom: 4}}
       accessibilityState={{selected: is_selected}}
       accessibilityLabel={is_selected ? `Remove ${name}` : name}
-      style={[styles.option, is_selected && styles.chosen]}
+      style={styles.target}
     >
-      <CustomText color={is_selected ? THEME_COLORS.WHITE_COLOR : THEME_COLORS.BLACK_5}>{name}</CustomText>
-      {is_selected && <CloseIcon size={12} strokeWidth={2.5} color={THEME_COLORS.WHITE_COLOR} />}
+      <View style={[styles.option, is_selected && styles.chosen]}>
+        <CustomText color={is_selected ? THEME_COLORS.WHITE_COLOR : THEME_COLORS.BLACK_5}>{name}</CustomText>
+        {is_selected && <CloseIcon size={12} strokeWidth={2.5} color={THEME_COLORS.WHITE_COLOR} />}
+      </View>
     </PressableFade>
   )
 }
@@ -88,16 +89,18 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingHorizontal: 16,
     paddingTop: 15,
-    paddingBottom: 10,
+    paddingBottom: 4,
   },
   title: {flex: 1, color: THEME_COLORS.DARK_MAIN},
-  options: {paddingHorizontal: 16, paddingBottom: 16},
-  lines: {gap: 10},
+  options: {paddingHorizontal: 16, paddingBottom: 10},
   line: {flexDirection: 'row', gap: 10},
+  // As high as a finger needs it, though the option looks lower.
+  target: {minWidth: 44, minHeight: 44, justifyContent: 'center'},
   option: {
     minHeight: 32,
     flexDirection: 'row',
     alignItems: 'center',
+    justifyContent: 'center',
     gap: 6,
     paddingHorizontal: 10,
     borderRadius: 5,

@@ -59,7 +59,7 @@ export function ListingRows<Row>({
       initialNumToRender={2}
       ListHeaderComponent={
         <View style={styles.heading}>
-          {rows.length > 0 && !!heading && (
+          {rows.length > 0 && typeof heading === 'string' && heading !== '' && (
             <CustomText
               fontSize={16}
               lineHeight={22}

@@ -1,5 +1,5 @@
 import type {UserDetailsRecord} from '#/core/loginStore'
-import {listOf} from '#/core/records'
+import {wholeRecords} from '#/core/records'
 import type {Exam, ExamListing} from '#/services/Exam'
 import type {
   College,
@@ -51,13 +51,9 @@ export interface ListingSource<Row, Answer> {
 const PAGE_SIZE = 15
 const sortedBy = (selection: ListingRequest, usual: number) => filled(selection.sort_by) ?? usual
 
-/** A record without its id stands for nothing. */
-const whole = <Row extends object>(rows: Row[] | null | undefined, id: keyof Row) =>
-  listOf(rows).filter(row => row[id] != null)
-
 /** An answer that doesn't speak of rows is none. */
 const pageOf = <Row extends object>({listing, pagination}: Listing<Row>, id: keyof Row) =>
-  listing === undefined ? undefined : {rows: whole(listing, id), marks: pagination}
+  listing === undefined ? undefined : {rows: wholeRecords(listing, id), marks: pagination}
 
 /* ---- Colleges in India ---- */
 
@@ -72,7 +68,7 @@ export const indianColleges: ListingSource<CollegeTuple, {data: CollegeListing}>
   page: india.getCollegeListingData,
   read({data}, page) {
     const found = pageOf(data, 'college_id')
-    const featured = whole(data.featured_colleges, 'college_id')
+    const featured = wholeRecords(data.featured_colleges, 'college_id')
     const paid = new Set(featured.map(({college_id}) => college_id))
     const mark = (college: College) => ({...college, featured_college_status: paid.has(college.college_id)})
     const lead = page === 1 ? featured.slice(0, SPONSORED_ROWS) : []

@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {listOf} from '#/core/records'
+import {wholeRecords} from '#/core/records'
 import {getTallimoData} from '#/store/baseCommon'
 import {useRequest} from '#/store/useRequest'
 
@@ -8,7 +8,7 @@ export function useFeaturedColleges(answersIn: 'data' | 'tallimo', query: object
   const {data, reload} = useRequest(getTallimoData, query)
   const [applied, setApplied] = useState<number[]>([])
 
-  const campaigns = listOf(data?.[answersIn]).map(campaign => ({
+  const campaigns = wholeRecords(data?.[answersIn], 'campaign_id').map(campaign => ({
     ...campaign,
     is_applied: campaign.btn_text !== 'Apply' || applied.includes(campaign.campaign_id),
   }))

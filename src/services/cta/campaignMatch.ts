@@ -1,4 +1,5 @@
 import type {UserDetailsRecord} from '#/core/loginStore'
+import {listOf} from '#/core/records'
 import type {Campaign, CampaignAudience} from '#/services/BaseCommonService'
 import {type EntityDetails, genarateLead} from './leads'
 
@@ -48,14 +49,16 @@ function matchCampaign(campaign: Partial<Campaign>, user: UserDetailsRecord): Ma
   if (campaign.external) return {kind: 'outside', formIds: formIdsOf([campaign])}
 
   const level = tallimoLevels(user.education_level?.id)
-  const streams = getStreamsByPriority(user.user_interests)
+  const streams = listOf(getStreamsByPriority(user.user_interests))
   // The second list only adds to the first.
-  const audiences = campaign.stream_level ? [...campaign.stream_level, ...(campaign.domain_stream ?? [])] : []
+  const audiences = campaign.stream_level
+    ? [...listOf(campaign.stream_level), ...listOf(campaign.domain_stream)]
+    : []
   const sameYear = audiences.filter(
     audience =>
       (level === ANY_LEVEL || audience.level === level) && audience.target_year === user.target_year,
   )
-  const sameStream = sameYear.filter(({stream}) => streams?.some(({stream_id}) => stream_id === stream))
+  const sameStream = sameYear.filter(({stream}) => streams.some(({stream_id}) => stream_id === stream))
 
   if (sameStream.length) return {kind: 'audience', formIds: formIdsOf(sameStream)}
   return {kind: sameYear.length ? 'otherStream' : 'nobody', formIds: []}

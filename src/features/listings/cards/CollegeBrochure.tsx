@@ -1,23 +1,17 @@
 import {useState} from 'react'
-import {useAppDispatch} from '#/store/hooks'
 import {showNotice, showProblem} from '#/ui/notices'
 import {Sheet} from '#/ui/Sheet'
 import {DownloadBrochureCta} from './DownloadBrochureCta'
-import {askForCourses, DownloadBrochureScreen} from './DownloadBrochureScreen'
+import {DownloadBrochureScreen} from './DownloadBrochureScreen'
 import type {CollegeTuple} from './records'
 
 export const BROCHURE_SENT = 'Brochure Downloaded and sent to the registered Email ID'
 
 /** The way to a college's brochure: its button, and the choice of a course. */
 export function CollegeBrochure({college}: {college: CollegeTuple}) {
-  const dispatch = useAppDispatch()
   // Most cards never show their sheet, and so never have one.
   const [isOpen, setOpen] = useState<boolean>()
 
-  const open = () => {
-    void dispatch(askForCourses(college.college_id))
-    setOpen(true)
-  }
   const finish = (isSent: boolean) => {
     // The open sheet says so itself; who has closed it meanwhile must hear of it too.
     if (!isSent) return showProblem()
@@ -27,7 +21,7 @@ export function CollegeBrochure({college}: {college: CollegeTuple}) {
 
   return (
     <>
-      <DownloadBrochureCta onClick={open} isActive />
+      <DownloadBrochureCta onClick={() => setOpen(true)} isActive />
       {isOpen !== undefined && (
         <Sheet
           visible={isOpen}

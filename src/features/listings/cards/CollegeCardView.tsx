@@ -39,7 +39,6 @@ export const CollegeCardView = memo(function CollegeCardView({
   const navigation = useNavigation()
   const {college_id, degree_count, course_count} = college
   const name = college.displayName || 'College'
-  const exams = college.exams ?? []
   const place = [college.city, college.state].filter(Boolean).join(', ')
 
   const openPage = (section?: string) => {
@@ -83,7 +82,7 @@ export const CollegeCardView = memo(function CollegeCardView({
         </View>
 
         <View style={styles.courses}>
-          {exams.length > 0 && <ExamLinks exams={exams} onMore={() => openPage('#exams')} />}
+          <ExamLinks exams={college.exams} onMore={() => openPage('#exams')} />
           {degree_count != null && (
             <View>
               <Text style={textStyles.label}>Degrees & courses</Text>
@@ -139,13 +138,7 @@ const styles = StyleSheet.create({
   besideBookmark: {gap: 4, marginEnd: 28},
   bookmark: {position: 'absolute', top: 0, right: 0},
   place: {flexDirection: 'row', alignItems: 'center', gap: 4},
-  courses: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    columnGap: 12,
-    rowGap: 8,
-    margin: 10,
-  },
+  courses: {flexDirection: 'row', gap: 12, margin: 10},
   counts: {flexDirection: 'row', alignItems: 'center'},
   rule: {width: 1, height: 12, marginHorizontal: 6, backgroundColor: THEME_COLORS.DARK_2},
 })

@@ -2,18 +2,15 @@ import {memo, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {findUser} from '#/core/currentUser'
+import {wholeRecords} from '#/core/records'
 import {SearchFieldWithIcon} from '#/features/listings/kit/SearchFieldWithIcon'
 import type {BrochureGroup} from '#/services/CollegeCommonService'
 import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
-import type {AppDispatch} from '#/store/appStore'
-import {
-  clearDownloadBrochureListData,
-  getdownloadBrochureListData,
-  getdownloadBrochureMailerData,
-} from '#/store/collegeCommon'
-import {useAppDispatch, useAppSelector} from '#/store/hooks'
-import {ActionButton} from '#/ui/ActionButton'
+import {getdownloadBrochureListData, getdownloadBrochureMailerData} from '#/store/collegeCommon'
+import {useAppDispatch} from '#/store/hooks'
+import {useRequest} from '#/store/useRequest'
 import {List} from '#/ui/List'
+import {Loaded} from '#/ui/Loaded'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
@@ -23,23 +20,35 @@ import type {CollegeTuple} from './records'
 
 type Course = BrochureGroup['options'][number]
 
-/** The courses of the college that was asked for last are gone at once, and never come late. */
-export const askForCourses = (college_id: number) => (dispatch: AppDispatch) => {
-  dispatch(clearDownloadBrochureListData())
-  return dispatch(getdownloadBrochureListData({college_id, enquire_status: 1}))
-}
-
 interface DownloadBrochureScreenProps {
   college: CollegeTuple
   /** Told whether the brochure is on its way. */
   onSubmit: (isSent: boolean) => void
 }
 
-/** The student picks a course, and the college service mails its brochure. Whoever opens this asks for the courses. */
+/** The student picks a course, and the college service mails its brochure. */
 export function DownloadBrochureScreen({college, onSubmit}: DownloadBrochureScreenProps) {
+  const courses = useRequest(getdownloadBrochureListData, {
+    college_id: college.college_id,
+    enquire_status: 1 as const,
+  })
+  return (
+    <View style={styles.page}>
+      <Loaded request={courses} loader={<DownloadBrochureLoading />} lost="Something went wrong">
+        {answer => <CoursePicker college={college} groups={coursesIn(answer)} onSubmit={onSubmit} />}
+      </Loaded>
+    </View>
+  )
+}
+
+const coursesIn = (answer?: {data?: BrochureGroup[] | null} | null) =>
+  wholeRecords(answer?.data, 'options').map(({label, options}) => ({
+    label,
+    options: wholeRecords(options, 'id').filter(({course_name}) => course_name),
+  }))
+
+function CoursePicker({college, groups, onSubmit}: DownloadBrochureScreenProps & {groups: BrochureGroup[]}) {
   const dispatch = useAppDispatch()
-  const isLoading = useAppSelector(state => state.commonCollegeServiceReducer.downloadBrochureListLoading)
-  const groups = useAppSelector(state => state.commonCollegeServiceReducer.downloadBrochureListData?.data)
   const [text, setText] = useState('')
   const [course, setCourse] = useState<Course>()
   const [progress, setProgress] = useState<'sending' | 'failed'>()
@@ -70,25 +79,14 @@ export function DownloadBrochureScreen({college, onSubmit}: DownloadBrochureScre
     onSubmit(done)
   }
 
-  if (isLoading) return <DownloadBrochureLoading />
-  if (!groups)
-    return (
-      <View style={styles.message}>
-        <CustomText fontSize={14}>Something went wrong</CustomText>
-        <ActionButton
-          label="Try again"
-          isActive
-          onClick={() => dispatch(askForCourses(college.college_id))}
-          style={styles.retry}
-        />
-      </View>
-    )
-
   return (
-    <View style={styles.page}>
+    <>
       <SearchFieldWithIcon placeholder="course" onTextChange={setText} />
       <List
-        data={search(groups, text).flatMap(({label, options}) => [label, ...options])}
+        data={search(groups, text).flatMap(({label, options}) => [
+          ...(label ? [{heading: label}] : []),
+          ...options,
+        ])}
         keyExtractor={(_, index) => String(index)}
         // Rows as light as these may come many at a time, so that a fast scroll never meets a false end.
         initialNumToRender={20}
@@ -96,7 +94,7 @@ export function DownloadBrochureScreen({college, onSubmit}: DownloadBrochureScre
         showsVerticalScrollIndicator={false}
         style={styles.courses}
         renderItem={({item}) =>
-          typeof item === 'string' ? (
+          'heading' in item ? (
             <CustomText
               fontSize={16}
               lineHeight={22}
@@ -105,7 +103,7 @@ export function DownloadBrochureScreen({college, onSubmit}: DownloadBrochureScre
               style={styles.heading}
               role="heading"
             >
-              {item}
+              {item.heading}
             </CustomText>
           ) : (
             <CourseRow course={item} isChosen={item.id === course?.id} onChoose={setCourse} />
@@ -128,7 +126,7 @@ export function DownloadBrochureScreen({college, onSubmit}: DownloadBrochureScre
         isBusy={progress === 'sending'}
         containerStyle={[styles.button, !!course && styles.ready]}
       />
-    </View>
+    </>
   )
 }
 
@@ -137,7 +135,7 @@ function search(groups: BrochureGroup[], text: string) {
   if (text.length < 2) return groups
   const sought = text.toLowerCase()
   return groups.filter(({options}) =>
-    options.some(({course_name}) => course_name.toLowerCase().includes(sought)),
+    options.some(({course_name}) => String(course_name).toLowerCase().includes(sought)),
   )
 }
 
@@ -164,12 +162,10 @@ const CourseRow = memo(({course, isChosen, onChoose}: CourseRowProps) => (
 
 const styles = StyleSheet.create({
   page: {flex: 1, paddingHorizontal: 24},
-  message: {alignItems: 'center', gap: 16, paddingVertical: 48, paddingHorizontal: 24},
   nothing: {paddingVertical: 48, textAlign: 'center'},
-  retry: {paddingHorizontal: 24, backgroundColor: THEME_COLORS.PURPLE_MAIN},
   courses: {flex: 1, marginTop: 10},
   heading: {paddingTop: 12, paddingBottom: 4},
-  course: {flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 40, paddingVertical: 8},
+  course: {flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44, paddingVertical: 8},
   courseName: {flex: 1},
   radio: {width: 18, height: 18, borderRadius: 9, borderWidth: 1.5, borderColor: COLORS.COLOR_GREY_18},
   radioChosen: {borderWidth: 5.5, borderColor: THEME_COLORS.PURPLE_MAIN},

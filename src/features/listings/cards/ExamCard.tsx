@@ -29,7 +29,7 @@ export function ExamCard({exam, sorting, isSaved, onSave, onOpen}: ExamCardProps
   const dispatch = useAppDispatch()
   const [isSending, setSending] = useState(false)
   const {exam_name, short_name} = exam
-  const name = short_name ? `${short_name} - ${exam_name}` : exam_name
+  const name = [short_name, exam_name].filter(Boolean).join(' - ') || 'Exam'
   const facts = factsOf(exam, sorting)
 
   const sendBrochure = async () => {

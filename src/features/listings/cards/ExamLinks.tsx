@@ -1,45 +1,64 @@
 import {useNavigation} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
+import {listOf, textOf} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {College} from '#/services/ListingServices'
 import {Text} from '#/ui/Text'
 import {textStyles} from './textStyles'
 
+/** As many letters of two names fit beside the degrees on a narrow phone. */
+const LINE = 14
+
 interface ExamLinksProps {
-  exams: NonNullable<College['exams']>
+  exams: College['exams']
   onMore: () => void
 }
 
-const SHOWN = 2
-
-/** The exams that a college accepts: the first ones by name, the others on its page. */
+/** The exams that a college accepts, on one line: the first one or two by name, the others on its page. */
 export function ExamLinks({exams, onMore}: ExamLinksProps) {
   const navigation = useNavigation()
-  const openExam = (url: string) =>
+  const links = listOf(exams).flatMap(({exam_short_name, exam_name, exam_slug}) => {
+    const name = textOf(exam_short_name) || textOf(exam_name)
+    return name ? [{name, url: textOf(exam_slug)}] : []
+  })
+  const [first, second] = links
+  if (!first) return null
+  const shown = second && first.name.length + second.name.length <= LINE ? [first, second] : [first]
+  const others = links.length - shown.length
+
+  const openExam = (url?: string) => {
+    if (!url) return
     navToScreen(navigation, APP_SCREENS.EXAM_STACK, NAV_ACTION.NAVIGATE, {
       screen: APP_SCREENS.EXAM_DETAIL_WEB_VIEW_SCREEN,
       params: {url, page_source: 'CollegeListing'},
     })
+  }
 
   return (
     <View style={styles.column}>
       <Text style={textStyles.label}>Exams</Text>
-      <View style={styles.names}>
-        {exams.slice(0, SHOWN).map(({exam_short_name, exam_name, exam_slug}, index) => (
+      <View style={styles.line}>
+        {shown.map(({name, url}, index) => (
           <Text
-            key={exam_slug}
+            key={name}
             accessibilityRole="link"
-            onPress={() => openExam(exam_slug)}
-            style={[textStyles.detail, index === 0 ? styles.first : styles.next]}
+            onPress={() => openExam(url)}
+            numberOfLines={1}
+            style={[textStyles.detail, styles.link, textStyles.shrinking]}
           >
-            {exam_short_name || exam_name}
-            {index === 0 && exams.length > 1 && ','}
+            {name}
+            {index < shown.length - 1 && ','}
           </Text>
         ))}
-        {exams.length > SHOWN && (
-          <Text accessibilityRole="link" onPress={onMore} style={[textStyles.more, styles.next]}>
-            +{exams.length - SHOWN} more
+        {others > 0 && (
+          <Text
+            accessibilityRole="link"
+            onPress={onMore}
+            numberOfLines={1}
+            style={[textStyles.more, styles.link, styles.whole]}
+          >
+            +{others} more
           </Text>
         )}
       </View>
@@ -48,11 +67,9 @@ export function ExamLinks({exams, onMore}: ExamLinksProps) {
 }
 
 const styles = StyleSheet.create({
-  // On a narrow phone the next column goes below.
-  column: {flexGrow: 1, flexShrink: 1, flexBasis: 160},
-  // A name that is cut off says little, so what doesn't fit goes below.
-  names: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 4, rowGap: 4},
-  // Easier to hit than they look, and a second line leaves the first one its taps.
-  first: {maxWidth: '100%', paddingVertical: 11, marginVertical: -11},
-  next: {maxWidth: '100%', paddingTop: 2, marginTop: -2, paddingBottom: 11, marginBottom: -11},
+  column: {flex: 1},
+  line: {flexDirection: 'row', gap: 4},
+  // Easier to hit than they look.
+  link: {minWidth: 44, paddingVertical: 13, marginVertical: -13},
+  whole: {flexShrink: 0},
 })

@@ -125,7 +125,7 @@ function CampaignCard({campaign, onApplied}: {campaign: FeaturedCampaign; onAppl
         // A second application would only be a second lead.
         disabled={!campaign.external && (isApplied || progress === 'sending')}
         accessibilityLabel={`${isApplied ? 'Applied' : campaign.btn_text}: ${campaign.form_name}`}
-        hitSlop={4}
+        hitSlop={5}
         style={[styles.button, isApplied && styles.applied, progress === 'sending' && styles.sending]}
       >
         <CustomText

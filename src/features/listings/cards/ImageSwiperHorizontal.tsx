@@ -1,5 +1,6 @@
 import {useState} from 'react'
 import {Pressable, ScrollView, StyleSheet, View} from 'react-native'
+import {textOf} from '#/core/records'
 import {Picture} from '#/ui/Picture'
 import {SCREEN} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
@@ -13,7 +14,7 @@ export interface ImageSwiperHorizontalProps {
 
 /** The pictures of a college, one at a time. */
 export function ImageSwiperHorizontal({listOfImages = [], onClickImage}: ImageSwiperHorizontalProps) {
-  const images = [...new Set([listOfImages].flat().filter(Boolean))]
+  const images = [...new Set([listOfImages].flat().flatMap(uri => textOf(uri) || []))]
   // Right for a listing's cards, which then needn't be drawn again once they are measured.
   const [width, setWidth] = useState(SCREEN.WIDTH - 2 * BESIDE_CARD)
   const [page, setPage] = useState(0)

@@ -36,7 +36,7 @@ test.each([
   ['engineering.example.com', 'engineering.example'],
   ['http://localhost:8080/a.b', 'www'],
   ['', 'www'],
-  [undefined, 'www'],
+  [null, 'www'],
 ])('%s is on %s', (url, host) => expect(getSubDomainFromUrl(url)).toBe(host))
 
 describe('the one ranking of a card', () => {

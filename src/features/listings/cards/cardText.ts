@@ -55,8 +55,8 @@ export function rankOf(college: CollegeTuple, sort?: FilterId) {
 /* ---- Addresses ---- */
 
 /** "https://engineering.example.com/page" is on "engineering.example". */
-export const getSubDomainFromUrl = (url = '') =>
-  url.match(/^(?:https?:\/\/)?([^/]*)\.[^./]*(?:\/|$)/)?.[1] ?? 'www'
+export const getSubDomainFromUrl = (url?: string | null) =>
+  url?.match(/^(?:https?:\/\/)?([^/]*)\.[^./]*(?:\/|$)/)?.[1] ?? 'www'
 
 const SITES = {indianCollegeListing: BASE_URL, studyAbroadListing: STUDY_ABROAD_BASE_URL}
 

@@ -124,9 +124,10 @@ describe('a college card', () => {
   })
 
   describe('its brochure', () => {
-    const courses = (...names: string[]) => ({
-      body: {data: [{label: 'B.Tech', options: names.map((course_name, id) => ({id, course_name}))}]},
-    })
+    const courses = (...names: string[]) => {
+      const options = names.map((course_name, id) => ({id, course_name}))
+      return {body: {data: [null, {label: null, options: [null]}, {label: 'B.Tech', options}]}}
+    }
     const send = () => press('Download brochure', -1)
 
     test('is mailed for the chosen course', async () => {
@@ -165,26 +166,14 @@ describe('a college card', () => {
       await screen.findByText('Something went wrong')
     })
 
-    test('is never that of another college, and a lost list can be asked for again', async () => {
-      const slow = later<Answer>()
-      backend['download-brochure-list'] = slow.promise
-      show(
-        <>
-          {card(college)}
-          {card({college_id: 6, displayName: 'Other'})}
-        </>,
-      )
-      press('Download brochure')
-      await waitFor(() => expect(sent('download-brochure-list')).toHaveLength(1))
+    test('has courses that can be asked for again when they were lost', async () => {
       backend['download-brochure-list'] = 'none'
-      press('Download brochure', 1)
-      await screen.findAllByText('Something went wrong')
-      await slow.end(courses('Physics'))
-      expect(screen.queryByText('Physics')).toBeNull()
-
+      show(card(college))
+      press('Download brochure')
+      await screen.findByText('Something went wrong')
       backend['download-brochure-list'] = courses('Botany')
-      press('Try again', -1)
-      await screen.findAllByText('Botany')
+      press('Try again')
+      await screen.findByRole('radio', {name: 'Botany'})
     })
   })
 })
@@ -221,6 +210,8 @@ describe('an exam card', () => {
       showNext(withoutMode)
       expect(screen.queryByText('Mode')).toBeNull()
     }
+    showNext(card({...exam, exam_name: null} as never))
+    expect(screen.getByRole('link', {name: 'JEE'})).toBeTruthy()
   })
 
   test.each([

@@ -1,3 +1,4 @@
+import {listOf, textOf} from '#/core/records'
 import type {Exam} from '#/services/Exam'
 import type {FilterItem} from '#/services/ListingServices'
 
@@ -5,7 +6,7 @@ type Fact = (exam: Exam, sorting?: FilterItem) => number | string | undefined
 
 const FACTS: Record<string, Fact> = {
   Mode: (exam, sorting) => (exam.event_type ? modesOf(exam, sorting).join('/') : undefined),
-  Type: ({examination_type}) => examination_type?.[0]?.name,
+  Type: ({examination_type}) => listOf(examination_type)[0]?.name,
   Frequency: ({frequency}) => frequency,
   'Conducting Body': ({conducting_body}) => conducting_body,
   'Accepting Colleges': ({college_count}) => college_count,
@@ -15,7 +16,7 @@ const FACTS: Record<string, Fact> = {
 /** What is known of an exam. */
 export const factsOf = (exam: Exam, sorting?: FilterItem) =>
   Object.entries(FACTS).flatMap(([label, read]) => {
-    const value = read(exam, sorting)
+    const value = textOf(read(exam, sorting) || undefined)
     return value ? [{label, value}] : []
   })
 
@@ -24,9 +25,9 @@ const GENERAL_ORDERS: unknown[] = [1, 5]
 
 /** An exam may be held differently at each of its events: the sort order tells which of them the list is about. */
 function modesOf({mode}: Exam, sorting?: FilterItem) {
-  if (!mode || !sorting) return []
-  const fits = GENERAL_ORDERS.includes(sorting.id)
-    ? mode
-    : mode.filter(({mode_type}) => mode_type && sorting.value.includes(mode_type))
-  return [...new Set(fits.flatMap(({mode_value}) => mode_value || []))]
+  if (!sorting) return []
+  const fits = listOf(mode).filter(
+    ({mode_type}) => GENERAL_ORDERS.includes(sorting.id) || (mode_type && sorting.value.includes(mode_type)),
+  )
+  return [...new Set(fits.flatMap(({mode_value}) => textOf(mode_value) || []))]
 }

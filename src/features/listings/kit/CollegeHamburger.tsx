@@ -50,7 +50,7 @@ export function CollegeHamburger({
         onClick={search}
         containerStyle={styles.search}
       />
-      <PressableFade onPress={ask} accessibilityLabel="Ask a question" hitSlop={8} style={styles.ask}>
+      <PressableFade onPress={ask} accessibilityLabel="Ask a question" style={styles.ask}>
         <AskQuestionSVG />
         <CustomText style={styles.askLabel}>Ask</CustomText>
       </PressableFade>
@@ -69,7 +69,16 @@ const styles = StyleSheet.create({
   },
   back: {paddingVertical: 6, paddingRight: 10},
   search: {flex: 1},
-  ask: {alignItems: 'center', gap: 2, marginLeft: 14},
+  // Wider than it looks, up to the edge of the screen and the search field.
+  ask: {
+    minWidth: 44,
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+    marginLeft: 4,
+    marginRight: -10,
+  },
   askLabel: {
     fontSize: 10,
     lineHeight: 14,

@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
   },
   count: {fontSize: 13, lineHeight: 24, color: THEME_COLORS.GRAY_SCALE_500},
   search: {marginVertical: 6},
-  more: {alignSelf: 'flex-start', minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 2},
+  more: {alignSelf: 'flex-start', minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 2},
   moreLabel: {fontSize: 13, fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.PURPLE_MAIN},
 })

@@ -1,4 +1,4 @@
-import {listOf} from '#/core/records'
+import {listOf, textOf} from '#/core/records'
 import {convertToPascalCase} from '#/core/text'
 import type {FilterGroup, FilterId, FilterItem, FilterMap, ListingRequest} from '#/services/ListingServices'
 
@@ -158,14 +158,14 @@ const feeOptions = ({fee, request_fee}: FilterMap, pageType?: PageType) =>
 
 /** An option that can be read and asked for. Servers send numbers as texts, and the other way round. */
 function readable(option: FilterItem): FilterItem[] {
-  const {id, label, value, is_selected, total_count} = option
-  const [name] = [label, value].filter(text => text != null && text !== '')
-  if (id == null || name === undefined) return []
+  const {id, is_selected, total_count} = option
+  const label = textOf(option.label) || textOf(option.value)
+  if (id == null || !label) return []
   return [
     {
       ...option,
-      label: String(name),
-      value: String(value || name),
+      label,
+      value: textOf(option.value) || label,
       is_selected: Number(is_selected) === 1,
       total_count: Number(total_count) || undefined,
     },

@@ -1,0 +1,130 @@
+import {NavigationContainer} from '@react-navigation/native'
+import {createNativeStackNavigator} from '@react-navigation/native-stack'
+import {fireEvent, render, screen} from '@testing-library/react-native'
+import type {ComponentType} from 'react'
+import {Provider} from 'react-redux'
+import {UserAuthService} from '#/core/loginStore'
+import {recordingServer} from '#/services/recordingServer'
+import {createAppStore} from '#/store/appStore'
+import {CollegeListingScreen} from './CollegeListingScreen'
+import {FeaturedCollegeBlock} from './cards/FeaturedCollegeBlock'
+import {ExamListingScreen} from './ExamListingScreen'
+import {useFeaturedColleges} from './useFeaturedColleges'
+
+const server = recordingServer()
+
+const option = {id: 1, label: 'Goa', value: 'Goa', is_selected: false, total_count: 3}
+const college = {
+  college_id: 1,
+  displayName: 'Whole College',
+  city: 'Mysuru',
+  state: 'Karnataka',
+  college_image: ['/1.jpg', '/2.jpg'],
+  overview_url: 'colleges/whole',
+  rating: '4.2',
+  nirf_ranking: 3,
+  rank_qlr: 'A',
+  the_ranking: 3,
+  qs_ranking: '4',
+  ownership: 'Private',
+  establishment_year: 1990,
+  exams: [{exam_short_name: 'JEE', exam_name: 'Joint Entrance', exam_slug: '/exams/jee'}],
+  degree_count: 3,
+  course_count: 4,
+}
+const exam = {
+  exam_id: 1,
+  exam_name: 'Whole Exam',
+  short_name: 'WX',
+  logo: '/1.jpg',
+  url: '/exams/wx',
+  shortlisted: false,
+  event_type: 'exam',
+  mode: [{mode_type: 'exam', mode_value: 'Online'}],
+  examination_type: [{name: 'National'}],
+  frequency: 'Yearly',
+  conducting_body: 'The board',
+  college_count: 3,
+  seat: 7,
+}
+const campaign = {
+  campaign_id: 1,
+  form_name: 'Whole Campaign',
+  btn_text: 'Apply',
+  caption: '',
+  stream_level: [],
+}
+
+type Odd = null | number | object
+/** Keeps the id, or it would be no record at all; whatever else it says is odd, down to the records within. */
+const spoilt = (record: object, odd: Odd): object =>
+  Object.fromEntries(
+    Object.entries(record).map(([field, value]) => {
+      if (/^(campaign_|college_|exam_)?id$/.test(field)) return [field, 2]
+      return [field, Array.isArray(value) ? [odd, ...value.map(item => spoilt(item, odd))] : odd]
+    }),
+  )
+/** The whole record comes last. */
+const among = (record: object, odd: Odd) => [odd, spoilt(record, odd), record]
+
+const Stack = createNativeStackNavigator()
+const show = (Screen: ComponentType<never>) =>
+  render(
+    <Provider store={createAppStore()}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Listing" component={Screen as ComponentType} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  )
+
+function Campaigns() {
+  const featured = useFeaturedColleges('data', {uid: 7})
+  return <FeaturedCollegeBlock {...featured} />
+}
+
+const odd: [string, Odd][] = [
+  ['null', null],
+  ['a number', 7],
+  ['an empty record', {}],
+]
+
+describe.each(odd)('%s in the place of anything', (_, odd) => {
+  beforeEach(async () => {
+    await UserAuthService.saveUserDetails({id: 7})
+    const filters = {sort_by: odd, city: among(option, odd), state: among(option, odd), fee: odd}
+    server.answer = ({address}) => ({
+      body: {
+        data: address.includes('filter')
+          ? filters
+          : address.includes('featured-college')
+            ? among(campaign, odd)
+            : {
+                listing: among(address.includes('exams') ? exam : college, odd),
+                featured_colleges: odd,
+                inline_filters: filters,
+                pagination: odd,
+                total_records: odd,
+                h1: odd,
+              },
+      },
+    })
+  })
+  afterEach(() => expect(screen.queryByText(/null|undefined|NaN|object/)).toBeNull())
+
+  test.each([
+    ['college', CollegeListingScreen],
+    ['exam', ExamListingScreen],
+  ])('leaves the whole %s on the page, and the filters that can be read', async (thing, Screen) => {
+    show(Screen as ComponentType<never>)
+    await screen.findByText(new RegExp(`Whole ${thing}`, 'i'))
+    fireEvent.press(await screen.findByRole('button', {name: 'State'}))
+    expect(screen.getAllByRole('checkbox').length).toBeGreaterThan(0)
+  })
+
+  test('leaves the whole campaign', async () => {
+    show(Campaigns)
+    await screen.findByText('Whole Campaign')
+  })
+})
