@@ -82,9 +82,11 @@ export function useDetailsForm() {
     return run(async () => {
       const {photo} = details
       const isNewPhoto = photo && photo !== sentPhoto.current
-      const answers = await changeProfile(() =>
-        Promise.all([...(isNewPhoto ? [sendPhoto(photo)] : []), saveDetails()]),
-      )
+      const answers = await Promise.all([
+        ...(isNewPhoto ? [sendPhoto(photo)] : []),
+        // The profile's pages wait for the details, but not for a photo, which may take minutes.
+        changeProfile(saveDetails),
+      ])
       const lost = answers.find(answer => !answer.done)
       if (lost) return setProblem(whatWentWrong(lost))
       if (isHere()) navigation.goBack()

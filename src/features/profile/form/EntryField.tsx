@@ -74,7 +74,7 @@ function OnePicker(props: Props) {
   if (field.needsOptions && options.rows.length === 0) return null
   return (
     <Picker
-      label={field.label === 'Aspiring Stream' ? `${groups[0]?.label || field.label}*` : labelOf(field)}
+      label={labelOf({...field, label: (field.isAskedByServer && groups[0]?.label) || field.label})}
       options={options}
       search={search}
       text={nameOf}

@@ -26,6 +26,8 @@ export interface FormField {
   searchBar?: true
   /** It shows only when the server has options for it. */
   needsOptions?: true
+  /** The server has the question, too: its label takes the place of this one. */
+  isAskedByServer?: true
   /** The option is saved with the name of the field that it was chosen in. */
   isTagged?: true
   /** What other answers become when this one changes. */
@@ -313,6 +315,7 @@ const aspiringStream: FormField = {
   fieldType: 'picker',
   required: true,
   options: 'aspiring_stream',
+  isAskedByServer: true,
   backendValue: 'id',
 }
 const studies: FormField[] = [
