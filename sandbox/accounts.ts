@@ -12,6 +12,9 @@ export interface Account extends ProfileOverview {
   phone_number: string
   /** What was bought, by the ids of data/products.ts. */
   products?: number[]
+  /** How many questions were asked before the sandbox began, and how many of them this week. */
+  questions?: number
+  questions_this_week?: number
   [field: string]: unknown
 }
 

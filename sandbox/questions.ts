@@ -1,33 +1,106 @@
-import type {NewQuestion, QnaQuestion} from '../src/services/MyQna'
+import type {NewComment, NewQuestion, NewReport, QnaAnswer, QnaQuestion} from '../src/services/MyQna'
+import type {Account} from './accounts'
+import {Chance} from './chance'
+import {EXPERTS, FIRST_ANSWER, questionBank, REMARKS} from './data/questions'
 import {kept} from './state'
 
-interface AskedQuestion {
+interface Asked {
   question_id: number
   user_id: number
   title: string
   /** In milliseconds. */
   asked: number
 }
-const questions = kept<AskedQuestion[]>('questions', [])
+const askedQuestions = kept<Asked[]>('askedQuestions', [])
+const comments = kept<(NewComment & {author_name: string; posted: number})[]>('answerComments', [])
+const reports = kept<NewReport[]>('answerReports', [])
+/** Which answers each student likes. */
+const likes = kept<Record<string, number[]>>('answerLikes', {})
 
-const WEEK = 7 * 24 * 60 * 60 * 1000
+const DAY = 24 * 60 * 60 * 1000
+/** The questions of the app's own students come after those that are there from the start. */
+const FIRST_ID = 1001
+/** By then a student who has just asked still reads that the question was posted. */
+const ANSWERED_AFTER = 5000
 
-export function ask(user_id: number, {title}: NewQuestion) {
-  const question_id = (questions.at(-1)?.question_id ?? 0) + 1
-  questions.push({question_id, user_id, title, asked: Date.now()})
+const dayOf = (time: number) => new Date(time).toLocaleDateString('en-IN', {dateStyle: 'medium'})
+
+export function ask({id}: Account, {title}: NewQuestion) {
+  const question_id = (askedQuestions.at(-1)?.question_id ?? FIRST_ID - 1) + 1
+  askedQuestions.push({question_id, user_id: id, title, asked: Date.now()})
 }
 
+export function like({id}: Account, answer: number, isLiked: boolean) {
+  const others = (likes[id] ?? []).filter(liked => liked !== answer)
+  likes[id] = isLiked ? [...others, answer] : others
+}
+
+export const comment = ({name}: Account, posted: NewComment) =>
+  comments.push({...posted, author_name: name, posted: Date.now()})
+
+export const report = (reported: NewReport) => reports.push(reported)
+
 /** The latest first. */
-export function questionsOf(userId: number) {
-  const own = questions.filter(({user_id}) => user_id === userId).reverse()
-  const all = own.map(
-    ({question_id, title, asked}): QnaQuestion => ({
-      question_id,
+export function questionsOf(user: Account) {
+  const own = askedQuestions.filter(({user_id}) => user_id === user.id).reverse()
+  const {questions = 0, questions_this_week: recent = 0} = user
+  const earlier = questionBank.slice(0, questions).map((thread, index) => ({
+    ...thread,
+    question_id: index + 1,
+    asked: Date.now() - (index < recent ? 1 : 10 + 3 * index) * DAY,
+  }))
+  const all = [
+    ...own.map(({title, ...question}) => ({
+      ...question,
       question: title,
-      created_on: new Date(asked).toLocaleDateString('en-IN', {dateStyle: 'medium'}),
-      status: 'pending',
-      answer_count: 0,
-    }),
-  )
-  return {all, thisWeek: own.filter(({asked}) => asked > Date.now() - WEEK).length}
+      keyword: ['new'],
+      answers: question.asked < Date.now() - ANSWERED_AFTER ? [FIRST_ANSWER] : [],
+    })),
+    ...earlier,
+  ]
+  return {
+    all: all.map(question => questionRecord(question, user)),
+    thisWeek: all.filter(({asked}) => asked > Date.now() - 7 * DAY).length,
+  }
+}
+
+type Told = Pick<Asked, 'question_id' | 'asked'> & {question: string; keyword: string[]; answers: string[]}
+
+function questionRecord({asked, answers, ...question}: Told, user: Account): QnaQuestion {
+  const {between} = new Chance(`question ${question.question_id}`)
+  return {
+    ...question,
+    user_name: user.name,
+    created_on: dayOf(asked),
+    view_count: question.question_id < FIRST_ID ? between(12, 900) : 0,
+    answer_count: answers.length,
+    url: `/www.quillora.com/questions/${question.question_id}`,
+    status: answers.length ? 'published' : 'pending',
+    answers: answers.map((text, index) => answerRecord(question.question_id * 10 + index, text, asked, user)),
+  }
+}
+
+function answerRecord(answer_id: number, text: string, asked: number, user: Account): QnaAnswer {
+  const {between, one, some} = new Chance(`answer ${answer_id}`)
+  const [expert, ...others] = EXPERTS
+  const isLiked = !!likes[user.id]?.includes(answer_id)
+  const isNew = answer_id >= FIRST_ID * 10
+  const posted = comments
+    .filter(({answer}) => answer === answer_id)
+    .map(({comment_text, author_name, posted}) => ({comment_text, author_name, created_on: dayOf(posted)}))
+  const remarks = isNew ? [] : some(REMARKS, between(0, REMARKS.length))
+  const comment = [
+    ...posted.reverse(),
+    ...remarks.map(remark => ({...remark, created_on: dayOf(asked + 2 * DAY)})),
+  ]
+  return {
+    answer_id,
+    text,
+    ...(expert && one(expert, ...others)),
+    created_on: dayOf(isNew ? asked : asked + DAY),
+    upvote_count: (isNew ? 0 : between(0, 40)) + Number(isLiked),
+    is_upvoted: isLiked ? 1 : 0,
+    comment_count: comment.length,
+    comment,
+  }
 }

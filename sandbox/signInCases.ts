@@ -50,7 +50,7 @@ export const signInCases: SignInCase[] = [
   {
     mobile: '9876543210',
     plays: 'a student with a whole profile: straight home',
-    account: {...student, products: FIRST_PURCHASES},
+    account: {...student, products: FIRST_PURCHASES, questions: 45},
   },
   {
     mobile: '9876500001',

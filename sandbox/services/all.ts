@@ -24,6 +24,7 @@ import {profileExams} from './profileExams'
 import {profilePreferences} from './profilePreferences'
 import {profileWork} from './profileWork'
 import {publicApi} from './publicApi'
+import {askedQuestions, questionsAndAnswers} from './qna'
 import {questionnaires} from './questionnaires'
 import {webSite} from './webSite'
 import {webStories} from './webStories'
@@ -56,6 +57,8 @@ export const services: Service[] = [
   profilePreferences,
   profileWork,
   publicApi,
+  askedQuestions,
+  questionsAndAnswers,
   questionnaires,
   webSite,
   webStories,

@@ -1,9 +1,7 @@
 import type {EntityShortlistRequest, ShortlistRecord} from '../../src/services/DiscoverCommonService'
-import type {QnaPage} from '../../src/services/MyQna'
 import {signedInUser} from '../accounts'
 import {preferencesOf} from '../preferences'
-import {questionsOf} from '../questions'
-import {answer, paginate, type Query, Refusal, service} from '../service'
+import {answer, Refusal, service} from '../service'
 import {isShortlistType, setShortlisted, shortlistOf} from '../shortlist'
 
 /** What the app expects in every answer, also when nothing is saved. */
@@ -32,7 +30,7 @@ function shortlistRecord(userId: number): ShortlistRecord {
   }
 }
 
-/** The dashboard backend: what a student has saved and asked. */
+/** The dashboard backend: what a student has saved. */
 export const dashboard = service('dashboard', app => {
   app.get('/api/2/dashboard/user/entity/shortlist', async request =>
     answer({response_json: shortlistRecord(signedInUser(request).id)}),
@@ -47,17 +45,5 @@ export const dashboard = service('dashboard', app => {
       throw new Refusal(400, 'There is no such thing to save.')
     setShortlisted(id, entity_type, ids, `${status}` === '1')
     return answer({entity_id: `${entity_id}`})
-  })
-
-  app.get<{Querystring: Query}>('/api/1/qna/my-qna', async request => {
-    const {page, itemsOnPage} = request.query
-    const {all, thisWeek} = questionsOf(signedInUser(request).id)
-    const {rows, page: current, hasNext} = paginate(all, page, itemsOnPage)
-    return answer<QnaPage>({
-      results: rows,
-      current,
-      next: hasNext ? current + 1 : null,
-      questions_asked_this_week: thisWeek,
-    })
   })
 })

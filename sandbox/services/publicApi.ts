@@ -1,9 +1,7 @@
-import type {NewQuestion} from '../../src/services/MyQna'
 import {signedInUser} from '../accounts'
 import {settings} from '../controls'
 import {exams} from '../data/exams'
 import {screenOf} from '../deepLinks'
-import {ask} from '../questions'
 import {linksFor} from '../quickLinks'
 import {answer, type Query, Refusal, service} from '../service'
 
@@ -29,13 +27,5 @@ export const publicApi = service(['api', 'staging'], app => {
     if (!exam) throw new Refusal(404, 'There is no such exam.')
     if (!email) throw new Refusal(400, 'There is no e-mail address to send the guide to.')
     return answer({}, `The guide to ${exam.row.exam_name} is on its way to ${email}.`)
-  })
-
-  app.post<{Body: NewQuestion}>('/api/1/qna-ask-question/', async (request, reply) => {
-    const {id} = signedInUser(request)
-    if (!request.body.title?.trim())
-      return reply.code(400).send({result: false, messages: [{message: 'Please type your question.'}]})
-    ask(id, request.body)
-    return answer({})
   })
 })

@@ -1,6 +1,7 @@
 import type {AiChatPage} from '#/core/AppApi'
 import type {EducationHistoryEntry, InterestType} from '#/services/EditProfileService'
 import type {ListingRequest} from '#/services/ListingServices'
+import type {QnaAnswer} from '#/services/MyQna'
 import type {RouteName} from './routes'
 import type {OtpScreenParams, SignInParams, SignUpParams, UpdateProfileParams} from './signUpParams'
 import type {ScreenIn, StackName} from './stacks'
@@ -72,6 +73,14 @@ export interface ScreenParams {
   ExtWebViewScreen: {url: string; params: {url?: string}}
   CollegeDetailWebViewScreen: {url: string; college_id: number}
   ExamDetailWebViewScreen: {url: string; page_source: string}
+  MyQnaListing: Nothing
+  /** `questionText` stands in the field. The questions are counted by `page_source_type`. */
+  MyQnaAsk: {questionText: string; page_source_type: string; page_source: string}
+  MyQnaPostedSuccessfully: Nothing
+  MyQnaDetail: {question_id: number | string}
+  MyQnaComment: {data: QnaAnswer; userId: number}
+  MyQnaReport: {answer_id: number}
+
   /** Its address, or the slug by which the news site knows it. */
   NewsDetail: {url: string}
 

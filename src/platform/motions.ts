@@ -21,6 +21,18 @@ export const MOTIONS = {
   breathe: {duration: 1400, at: [0, 0.5, 1], opacity: [1, 0.45, 1]},
   /** Comes into view, slowly at first. */
   appear: {duration: 500, once: true, at: [0, 0.25, 0.5, 0.75, 1], opacity: [0, 0.07, 0.27, 0.58, 1]},
+  /** The same for what celebrates, which takes its time. The second is there from the start, if only faintly. */
+  shine: {duration: 1000, once: true, at: [0, 0.25, 0.5, 0.75, 1], opacity: [0, 0.07, 0.27, 0.58, 1]},
+  emerge: {duration: 1000, once: true, at: [0, 0.25, 0.5, 0.75, 1], opacity: [0.2, 0.26, 0.42, 0.66, 1]},
+  /** Flies apart and sinks a little. */
+  burst: {
+    duration: 1800,
+    once: true,
+    at: [0, 0.15, 0.35, 1],
+    opacity: [0, 1, 1, 1],
+    scale: [0.2, 0.8, 1, 1.05],
+    translateY: [40, 0, 0, 16],
+  },
   turn: {duration: 1200, at: [0, 1], rotate: ['0deg', '360deg']},
   /** A quarter turn, which brings a four-pointed star back to its form, and a rest. */
   twinkle: {

@@ -53,7 +53,7 @@ export interface QnaReportReason {
 export interface NewQuestion {
   title: string
   source_page_type?: string
-  uid?: number
+  uid: number | null
 }
 export type QuestionsQuery =
   | {question_id: number | string}
@@ -65,9 +65,9 @@ export type QuestionsQuery =
     }
 export interface NewComment {
   comment_text: string
-  user?: number
+  user: number | null
   answer: number
-  modified_by?: number
+  modified_by: number | null
 }
 export interface NewReport {
   answer: number
@@ -88,6 +88,6 @@ export const MyQna = {
   postMyQnaReport: (report: NewReport) => dashboard.post<{data: object}>(APP_URLS.POST_MY_QNA_REPORT, report),
   postMyQnaComment: (comment: NewComment) =>
     dashboard.post<{data?: {answer?: number}}>(APP_URLS.POST_MY_QNA_COMMENT, comment),
-  postMyQnaUpVote: (params: {is_upvote: 0 | 1}, upvote: {answer: number; user?: number}) =>
+  postMyQnaUpVote: (params: {is_upvote: 0 | 1}, upvote: {answer: number; user: number | null}) =>
     dashboard.post<object>(APP_URLS.POST_UPVOTE, upvote, {params}),
 }

@@ -22,3 +22,11 @@ export function useDraft<Draft>(form: string, start: Draft) {
 
   return [draft, setDraft] as const
 }
+
+/** A text that is still there when its field opens again, and the same wherever it shows. Nothing begins it afresh. */
+export function useKeptText(field: string, start = '') {
+  const dispatch = useAppDispatch()
+  const text = useAppSelector(state => (state.drafts[field] as string | undefined) ?? start)
+  const setText = (text?: string) => dispatch({type: KEEP_DRAFT, form: field, payload: text})
+  return [text, setText] as const
+}

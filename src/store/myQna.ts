@@ -75,7 +75,14 @@ const slice = requestSlice(
       idle: false,
     },
   },
-  {rules: {ok: WRITE, otherwise: message}},
+  {
+    rules: {ok: WRITE, otherwise: message},
+    state: {questionsAskedThisWeek: null as number | null},
+    actions: {
+      noteWeeklyCount: (_: object, count: unknown) =>
+        count == null || Number.isNaN(Number(count)) ? {} : {questionsAskedThisWeek: Number(count)},
+    },
+  },
 )
 
 export const myQnaReducer = slice.reducer
@@ -86,7 +93,13 @@ export const postCareerQuestion = slice.request('ask', {
   call: MyQna.postCareerAskQuestion,
   ...refusable,
 })
-export const getCareerQuestion = slice.request('questions', {call: MyQna.getMyQnaQuestions, takes: body})
+export const getCareerQuestion = slice.request('questions', {
+  call: MyQna.getMyQnaQuestions,
+  takes: body,
+  // Whoever has asked for the list: each "Ask" button goes by the newest count.
+  always: (dispatch, {data}) =>
+    dispatch(slice.actions.noteWeeklyCount(data?.data?.questions_asked_this_week)),
+})
 export const getQuestionDetail = slice.request('question', {call: MyQna.getMyQnaQuestions, takes: body})
 export const postBrevantComment = slice.request('comment', {
   call: MyQna.postMyQnaComment,

@@ -4,15 +4,18 @@ import {SheetButton} from './SheetButton'
 import {CustomText, Heading2} from './Text'
 import {THEME_COLORS} from './theme'
 
-interface ConfirmationBottomModalProps {
+interface ConfirmationBottomModalProps extends ConfirmationWords {
   modalOpen: boolean
   setModalOpen: (isOpen: boolean) => void
-  heading?: string
-  content?: string
   /** "Yes", or the single button. Closing the sheet is the caller's part. */
   onButtonPress: () => void
   /** One button in place of the two. */
   buttonText?: string
+}
+
+export interface ConfirmationWords {
+  heading?: string
+  content?: string
   yesText?: string
   noText?: string
   /** What can't be taken back has "Yes" first, away from the thumb. */

@@ -12,16 +12,14 @@ import {getCareerQuestion} from '#/store/myQna'
 import {showProblem} from '#/ui/notices'
 
 /** The server takes this many questions a week. */
-const WEEKLY_QUESTIONS = 3
+export const WEEKLY_QUESTIONS = 3
 
 /**
  * What every "Ask" button does: it opens the form for a question, unless the student has asked all of this week's.
  * `params` is for the form, which tells where the student came from.
  */
 export function useAskQuestion(params: ParamsOf<'MyQnaAsk'>) {
-  const navigation = useNavigation()
   const dispatch = useAppDispatch()
-  const {getState} = useStore<RootState>()
 
   useEffect(() => {
     unhurried(async () => {
@@ -30,9 +28,16 @@ export function useAskQuestion(params: ParamsOf<'MyQnaAsk'>) {
     })
   }, [dispatch])
 
+  return useOpenAskScreen(params)
+}
+
+/** The same on a page that has read the student's questions, and with them how many there were this week. */
+export function useOpenAskScreen(params: ParamsOf<'MyQnaAsk'>) {
+  const navigation = useNavigation()
+  const {getState} = useStore<RootState>()
+
   return () => {
-    const asked = getState().myQnaReducer.getCareerQuestionsData?.data?.questions_asked_this_week
-    if (Number(asked) === WEEKLY_QUESTIONS)
+    if (getState().myQnaReducer.questionsAskedThisWeek === WEEKLY_QUESTIONS)
       return showProblem('You have asked the maximum no. of questions allowed for this week')
     navToScreen(navigation, APP_SCREENS.MY_QNA_START, NAV_ACTION.NAVIGATE, {
       screen: APP_SCREENS.MY_QNA_ASK,

@@ -1,10 +1,15 @@
 import {useNavigation} from '@react-navigation/native'
 import {useEffect, useState} from 'react'
 import {useBackButton} from '#/navigation/useBackButton'
-import {ConfirmationBottomModal} from '#/ui/ConfirmationBottomModal'
+import {ConfirmationBottomModal, type ConfirmationWords} from '#/ui/ConfirmationBottomModal'
+
+const WORDS: ConfirmationWords = {
+  heading: 'Discard changes',
+  content: 'Are you sure you want to discard the changes?',
+}
 
 /** The way out of a form. While it holds anything, the student is asked first. */
-export function useDiscard(isFilled: boolean) {
+export function useDiscard(isFilled: boolean, words = WORDS, onDiscard?: () => void) {
   const navigation = useNavigation()
   const [isAsking, setAsking] = useState(false)
   const leave = () => (isFilled ? setAsking(true) : navigation.goBack())
@@ -19,10 +24,10 @@ export function useDiscard(isFilled: boolean) {
       <ConfirmationBottomModal
         modalOpen={isAsking}
         setModalOpen={setAsking}
-        heading="Discard changes"
-        content="Are you sure you want to discard the changes?"
+        {...words}
         onButtonPress={() => {
           setAsking(false)
+          onDiscard?.()
           navigation.goBack()
         }}
       />
