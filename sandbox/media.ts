@@ -33,6 +33,10 @@ export function addMedia(app: FastifyInstance) {
     const type = SHOWN.test(upload.type) ? upload.type : 'application/octet-stream'
     return reply.type(type).send(Buffer.from(upload.content, 'base64'))
   })
+  // Pictures that the app knows by their own names.
+  app.get<{Params: {name: string}}>('/media/idp_icon/Medical/:name', open, ({params}, reply) =>
+    reply.redirect(picture('photo', params.name.replace(/\.png$/, ''))),
+  )
   app.get<{Params: {kind: string; name: string}}>('/media/:kind/:name', open, async ({params}, reply) => {
     const {kind, name} = params
     if (!Object.hasOwn(DRAWINGS, kind)) throw new Refusal(404, 'No such picture')

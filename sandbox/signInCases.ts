@@ -40,6 +40,8 @@ const QUESTIONNAIRES = {
   mba_idp: {about: 'an MBA', account: {...graduate, name: 'Nisha Menon'}},
   school_idp: {about: 'school', account: {...pupil, name: 'Ishaan Roy'}},
   study_abroad_idp: {about: 'studying abroad', account: {...student, name: 'Zoya Mirza'}},
+  medical_idp: {about: 'medicine', account: {...student, name: 'Anaya Iyer', education_stream: 3}},
+  certification_idp: {about: 'certificates', account: {...graduate, name: 'Vikram Joshi'}},
 }
 
 /**

@@ -6,6 +6,7 @@ import {articleListing} from './articles'
 import {calendarSync} from './calendarSync'
 import {campaigns} from './campaigns'
 import {catalogue} from './catalogue'
+import {certificateQuestionnaire} from './certificateQuestionnaire'
 import {college} from './college'
 import {customerAuth} from './customerAuth'
 import {customerAuthSignUp} from './customerAuthSignUp'
@@ -15,6 +16,7 @@ import {ebooks} from './ebooks'
 import {examListing} from './exams'
 import {ipLookUp} from './ipLookUp'
 import {listing} from './listing'
+import {medicalQuestionnaire} from './medicalQuestionnaire'
 import {newsSite} from './newsSite'
 import {partnerSite} from './partnerSite'
 import {learningSite, productPages, productShop} from './products'
@@ -37,6 +39,7 @@ export const services: Service[] = [
   calendarSync,
   campaigns,
   catalogue,
+  certificateQuestionnaire,
   college,
   customerAuth,
   customerAuthSignUp,
@@ -47,6 +50,7 @@ export const services: Service[] = [
   ipLookUp,
   learningSite,
   listing,
+  medicalQuestionnaire,
   productPages,
   productShop,
   newsSite,

@@ -232,15 +232,24 @@ export const StudyAbroadIdpNavigator = createStack<ScreenIn<'StudyAbroadIdpStack
 )
 
 export const MedicalIdpNavigator = createStack<ScreenIn<'MedicalIdpStack'>>(APP_SCREENS.MEDICAL_IDP, {
-  [APP_SCREENS.MEDICAL_IDP]: PlaceholderScreen,
-  [APP_SCREENS.MEDICAL_IDP_HANDLER]: PlaceholderScreen,
+  [APP_SCREENS.MEDICAL_IDP]: lazyScreen(() => import('#/features/questionnaires/startScreens'), 'MedicalIdp'),
+  [APP_SCREENS.MEDICAL_IDP_HANDLER]: lazyScreen(
+    () => import('#/features/questionnaires/MedicalIdpHandler'),
+    'MedicalIdpHandler',
+  ),
 })
 
 export const CertificationNavigator = createStack<ScreenIn<'CertificationIdpStack'>>(
   APP_SCREENS.CERTIFICATION_IDP,
   {
-    [APP_SCREENS.CERTIFICATION_IDP]: PlaceholderScreen,
-    [APP_SCREENS.CERTIFICATION_IDP_HANDLER]: PlaceholderScreen,
+    [APP_SCREENS.CERTIFICATION_IDP]: lazyScreen(
+      () => import('#/features/questionnaires/startScreens'),
+      'CertificationIdp',
+    ),
+    [APP_SCREENS.CERTIFICATION_IDP_HANDLER]: lazyScreen(
+      () => import('#/features/questionnaires/CertificationIdpHandler'),
+      'CertificationIdpHandler',
+    ),
   },
 )
 

@@ -61,6 +61,10 @@ export interface ScreenParams {
   CollegeIdpHandler: Nothing
   MbaIdp: Nothing
   MbaIdpHandler: Nothing
+  CertificationIdp: Nothing
+  CertificationIdpHandler: Nothing
+  MedicalIdp: Nothing
+  MedicalIdpHandler: Nothing
   StudyAbroadIdp: Nothing
   StudyAbroadIdpHandler: Nothing
   SchoolIdp: Nothing

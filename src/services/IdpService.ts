@@ -126,7 +126,7 @@ const read =
     (await questionnaires.get<{data: Data}>(path, query)).data.data
 
 const save = (path: string) => async (answer: object, query?: object) =>
-  (await questionnaires.post<{data: unknown}>(path, answer, {params: query})).data.data
+  (await questionnaires.post<{data: unknown} | null>(path, answer, {params: query})).data?.data
 
 const readQuestionnaire = read<IdpQuestionnaire | undefined>(APP_URLS.GET_COLLEGE_IDP)
 const readModes = read<MedicalModes>(APP_URLS.MEDICAL_IDP_MODE)

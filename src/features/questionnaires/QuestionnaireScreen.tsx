@@ -51,7 +51,7 @@ export function QuestionnaireScreen({questionnaire}: {questionnaire: Questionnai
                   <Questions talk={talk} step={step} />
                 </IdpQuestionScreen>
                 <IdpBottomNav
-                  lastScreen={step === steps.at(-1)}
+                  lastScreen={step === steps.at(-1) && !step.isNeverLast}
                   nextScreen={talk.next}
                   submit={talk.submit}
                 />

@@ -32,15 +32,16 @@ export const Questions = ({talk, step: {asks, foot: Foot}}: {talk: Talk; step: S
 
 function AskedQuestion({talk, ask}: {talk: Talk; ask: Ask}) {
   const {form, awaited} = useSyncExternalStore(talk.subscribe, talk.getState)
-  const {of, line, look: Look, isSingle} = ask
+  const {of, line, look: Look, isSingle, staysWhileLoading} = ask
   const asked = questionIn(form, of)
   const {options = [], lostWith} = asked
+  const isLoading = awaited.includes(of) && !(staysWhileLoading && options.length)
   const shown = options.map(option => ({...option, selected: isChosenIn(asked, option)}))
 
   return (
     <View>
       {!!line && <Heading3 text={line} style={styles.line} />}
-      {awaited.includes(of) ? (
+      {isLoading ? (
         <OptionsLoading />
       ) : lostWith ? (
         <TryAgain message="We couldn’t load the options." onPress={() => talk.retry(lostWith)} />

@@ -2,11 +2,11 @@ import {findUser} from '#/core/currentUser'
 import {textOf} from '#/core/records'
 import type {IdpOption} from '#/services/IdpService'
 import {saveQueue} from '#/store/saveQueue'
-import {whatWentWrong} from '#/store/whatWentWrong'
 import {showProblem} from '#/ui/notices'
 import {type Ask, type Form, type Questionnaire, questionIn, type Step} from './questionnaire'
 
 const LOADING = 'Loading...'
+const CONNECTION_FAILED = 'The connection failed. Nothing is lost: please try again.'
 const SUBMITTING = 'Generating the best recommendations for you..'
 export const SELECT_ONE = '*Select at least 1 to proceed'
 /** The loader stays while the home page slides in. */
@@ -128,8 +128,8 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
     try {
       await read()
       return true
-    } catch (error) {
-      showProblem(whatWentWrong({done: false, error}))
+    } catch {
+      showProblem(CONNECTION_FAILED)
       return false
     }
   }
@@ -189,8 +189,8 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
     change({loader: LOADING, refusal: undefined})
     try {
       if (await saves.idle()) await work()
-    } catch (error) {
-      showProblem(whatWentWrong({done: false, error}))
+    } catch {
+      showProblem(CONNECTION_FAILED)
     }
     isBusy = false
     change({loader: undefined})

@@ -73,6 +73,8 @@ export interface Ask {
     lists: string[]
     load: (form: Form, uid?: number) => Promise<Record<string, Question>>
   }
+  /** The options stay while newer ones are on their way. */
+  staysWhileLoading?: boolean
   /** Stands in a row with its neighbours, and takes this share of the width. */
   share?: number
 }
@@ -90,6 +92,8 @@ export interface Step {
   isOpen?: boolean
   /** Whoever has answered it before isn't led there again. */
   isPassedOver?: boolean
+  /** More steps follow, though only the answer tells which. */
+  isNeverLast?: boolean
   /** It shows even when it has nothing to ask. */
   stays?: boolean
   /** Below the questions. */

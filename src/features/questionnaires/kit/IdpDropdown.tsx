@@ -50,10 +50,13 @@ export function IdpDropdown({options, text, searchIcon, showsChoice, onPress, is
         accessibilityState={{expanded: isOpen}}
         activeOpacity={0.8}
         onPress={open}
-        style={[look.card, styles.field]}
+        style={[look.card, styles.field, showsChoice && styles.answer]}
       >
         {searchIcon && <SearchIcon color="#2a2a2a" />}
-        <CustomText numberOfLines={1} style={[styles.text, choice && styles.chosen]}>
+        <CustomText
+          numberOfLines={1}
+          style={[styles.text, showsChoice && styles.answerText, choice && styles.chosen]}
+        >
           {label}
         </CustomText>
         {!searchIcon && <ChevronDownIcon />}
@@ -103,6 +106,9 @@ const styles = StyleSheet.create({
     paddingVertical: 20,
     borderRadius: 12,
   },
+  // Two of these share a row.
+  answer: {gap: 4, paddingHorizontal: 12},
+  answerText: {fontSize: 14},
   text: {flex: 1, fontSize: 16, lineHeight: 22, color: THEME_COLORS.DARK_4},
   chosen: {color: COLORS.BLACK_COLOR},
   list: {flex: 1},

@@ -30,7 +30,7 @@ export const LargeTabList = ({options, heading, circleImage, ...choice}: Props) 
           {option.selected && <CheckIcon color={COLORS.WHITE_COLOR} />}
           <Heading4
             text={label}
-            style={styles.label}
+            style={[styles.label, !option.selected && styles.besidePicture]}
             textStyle={[styles.text, option.selected && look.white]}
           />
           {!option.selected && (
@@ -59,7 +59,8 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     overflow: 'hidden',
   },
-  label: {flex: 1, marginRight: 100},
+  label: {flex: 1},
+  besidePicture: {marginRight: 100},
   text: {color: THEME_COLORS.DARK_MAIN},
   round: {width: 50, height: 50, borderRadius: 25, marginLeft: -100},
   missing: {backgroundColor: THEME_COLORS.PURPLE_10},

@@ -1,8 +1,11 @@
 /** What several questionnaires show in the same way. */
+import {StyleSheet} from 'react-native'
+import {Heading4} from '#/ui/Text'
 import type {Choices} from '../questionnaire'
 import {CheckboxSelect} from './CheckboxSelect'
 import {GridItem} from './GridItem'
 import {IdpDropdown} from './IdpDropdown'
+import {IdpRoundedTabs} from './IdpRoundedTabs'
 import {SelectCitiesView} from './SelectCitiesView'
 import {ShowSelectedOptions} from './ShowSelectedOptions'
 import {WrappedTabs} from './WrappedTabs'
@@ -24,9 +27,21 @@ export const Cities = (choices: Choices) => (
   </>
 )
 
+/** Pills, and a search among them. */
+export const SearchedPills = ({text, ...choices}: Choices & {text: string}) => (
+  <>
+    <IdpDropdown {...choices} text={text} />
+    <ShowSelectedOptions {...choices} />
+    <Heading4 text="Popular" style={styles.popular} />
+    <IdpRoundedTabs {...choices} />
+  </>
+)
+
 export const CollegeTiles = (choices: Choices) => (
   <>
     <ShowSelectedOptions {...choices} />
     <GridItem {...choices} />
   </>
 )
+
+const styles = StyleSheet.create({popular: {marginVertical: 20}})

@@ -1,0 +1,93 @@
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {isRecord, listOf} from '#/core/records'
+import type {IdpOption, RecommendedCourse, RecommendedCourseGroup} from '#/services/IdpService'
+import {PressableFade} from '#/ui/PressableFade'
+import {Heading4} from '#/ui/Text'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {type Choices, optionsOf} from './questionnaire'
+import {RecommendedCard} from './RecommendedCard'
+
+export type CourseOption = Omit<RecommendedCourse, 'id'> & IdpOption & {group: number; groupName: string}
+
+const DEGREES = 'Degrees'
+const CERTIFICATES = 'Certificates'
+/** The server's first groups are of degrees, the others of certificates. */
+const FIRST_CERTIFICATES = 3
+
+/** The courses of all groups. One may stand in several. */
+export const coursesOf = (groups: RecommendedCourseGroup[]) =>
+  groups.flatMap((entry, group) => {
+    const {name, value} = (isRecord(entry) ? entry : {}) as Partial<RecommendedCourseGroup>
+    return optionsOf(value).map(course => ({...course, group, groupName: name ?? ''}))
+  })
+
+/** What a student is offered who wants a degree, a certificate, or both. */
+export function offersFor(goal: string | undefined, options: readonly IdpOption[]) {
+  const courses = options as CourseOption[]
+  const ofKind: Record<string, CourseOption[]> = {
+    [DEGREES]: courses.filter(({group}) => group < FIRST_CERTIFICATES),
+    [CERTIFICATES]: courses.filter(({group}) => group >= FIRST_CERTIFICATES),
+  }
+  const kinds = goal === '0' ? [DEGREES] : goal === '2' ? [DEGREES, CERTIFICATES] : [CERTIFICATES]
+  return kinds.map(kind => ({kind, courses: ofKind[kind] ?? []})).filter(({courses}) => courses.length > 0)
+}
+
+function CoursesRecomendation({options, onPress, goal}: Choices & {goal: string}) {
+  const offers = offersFor(goal, options)
+  const [kind, setKind] = useState(DEGREES)
+  const {courses = []} = offers.find(offer => offer.kind === kind) ?? offers[0] ?? {}
+  const groups = [...new Set(courses.map(({group}) => group))]
+
+  return (
+    <View style={styles.page}>
+      {offers.length > 1 && (
+        <View style={styles.tabs} accessibilityRole="tablist">
+          {offers.map(offer => (
+            <PressableFade
+              key={offer.kind}
+              accessibilityRole="tab"
+              accessibilityState={{selected: offer.kind === kind}}
+              onPress={() => setKind(offer.kind)}
+              style={[styles.tab, offer.kind === kind && styles.active]}
+            >
+              <Heading4 text={offer.kind} textStyle={styles.tabText} />
+            </PressableFade>
+          ))}
+        </View>
+      )}
+      <Heading4 text="Select upto 6 courses (1/6)" />
+      {groups.map(group => (
+        <RecommendedCard
+          key={group}
+          data={listOf(courses.filter(course => course.group === group))}
+          handleSelectTabs={onPress}
+        />
+      ))}
+    </View>
+  )
+}
+
+export const DegreeCourses = (choices: Choices) => <CoursesRecomendation {...choices} goal="0" />
+export const CertificateCourses = (choices: Choices) => <CoursesRecomendation {...choices} goal="1" />
+export const AllCourses = (choices: Choices) => <CoursesRecomendation {...choices} goal="2" />
+
+const styles = StyleSheet.create({
+  page: {marginTop: 20, gap: 20},
+  tabs: {
+    flexDirection: 'row',
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: THEME_COLORS.PURPLE_2,
+    overflow: 'hidden',
+  },
+  tab: {
+    flex: 1,
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.WHITE_COLOR,
+  },
+  active: {backgroundColor: THEME_COLORS.PURPLE_2},
+  tabText: {fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.PURPLE_6},
+})

@@ -1,0 +1,313 @@
+import {BREVANT_BASE_URL} from '#/core/serviceUrls'
+import {IdpService as service} from '#/services/IdpService'
+import {GridItem} from './kit/GridItem'
+import {IdpRoundedTabs} from './kit/IdpRoundedTabs'
+import {LargeTabList} from './kit/LargeTabList'
+import {CollegeTiles, SearchedPills} from './kit/looks'
+import {RadioSelectField} from './kit/RadioSelectField'
+import {ShowSelectedOptions} from './kit/ShowSelectedOptions'
+import {collegePref, counselling, degreeOptionsConstant, location} from './medicalChoices'
+import {QuestionnaireScreen} from './QuestionnaireScreen'
+import {
+  type Answer,
+  type Ask,
+  type Choices,
+  chosenIn,
+  type Form,
+  optionsOf,
+  type Question,
+  type Questionnaire,
+  question,
+  questionIn,
+  type Step,
+} from './questionnaire'
+import {IDP_UTM, sure, uncached} from './service'
+
+/** Which steps follow the choice of a degree. */
+const TRACKS: Record<string, string[]> = {
+  1: ['degree', 'coaching', 'counselling', 'location', 'types', 'optional degrees'],
+  2: ['degree', 'exams', 'specialisations', 'location', 'colleges'],
+  3: ['degree', 'coaching', 'counselling', 'exams', 'specialisations', 'location', 'types', 'colleges'],
+}
+const HEALTH_SCIENCES = '2'
+
+const FREE_COUNSELLING = 533711
+const PAID_COUNSELLING = 119929
+
+/* ---- What the server tells ---- */
+
+/** What the steps of a track ask, and which of them the student has answered. */
+async function readTrack(degree: string, idp_form_id?: number, uid?: number) {
+  const query = {uid, ...uncached()}
+  const about = {...query, degree_type: Number(degree)}
+  const hasCoaching = degree !== HEALTH_SCIENCES
+  const unless = <Data,>(request: () => Promise<Data>) => (hasCoaching ? request() : undefined)
+  const [exams, branches, place, modes, free, paid, types, colleges] = await Promise.all([
+    service.getMedicalIdpExamData(about),
+    service.getMedicalIdpSpecializationData(query),
+    service.getMedicalIdpLocationData(query),
+    unless(() => sure(service.getMedicalIdpModeData({uid, idp_form_id}))),
+    unless(() => service.getMedicalIdpProductData({...query, product_id: FREE_COUNSELLING})),
+    unless(() => service.getMedicalIdpProductData({...query, product_id: PAID_COUNSELLING})),
+    unless(() => service.getMedicalIdpInstituteData(query)),
+    unless(() => service.getMedicalIdpCoachingListData(about)),
+  ])
+  const asked = (options: unknown, answer?: {selected?: boolean}) =>
+    question(optionsOf(options), {isAnswered: answer?.selected})
+  return {
+    modes: asked(modes?.coaching_mode, modes),
+    free: asked(counselling, free),
+    paid: asked(counselling, paid),
+    exams: question(optionsOf(exams?.exams), {
+      isAnswered: exams?.selected,
+      isChosen: ({selected, status}: {selected?: boolean; status?: boolean}) => !!(selected || status),
+    }),
+    branches: asked(branches?.branches, branches),
+    location: asked(location, place),
+    types: asked(collegePref, types),
+    // Which there are depends on the location.
+    colleges: question(undefined, {isAnswered: colleges?.selected}),
+  }
+}
+
+async function readPlaces(form: Form, uid?: number): Promise<Record<string, Question>> {
+  if (!questionIn(form, 'institutes').chosen.length) return {places: question([])}
+  const {idp_form_id} = form
+  const answer = await service.getMedicalIdpCoachingLocationData({uid, idp_form_id, ...uncached()})
+  return {places: question(optionsOf(answer?.value))}
+}
+
+async function readInstitutes(form: Form, uid?: number) {
+  const mode = chosenIn(form, 'modes')[0]?.id
+  const query = {uid, mode, idp_form_id: form.idp_form_id, ms: Math.random() * 300}
+  const institutes = question(optionsOf((await service.getMedicalIdpCoachingPrefData(query))?.coaching))
+  const places = await readPlaces({...form, questions: {institutes}}, uid)
+  return {institutes, ...places}
+}
+
+async function readColleges(form: Form, uid?: number) {
+  const location_type = chosenIn(form, 'location')[0]?.id
+  const answer = await service.getMedicalIdpCollegesData({uid, location_type, ...uncached()})
+  return {colleges: question(optionsOf(answer?.colleges))}
+}
+
+/* ---- What the student answers ---- */
+
+const action = ({isOn}: Answer) => (isOn ? 1 : 0)
+const withForm = ({idp_form_id}: Form) => ({...IDP_UTM, idp_form_id})
+
+const Exams = (choices: Choices) => <SearchedPills {...choices} text="Search Exams" />
+const Branches = (choices: Choices) => <SearchedPills {...choices} text="Search Branch" />
+const Types = (choices: Choices) => (
+  <>
+    <ShowSelectedOptions {...choices} />
+    <LargeTabList {...choices} />
+  </>
+)
+
+const degree: Ask = {
+  of: 'degree',
+  look: LargeTabList,
+  isSingle: true,
+  save: ({option, uid}) =>
+    service.postMedicalIdpDegreeData({uid, degree_type: option.id, action_type: 1}, IDP_UTM),
+  leadsTo: {
+    lists: ['modes', 'free', 'paid', 'exams', 'branches', 'location', 'types'],
+    load: (form, uid) => readTrack(`${questionIn(form, 'degree').chosen[0]}`, form.idp_form_id, uid),
+  },
+}
+
+const saveCoaching = (answer: Answer, coaching_id: unknown) => {
+  const {form, uid} = answer
+  const mode = chosenIn(form, 'modes')[0]?.id
+  const {idp_form_id} = form
+  return sure(
+    service.postMedicalIdpCoachingPrefData(
+      {action: action(answer), coaching_id, idp_form_id, mode, uid},
+      withForm(form),
+    ),
+  )
+}
+const modes: Ask = {
+  of: 'modes',
+  look: LargeTabList,
+  isSingle: true,
+  save: answer => saveCoaching(answer, 0),
+  leadsTo: {lists: ['institutes', 'places'], load: readInstitutes},
+}
+const institutes: Ask = {
+  of: 'institutes',
+  line: 'The following coaching institutions offer preparation courses.',
+  look: GridItem,
+  most: 4,
+  save: answer => saveCoaching(answer, answer.option.id),
+  leadsTo: {lists: ['places'], load: readPlaces},
+}
+const places: Ask = {
+  of: 'places',
+  line: 'Select Coaching Location.',
+  look: IdpRoundedTabs,
+  most: 2,
+  staysWhileLoading: true,
+  save: answer => {
+    const {option, form, uid} = answer
+    return service.postMedicalIdpCoachingLocationData(
+      {action: action(answer), location: option.id, idp_form_id: form.idp_form_id, uid},
+      withForm(form),
+    )
+  },
+}
+
+const counsellingBy = (of: string, product_id: number, line: string): Ask => ({
+  of,
+  line,
+  look: RadioSelectField,
+  isSingle: true,
+  save: ({option, uid}) =>
+    service.postMedicalIdpProductData(
+      {action: option.id, product_id, source_url: BREVANT_BASE_URL, uid},
+      IDP_UTM,
+    ),
+})
+
+const where: Ask = {
+  of: 'location',
+  line: 'Select your primary choice',
+  look: RadioSelectField,
+  isSingle: true,
+  save: ({option, uid}) => service.postMedicalIdpLocationData({preffered_location: option.id, uid}, IDP_UTM),
+}
+const branches: Ask = {
+  of: 'branches',
+  look: Branches,
+  save: answer =>
+    service.postMedicalSpecialisationData(
+      {action: action(answer), branch_ids: answer.option.id, uid: answer.uid},
+      IDP_UTM,
+    ),
+}
+
+/* ---- The steps ---- */
+
+function stepsOf(form: Form): Record<string, Omit<Step, 'name'>> {
+  const [track] = questionIn(form, 'degree').chosen
+  const hasInstitute = questionIn(form, 'institutes').chosen.length > 0
+  const hasColleges = track !== '1'
+  return {
+    degree: {
+      heading: 'Medical Degree preferences',
+      subheading: 'Please select the degree you would want to pursue. (select at least 1)',
+      asks: [degree],
+      isNeverLast: true,
+    },
+    coaching: {
+      heading: 'Coaching preferences',
+      subheading: 'Which mode would you prefer?',
+      asks: hasInstitute ? [modes, institutes, places] : [modes, institutes],
+    },
+    counselling: {
+      heading: 'Counseling Services by Quillora',
+      asks: [
+        counsellingBy(
+          'free',
+          FREE_COUNSELLING,
+          'Would you want to attend free counselling session that help in your MBBS admission?',
+        ),
+        counsellingBy(
+          'paid',
+          PAID_COUNSELLING,
+          'Would you buy a ‘Quillora One to One Counseling’ service and make your MBBS admission journey smoother?',
+        ),
+      ],
+    },
+    location: {
+      heading: 'Location preferences',
+      asks: [hasColleges ? {...where, leadsTo: {lists: ['colleges'], load: readColleges}} : where],
+    },
+    types: {
+      heading: 'College Type preferences',
+      subheading: 'Select your primary choice',
+      asks: [
+        {
+          of: 'types',
+          look: Types,
+          save: ({form, uid}) =>
+            service.postMedicalIdpInstituteData(
+              {institute: chosenIn(form, 'types').map(({id}) => `${id}`), uid},
+              IDP_UTM,
+            ),
+        },
+      ],
+    },
+    'optional degrees': {
+      heading: 'Optional Medical Degrees',
+      subheading:
+        'As an option, Would you consider the following allied Science Degrees apart from MBBS/BDS (if any)?',
+      asks: [branches],
+    },
+    exams: {
+      heading: 'Exam preferences',
+      subheading: 'Select exams that you are targetting',
+      asks: [
+        {
+          of: 'exams',
+          look: Exams,
+          save: answer =>
+            service.postMedicalIdpExamData(
+              {action: action(answer), selected_exams: answer.option.id, uid: answer.uid},
+              IDP_UTM,
+            ),
+        },
+      ],
+    },
+    specialisations: {
+      heading: 'Specialization preferences',
+      subheading: 'Select the specializations you are interested in',
+      asks: [branches],
+    },
+    colleges: {
+      heading: 'College Preference',
+      subheading: 'Select colleges you are interested in',
+      asks: [
+        {
+          of: 'colleges',
+          look: CollegeTiles,
+          save: answer =>
+            service.postMedicalIdpCoachingListData(
+              {action: action(answer), coaching_id: answer.option.id, uid: answer.uid},
+              IDP_UTM,
+            ),
+        },
+      ],
+    },
+  }
+}
+
+const medicine: Questionnaire = {
+  async read(uid) {
+    const [record, saved] = await Promise.all([
+      sure(service.getCollegeIdpData({uid, ...uncached()})),
+      service.getMedicalIdpDegreeData({uid, ...uncached()}),
+      service.postMedicalIdpUserCreateData({uid, ...uncached()}),
+    ])
+    const idp_form_id = record?.idp_form_id
+    const track = `${saved?.degree}`
+    const degree = question(degreeOptionsConstant, {
+      isAnswered: saved?.selected,
+      isChosen: ({id}) => `${id}` === track,
+    })
+    const lists = degree.chosen.length ? await readTrack(track, idp_form_id, uid) : {}
+    return {idp_form_id, questions: {degree, ...lists}}
+  },
+
+  steps(form) {
+    const steps = stepsOf(form)
+    const [track = 0] = questionIn(form, 'degree').chosen
+    return (TRACKS[track] ?? ['degree']).flatMap(name => (steps[name] ? [{name, ...steps[name]}] : []))
+  },
+
+  rereadsAt: [],
+  submit: (_, uid) => service.postMedicalIdpSubmit({uid}),
+}
+
+export const MedicalIdpHandler = () => <QuestionnaireScreen questionnaire={medicine} />
