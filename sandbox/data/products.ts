@@ -61,14 +61,14 @@ const kit = (id: number, display_name: string, slug: string, description: string
 export const products: SoldProduct[] = [
   kit(
     1,
-    `JEE Main ${year + 1} Success Kit`,
-    'jee-main-kit',
+    `TEKNET ${year + 1} Success Kit`,
+    'teknet-kit',
     'Webinars with toppers, a printed almanac, e-books and practice tests for the whole year.',
   ),
   kit(
     2,
     `NEET ${year + 1} Companion`,
-    'neet-companion',
+    'swastet-companion',
     'A planner on paper, solved papers and a webinar each month.',
   ),
   tool(
@@ -92,11 +92,11 @@ export const products: SoldProduct[] = [
     'From your marks to your likely rank, with last year as a guide.',
     'Predict',
   ),
-  course(6, 'Physics for JEE Main', 'jee-physics', 'Sixty short lessons, each with ten questions.'),
+  course(6, 'Physics for TEKNET', 'teknet-physics', 'Sixty short lessons, each with ten questions.'),
   course(
     7,
-    'English for IELTS',
-    'ielts-english',
+    'English for GLEPT',
+    'glept-english',
     'Listen, read, write and speak: eight weeks to a better band.',
   ),
   course(8, 'Maths from the beginning', 'maths-basics', 'For everybody who once lost the thread.'),
@@ -154,7 +154,7 @@ export const webinars = (status: number): PurchasedWebinar[] =>
         'How toppers plan the last ninety days before the exam',
         3,
         'Ananya Iyer',
-        'Rank 41 in JEE Main',
+        'Rank 41 in TEKNET',
       ),
       webinar(
         72,
