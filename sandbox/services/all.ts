@@ -28,6 +28,7 @@ import {profileWork} from './profileWork'
 import {publicApi} from './publicApi'
 import {askedQuestions, questionsAndAnswers} from './qna'
 import {questionnaires} from './questionnaires'
+import {searchService} from './search'
 import {webSite} from './webSite'
 import {webStories} from './webStories'
 
@@ -64,6 +65,7 @@ export const services: Service[] = [
   askedQuestions,
   questionsAndAnswers,
   questionnaires,
+  searchService,
   webSite,
   webStories,
 ]

@@ -15,7 +15,7 @@ export const HomeStack = createStack<ScreenIn<'HomeStack'>>(APP_SCREENS.USER_DAS
   [APP_SCREENS.E_LIBRARY_STACK]: stacks.ELibraryNavigator,
   [APP_SCREENS.EDIT_PROFILE_STACK]: stacks.EditProfileNavigator,
   [APP_SCREENS.EXAM_STACK]: stacks.ExamsNavigator,
-  [APP_SCREENS.SEARCH_SCREEN]: PlaceholderScreen,
+  [APP_SCREENS.SEARCH_SCREEN]: stacks.SearchModal,
   [APP_SCREENS.COMMON_WEBVIEW_STACK]: stacks.WebviewNavigator,
   [APP_SCREENS.APP_INBOX]: PlaceholderScreen,
   [APP_SCREENS.USER_PROFILE_STACK]: stacks.MyProfileNavigator,

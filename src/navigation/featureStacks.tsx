@@ -72,6 +72,9 @@ export const CollegesNavigator = createStack<ScreenIn<'CollegesStack'>>(APP_SCRE
   ),
 })
 
+/** A screen without a stack of its own. */
+export const SearchModal = lazyScreen(() => import('#/features/content/search/SearchModal'), 'SearchModal')
+
 export const ArticlesNavigator = createStack<ScreenIn<'ArticlesStack'>>(APP_SCREENS.ARTICLE_LISTING, {
   [APP_SCREENS.ARTICLE_LISTING]: PlaceholderScreen,
   [APP_SCREENS.ARTICLE_DETAILS_SCREEN]: PlaceholderScreen,

@@ -70,6 +70,9 @@ export interface ScreenParams {
   SchoolIdp: Nothing
   SchoolIdpHandler: Nothing
 
+  /** Names the page that leads there. */
+  SearchScreen: {page_source: string}
+
   /** At the AI chat, the student's login there comes with the address. */
   CommonWebview: AiChatPage
   LearnWebView: {url: string}

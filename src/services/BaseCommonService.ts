@@ -68,10 +68,10 @@ export const BaseCommonService = {
   postSearchReportRepo: (report: SearchReport) =>
     search.post<{uid?: number | string}>(APP_URLS.POST_SEARCH_REPORT, report),
 
-  /** The device's public address. Taps wait for it, so a slow answer counts as none. */
-  getIPAddress: (): Promise<string | null | undefined> =>
+  /** The device's public address. Others wait for it, so a slow answer counts as none. */
+  getIPAddress: (timeout = 3000): Promise<string | null | undefined> =>
     http
-      .get<{ip?: string}>(IP_ECHO_URL, {params: {format: 'json'}, timeout: 3000})
+      .get<{ip?: string}>(IP_ECHO_URL, {params: {format: 'json'}, timeout})
       .then(({data}) => data.ip)
       .catch(() => null),
 }

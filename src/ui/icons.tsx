@@ -140,6 +140,7 @@ export const ThumbsUpIcon = sign(
 export const TrashIcon = sign(
   'M10 11v6m4-6v6m5-11v14a2 2 0 0 1-2 2H7a2 2 0 0 1-2-2V6M3 6h18M8 6V4a2 2 0 0 1 2-2h4a2 2 0 0 1 2 2v2',
 )
+export const TrendingIcon = sign('M16 7h6v6M22 7l-8.5 8.5-5-5L2 17')
 export const UpdateIcon = sign('M2 12a10 10 0 1 0 20 0a10 10 0 1 0 -20 0ZM12 8v8m-4-4l4 4l4-4')
 export const UserIcon = sign('M7 8a5 5 0 1 0 10 0a5 5 0 1 0 -10 0ZM20 21a8 8 0 0 0-16 0')
 

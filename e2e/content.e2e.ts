@@ -1,0 +1,62 @@
+import assert from 'node:assert/strict'
+import {test} from './harness'
+import type {StudentApp} from './StudentApp'
+
+const SEARCH = 'Search for Colleges, Exams, Schools & more'
+
+async function openSearch(app: StudentApp) {
+  await app.open({signedIn: true, link: `${app.origin}/www.quillora.com/colleges`})
+  await app.tap('Search Colleges..')
+  await app.see('Trending Searches')
+}
+
+test('a search answers while the student types, and leads to what it has found', async ({app, sandbox}) => {
+  await openSearch(app)
+  // The answer to the first letters comes after that to the whole word.
+  sandbox.addFault({path: 'search?q=de', delay: 2500, times: 1})
+  sandbox.addFault({path: '/api/1/search?', delay: 500})
+  sandbox.addFault({path: '/ip/', hang: true})
+  await app.type(SEARCH, 'delhi')
+  const found = app.page.getByRole('link', {name: /Delhi/}).first()
+  const name = `${await found.locator('> *').first().textContent()}`
+  await app.page.waitForTimeout(2500)
+  await app.see('Ask Question : "delhi"')
+
+  await found.tap()
+  await app.webPage.getByRole('heading', {name}).waitFor()
+  const report = async () => {
+    while (!sandbox.requests('search-report').length) await app.page.waitForTimeout(50)
+    return sandbox.requests('search-report')[0]
+  }
+  const {body, status} = (await report()) ?? {}
+  assert.equal(status, 201)
+  const {query, ranking, source_page, ip} = body as Record<string, unknown>
+  assert.deepEqual(
+    {query, ranking, source_page, ip},
+    {query: 'delhi', ranking: 1, source_page: 'indian_college_listing', ip: null},
+  )
+
+  await app.tap('Back')
+  await app.see('Ask Question : "delhi"')
+  await app.tap('Clear')
+  await app.see('Trending Searches')
+})
+
+test('what a search doesn’t find can be asked', async ({app, sandbox}) => {
+  await openSearch(app)
+  sandbox.addFault({path: '/api/1/search?', status: 500, times: 1})
+  await app.type(SEARCH, 'x')
+  await app.tap('Try again')
+  await app.type(SEARCH, 'xyzzy')
+  await app.see('Search not found')
+  await app.tap('Ask a Question')
+  await app.see('Ask a question')
+  await app.tap('Back')
+
+  await app.type(SEARCH, 'exam')
+  await app.tap('Ask Question : "exam"')
+  // The page that the row itself leads to would take the form's place.
+  while (!sandbox.requests('search-report').length) await app.page.waitForTimeout(50)
+  await app.see('Ask a question')
+  assert.equal(sandbox.requests('questions%2Fask').length, 0)
+})

@@ -1,0 +1,86 @@
+import type {SearchReport, SearchRow} from '../../src/services/BaseCommonService'
+import {articles} from '../data/articles'
+import {books} from '../data/books'
+import {colleges, SORTS} from '../data/colleges'
+import {collegesAbroad} from '../data/collegesAbroad'
+import {exams} from '../data/exams'
+import {news} from '../data/news'
+import {type Query, service} from '../service'
+
+interface Entry extends SearchRow {
+  /** What else it is found by, such as its city. */
+  also?: string
+}
+
+const MAIN = '/www.quillora.com'
+const byFame = colleges.toSorted((a, b) => (a.row.places[SORTS.fame] ?? 0) - (b.row.places[SORTS.fame] ?? 0))
+
+/** Everything that can be found. Of two that fit alike, the first comes first. */
+const entries: Entry[] = [
+  ...exams.map(({row}) => ({title: row.exam_name, type: 'Exam', url: row.url, also: row.short_name})),
+  ...byFame.map(({row}) => ({
+    title: row.displayName,
+    type: 'College',
+    url: `${MAIN}/${row.overview_url}`,
+    also: `${row.city} ${row.state}`,
+  })),
+  ...collegesAbroad.map(({row}) => ({
+    title: row.displayName,
+    type: 'Study abroad',
+    url: `/studyabroad.quillora.com/${row.overview_url}`,
+    also: `${row.city} ${row.state}`,
+  })),
+  ...articles.map(({id, title}) => ({title, type: 'Article', url: `${MAIN}/articles/${id}`})),
+  ...books.map(({row}) => ({title: row.title, type: 'Book', url: `${MAIN}/ebooks/${row.id}`})),
+  ...news.map(({title, slug}) => ({title, type: 'News', url: `/news.quillora.com/${slug}`})),
+]
+const index = entries.map(entry => ({
+  entry,
+  title: ` ${entry.title.toLowerCase()}`,
+  text: ` ${entry.title} ${entry.also ?? ''}`.toLowerCase(),
+}))
+
+const MOST = 12
+
+/** Every word has to begin one of an entry's. Titles that begin with the whole text come first. */
+function find(text: string): SearchRow[] {
+  const wanted = text.toLowerCase().trim()
+  const words = wanted.split(/\s+/).map(word => ` ${word}`)
+  if (!wanted) return []
+  const placeOf = (title: string) => (title.startsWith(` ${wanted}`) ? 0 : title.includes(wanted) ? 1 : 2)
+  return index
+    .filter(({text}) => words.every(word => text.includes(word)))
+    .sort((a, b) => placeOf(a.title) - placeOf(b.title))
+    .slice(0, MOST)
+    .map(({entry: {also: _, ...row}}, place) => ({...row, ranking: place + 1}))
+}
+
+/** What students of each domain look for most. */
+const POPULAR: Record<string, SearchRow[]> = {
+  'Indian colleges': [
+    {title: 'Colleges in India', type: 'Listing', url: `${MAIN}/colleges`},
+    ...entries.filter(({type}) => type === 'Exam').slice(0, 3),
+    ...entries.filter(({type}) => type === 'College').slice(0, 3),
+    {title: 'Latest news', type: 'News', url: `${MAIN}/news`},
+  ],
+  'Study abroad': [
+    {title: 'Universities abroad', type: 'Listing', url: `${MAIN}/study-abroad`},
+    ...entries.filter(({type}) => type === 'Study abroad').slice(0, 5),
+  ],
+}
+
+/** The search service. */
+export const searchService = service('search', app => {
+  app.get<{Querystring: Query}>('/api/1/popular-searches', async ({query}) => {
+    const rows = POPULAR[query.domain ?? ''] ?? POPULAR['Indian colleges'] ?? []
+    return {results: rows.map((row, place) => ({...row, ranking: place + 1}))}
+  })
+
+  app.get<{Querystring: Query}>('/api/1/search', async ({query: {q = ''}}) => ({
+    results: [...find(q), {title: q, class: 'add-question', url: `${MAIN}/questions/ask`}],
+  }))
+
+  app.post<{Body: SearchReport}>('/api/1/search-report', async ({body}, reply) =>
+    reply.code(201).send({uid: body.uid}),
+  )
+})

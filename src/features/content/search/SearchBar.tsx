@@ -1,0 +1,56 @@
+import {useNavigation} from '@react-navigation/native'
+import {StyleSheet, View} from 'react-native'
+import {NavBackArrowSVG, RoundCrossIconGray} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
+import {TextInput} from '#/ui/TextInput'
+import {COLORS, THEME_COLORS} from '#/ui/theme'
+
+interface SearchBarProps {
+  text: string
+  onChangeText: (text: string) => void
+}
+
+/** The field, with the way back and the way to an empty field. */
+export function SearchBar({text, onChangeText}: SearchBarProps) {
+  const navigation = useNavigation()
+  return (
+    <View style={styles.bar}>
+      <PressableFade onPress={() => navigation.goBack()} accessibilityLabel="Back" style={styles.button}>
+        <NavBackArrowSVG />
+      </PressableFade>
+      <TextInput
+        role="searchbox"
+        placeholder={HINT}
+        accessibilityLabel={HINT}
+        placeholderTextColor={THEME_COLORS.DARK_4}
+        value={text}
+        onChangeText={onChangeText}
+        autoCorrect={false}
+        returnKeyType="search"
+        style={styles.input}
+      />
+      {text !== '' && (
+        <PressableFade onPress={() => onChangeText('')} accessibilityLabel="Clear" style={styles.button}>
+          <RoundCrossIconGray width={16} height={16} />
+        </PressableFade>
+      )}
+    </View>
+  )
+}
+
+const HINT = 'Search for Colleges, Exams, Schools & more'
+
+const styles = StyleSheet.create({
+  bar: {
+    height: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: THEME_COLORS.PURPLE_MAIN,
+    backgroundColor: COLORS.WHITE_COLOR,
+  },
+  // Easier to hit than they look.
+  button: {width: 40, height: 48, alignItems: 'center', justifyContent: 'center'},
+  input: {flex: 1, height: '100%', fontSize: 12},
+})

@@ -1,0 +1,68 @@
+import {useFocusEffect} from '@react-navigation/native'
+import {useCallback, useState} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {MyQnaLandingScreen} from '#/features/qna/MyQnaLandingScreen'
+import type {ScreenProps} from '#/navigation/routes'
+import {showStatusBar} from '#/platform/statusBar'
+import {useInsets} from '#/ui/insets'
+import {TryAgain} from '#/ui/TryAgain'
+import {COLORS} from '#/ui/theme'
+import {SearchBar} from './SearchBar'
+import {SearchResults, TrendingSearches, Waiting} from './SearchRows'
+import {useOpenRow} from './useOpenRow'
+import {useSearch} from './useSearch'
+
+/** Shorter texts are still being typed. */
+const LONG_ENOUGH = 3
+
+/** The shortest way to anything: it answers while the student types. */
+export function SearchModal({route}: ScreenProps<'SearchScreen'>) {
+  const insets = useInsets()
+  const [text, setText] = useState('')
+  const {trending, isFindingTrending, results, isSearching, isLost, retry} = useSearch(text)
+  const {opening, open, ask} = useOpenRow(text, route.params.page_source)
+
+  const hasFound = text !== '' && results.length > 1
+  // The one row that always comes offers to ask the text as a question.
+  const hasFoundNothing = text.length >= LONG_ENOUGH && results.length === 1 && results[0]?.title === text
+
+  useFocusEffect(
+    useCallback(
+      () => showStatusBar({translucent: true, color: COLORS.WHITE_COLOR, style: 'dark-content'}),
+      [],
+    ),
+  )
+
+  return (
+    <View style={[styles.page, {paddingTop: insets.top + 8, paddingBottom: insets.bottom}]}>
+      <SearchBar text={text} onChangeText={setText} />
+      {isLost && <TryAgain message="The search didn’t get through." onPress={retry} />}
+      {isFindingTrending ? (
+        <Waiting />
+      ) : (
+        (!text || !results.length) &&
+        trending.length > 0 && <TrendingSearches rows={trending} opening={opening} onOpen={open} />
+      )}
+      {isSearching ? (
+        <Waiting />
+      ) : hasFound ? (
+        <SearchResults rows={results} opening={opening} onOpen={open} onAsk={ask} />
+      ) : (
+        hasFoundNothing && (
+          <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+            <MyQnaLandingScreen
+              h1Text="Search not found"
+              h4Text="Brain freeze on finding what you need? Ask us your question and we'll guide you right."
+              buttonText="Ask a Question"
+              questionText={text}
+            />
+          </ScrollView>
+        )
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {flex: 1, gap: 16, paddingHorizontal: 16, backgroundColor: COLORS.WHITE_COLOR},
+})

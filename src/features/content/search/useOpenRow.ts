@@ -1,0 +1,57 @@
+import {useNavigation} from '@react-navigation/native'
+import {useState} from 'react'
+import {findUser} from '#/core/currentUser'
+import {PLATFORM} from '#/core/flags'
+import {DeepLinkHandler} from '#/navigation/DeepLinkHandler'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import {BaseCommonService, type SearchRow} from '#/services/BaseCommonService'
+import {postSearchReport} from '#/store/baseCommon'
+import {useAppDispatch} from '#/store/hooks'
+
+/** Milliseconds. A report without the device's address is better than none. */
+const IP_LIMIT = 1000
+
+/** What a tap on a row does. The search service is told what was typed and taken, and learns from it. */
+export function useOpenRow(text: string, page_source?: string) {
+  const navigation = useNavigation()
+  const dispatch = useAppDispatch()
+  const [opening, setOpening] = useState<string>()
+
+  async function report({url, type, ranking, class: kind}: SearchRow) {
+    if (!text) return
+    const [ip, user] = await Promise.all([BaseCommonService.getIPAddress(IP_LIMIT), findUser()])
+    await dispatch(
+      postSearchReport({
+        uid: user?.id,
+        ip: ip ?? null,
+        device: PLATFORM,
+        add_question_status: kind === 'add-question' ? 1 : 0,
+        query: text,
+        destination_page: url || undefined,
+        destination_type: type || undefined,
+        ranking: ranking || undefined,
+        source_page: page_source || undefined,
+      }),
+    )
+  }
+
+  return {
+    /** The title of the row whose page is on its way. Until it has come, another tap would open a second one. */
+    opening,
+    async open(row: SearchRow) {
+      if (opening !== undefined) return
+      setOpening(row.title)
+      void report(row)
+      await DeepLinkHandler.HandleInitialUrl(row.url, navigation)
+      setOpening(undefined)
+    },
+    ask(row: SearchRow) {
+      void report(row)
+      navToScreen(navigation, APP_SCREENS.MY_QNA_START, NAV_ACTION.NAVIGATE, {
+        screen: APP_SCREENS.MY_QNA_ASK,
+        params: {questionText: text},
+      })
+    },
+  }
+}

@@ -1,0 +1,50 @@
+import {useFocusEffect} from '@react-navigation/native'
+import {useCallback, useEffectEvent, useState} from 'react'
+import {findUser} from '#/core/currentUser'
+import {useDebounced} from '#/core/helpers'
+import {wholeRecords} from '#/core/records'
+import {useNetworkStatus} from '#/core/useNetworkStatus'
+import {getMainSearchData, getPopularSearchData} from '#/store/baseCommon'
+import {useAppDispatch, useAppSelector} from '#/store/hooks'
+
+/**
+ * What the search finds for a text that is being typed, and what others look for. The store keeps both, so that the next
+ * search begins with them.
+ */
+export function useSearch(text: string) {
+  const dispatch = useAppDispatch()
+  const state = useAppSelector(({baseServiceCommonReducer}) => baseServiceCommonReducer)
+  const query = useDebounced(text)
+  const [isLost, setLost] = useState(false)
+
+  async function search() {
+    setLost(false)
+    if (!query) return
+    const answer = await dispatch(getMainSearchData({q: query}))
+    setLost(!answer.done && !answer.dropped)
+  }
+  async function findTrending() {
+    if (state.popularSearchData || state.popularSearchLoading) return
+    const user = await findUser()
+    if (user) void dispatch(getPopularSearchData({domain: user.domain_name}))
+  }
+
+  const searchFor = useEffectEvent((_query: string) => void search())
+  const openTrending = useEffectEvent(() => void findTrending())
+  useFocusEffect(useCallback(() => searchFor(query), [query]))
+  useFocusEffect(useCallback(() => openTrending(), []))
+  useNetworkStatus(() => {
+    void findTrending()
+    if (isLost) void search()
+  })
+
+  return {
+    trending: wholeRecords(state.popularSearchData, 'title'),
+    isFindingTrending: !!state.popularSearchLoading,
+    results: wholeRecords(state.mainSearchData, 'title'),
+    // The rows of the last text must not flash up under the new one.
+    isSearching: !!state.mainSearchLoading || text !== query,
+    isLost,
+    retry: search,
+  }
+}
