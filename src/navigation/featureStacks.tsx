@@ -94,13 +94,25 @@ export const CollegeReviewsNavigator = createStack<ScreenIn<'ReviewStack'>>(APP_
 export const MyQnaNavigator = createStack<ScreenIn<'MyQnaStart'>>(
   APP_SCREENS.MY_QNA_LISTING,
   {
-    [APP_SCREENS.MY_QNA_ASK]: PlaceholderScreen,
-    [APP_SCREENS.MY_QNA_DETAIL]: PlaceholderScreen,
-    [APP_SCREENS.MY_QNA_LANDING]: PlaceholderScreen,
-    [APP_SCREENS.MY_QNA_REPORT]: PlaceholderScreen,
-    [APP_SCREENS.MY_QNA_LISTING]: PlaceholderScreen,
-    [APP_SCREENS.MY_QNA_POSTED]: PlaceholderScreen,
-    [APP_SCREENS.MY_QNA_COMMENT]: PlaceholderScreen,
+    [APP_SCREENS.MY_QNA_ASK]: lazyScreen(() => import('#/features/qna/MyQnaAskScreen'), 'MyQnaAskScreen'),
+    [APP_SCREENS.MY_QNA_DETAIL]: lazyScreen(
+      () => import('#/features/qna/MyQnaDetailScreen'),
+      'MyQnaDetailScreen',
+    ),
+    [APP_SCREENS.MY_QNA_LANDING]: lazyScreen(
+      () => import('#/features/qna/MyQnaLandingScreen'),
+      'MyQnaLandingScreen',
+    ),
+    [APP_SCREENS.MY_QNA_REPORT]: lazyScreen(
+      () => import('#/features/qna/MyQnaReportScreen'),
+      'MyQnaReportScreen',
+    ),
+    [APP_SCREENS.MY_QNA_LISTING]: lazyScreen(() => import('#/features/qna/MyQnaListing'), 'MyQnaListing'),
+    [APP_SCREENS.MY_QNA_POSTED]: lazyScreen(
+      () => import('#/features/qna/QuestionPostedSuccessScreen'),
+      'QuestionPostedSuccessScreen',
+    ),
+    [APP_SCREENS.MY_QNA_COMMENT]: lazyScreen(() => import('#/features/qna/CommentScreen'), 'CommentScreen'),
   },
   {[APP_SCREENS.MY_QNA_COMMENT]: {animation: 'slide_from_bottom'}},
 )

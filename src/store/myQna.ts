@@ -20,6 +20,8 @@ export interface Refusal<Body> {
   status: number
   data: Partial<Body>
 }
+export type AskRefusal = Refusal<{messages: {message: string}[]}>
+
 const refusal = (answer?: HttpAnswer) => ({status: answer?.status ?? 0, data: answer?.data || {}})
 const refusable = {
   takes: body,
@@ -35,7 +37,7 @@ const slice = requestSlice(
       ...group('postCareerQuestion'),
       clear: 'clearPostData',
       clears: ['data'],
-      holds: type<object, Refusal<{messages: {message: string}[]}>>(),
+      holds: type<object, AskRefusal>(),
       shape: lastOutcome,
       idle: false,
     },

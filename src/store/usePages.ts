@@ -109,6 +109,12 @@ export function usePages<Query extends object, Answer, Row>({
     } catch {}
   }
 
+  /** A refresh that finds the rows at the top as they were leaves those below them, and the student in their place. */
+  const below = (fresh: Row[]) =>
+    idOf && fresh.every((row, index) => idOf(row) === idOf(state.rows[index] ?? row))
+      ? state.rows.slice(fresh.length)
+      : []
+
   async function start(query: Query, keepsRows: boolean) {
     const before = turn.current
     const mine: Turn<Query> = {query, page: 0, hasMore: false, isAsking: true, seen: new Set()}
@@ -118,8 +124,10 @@ export function usePages<Query extends object, Answer, Row>({
     if (turn.current !== mine) return
 
     if (found) {
-      turn.current = {...mine, page: found.page, hasMore: found.hasMore, isAsking: false}
-      setState({...LOADING, status: 'ready', query, rows: found.rows, first: found.answer})
+      const others = keepsRows && before?.query === query ? below(found.rows) : []
+      const last = others.length && before ? before : {...mine, page: found.page, hasMore: found.hasMore}
+      turn.current = {...last, isAsking: false}
+      setState({...LOADING, status: 'ready', query, rows: [...found.rows, ...others], first: found.answer})
     } else if (keepsRows) {
       // They can still be continued where they end.
       turn.current = before && {...before, isAsking: false}

@@ -19,6 +19,8 @@ interface PagedListProps<Row>
   loader: ReactNode
   /** At the end of the list while its next page is on its way. */
   nextLoader?: ReactElement | null
+  /** Below everything else. */
+  footer?: ReactNode
 }
 
 /** A list that comes in pages (see store/usePages.ts), from its loader to its end, with a way back to its top. */
@@ -26,6 +28,7 @@ export function PagedList<Row>({
   pages,
   loader,
   nextLoader = <BottomLoading />,
+  footer,
   ...list
 }: PagedListProps<Row>) {
   const {status, rows, paging, isRefreshing, more, refresh, retry} = pages
@@ -54,11 +57,14 @@ export function PagedList<Row>({
         ref={ref}
         data={rows}
         ListFooterComponent={
-          paging === 'failed' ? (
-            <ListMessage text="The next results could not be loaded." button="Try again" onPress={more} />
-          ) : paging ? (
-            nextLoader
-          ) : null
+          <>
+            {paging === 'failed' ? (
+              <ListMessage text="The next results could not be loaded." button="Try again" onPress={more} />
+            ) : (
+              paging && nextLoader
+            )}
+            {footer}
+          </>
         }
         onEndReached={() => {
           if (paging !== 'failed') more()

@@ -1,0 +1,64 @@
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {listOf} from '#/core/records'
+import type {ScreenProps} from '#/navigation/routes'
+import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
+import {AboveKeyboard} from '#/ui/form/AboveKeyboard'
+import {NavBackArrowSVG} from '#/ui/icons'
+import {useInsets} from '#/ui/insets'
+import {PressableFade} from '#/ui/PressableFade'
+import {THEME_COLORS} from '#/ui/theme'
+import {Comment} from './Comment'
+import {CommentInput} from './CommentInput'
+
+/** Everything that was said about one answer, as it was when the student came from there. */
+export function CommentScreen({route, navigation}: ScreenProps<'MyQnaComment'>) {
+  const {data, userId} = route.params
+  const insets = useInsets()
+  if (!data) return <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} />
+
+  return (
+    <AboveKeyboard style={[styles.screen, {paddingTop: insets.top}]}>
+      <View style={styles.sheet}>
+        <PressableFade
+          onPress={() => navigation.goBack()}
+          accessibilityLabel="Back"
+          hitSlop={12}
+          style={styles.back}
+        >
+          <NavBackArrowSVG />
+        </PressableFade>
+        <ScrollView
+          style={styles.fill}
+          contentContainerStyle={styles.comments}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+        >
+          {listOf(data.comment).map((comment, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: comments have no ids, and the list never changes
+            <View key={index} style={styles.card}>
+              <Comment comment={comment} />
+            </View>
+          ))}
+        </ScrollView>
+        <View style={[styles.input, {paddingBottom: 12 + insets.bottom}]}>
+          <CommentInput data={data} userId={userId} />
+        </View>
+      </View>
+    </AboveKeyboard>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: {flex: 1},
+  screen: {flex: 1, backgroundColor: THEME_COLORS.LAVENDER_MIST},
+  sheet: {
+    flex: 1,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: THEME_COLORS.WHITE_COLOR,
+  },
+  back: {alignSelf: 'flex-start', padding: 16, paddingLeft: 24},
+  comments: {gap: 12, paddingHorizontal: 24, paddingBottom: 24},
+  card: {padding: 12, borderRadius: 12, backgroundColor: THEME_COLORS.DARK_1},
+  input: {paddingHorizontal: 24, paddingTop: 12, borderTopWidth: 1, borderColor: THEME_COLORS.LAVENDER_MIST},
+})

@@ -1,0 +1,127 @@
+import {useNavigation} from '@react-navigation/native'
+import {type ReactNode, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {listOf} from '#/core/records'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import type {QnaAnswer} from '#/services/MyQna'
+import {ArrowRightIcon, SpeechBubbleIcon, ThumbsUpIcon} from '#/ui/icons'
+import {PressableFade, type PressableFadeProps} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {AnswerOptions, type ShownQuestion} from './AnswerOptions'
+import {Comment} from './Comment'
+import {CommentInput} from './CommentInput'
+import {useLike} from './useLike'
+
+interface LikeCommentOptionProps extends ShownQuestion {
+  data: QnaAnswer
+  /** The first comment shows here, too. Else the comments have only their own page. */
+  showCommentSection: boolean
+  userId?: number
+}
+
+/** What a student can do with an answer. */
+export function LikeCommentOption({data, showCommentSection, userId, ...question}: LikeCommentOptionProps) {
+  const navigation = useNavigation()
+  const [isOpen, setOpen] = useState(false)
+  const {answer_id, is_upvoted, upvote_count} = data
+  const comments = Number(data.comment_count) || 0
+  const [firstComment] = listOf(data.comment)
+
+  const openComments = () =>
+    navToScreen(navigation, APP_SCREENS.MY_QNA_COMMENT, NAV_ACTION.NAVIGATE, {data, userId})
+
+  return (
+    <View style={styles.actions}>
+      <View style={styles.row}>
+        {/* When the question is read anew, what the server says counts again. */}
+        <LikeButton key={`${answer_id} ${is_upvoted} ${upvote_count}`} answer={data} userId={userId} />
+        <Action
+          label={`${comments} Comment`}
+          icon={<SpeechBubbleIcon size={16} />}
+          accessibilityState={{expanded: isOpen}}
+          onPress={() => (comments > 0 && !showCommentSection ? openComments() : setOpen(!isOpen))}
+        />
+        <AnswerOptions answerId={answer_id} {...question} />
+      </View>
+      {isOpen && (
+        <View style={styles.section}>
+          <CommentInput data={data} userId={userId} />
+          {showCommentSection && comments > 0 && firstComment && (
+            <View style={styles.section}>
+              <Comment comment={firstComment} />
+            </View>
+          )}
+          {showCommentSection && comments > 1 && (
+            <PressableFade onPress={openComments} style={styles.all}>
+              <CustomText style={styles.label}>View all comments</CustomText>
+              <ArrowRightIcon size={14} />
+            </PressableFade>
+          )}
+        </View>
+      )}
+    </View>
+  )
+}
+
+function LikeButton({answer, userId}: {answer: QnaAnswer; userId?: number}) {
+  const {isLiked, count, toggle} = useLike(answer, userId)
+  return (
+    <Action
+      label={`${count} Like`}
+      icon={
+        <ThumbsUpIcon
+          size={16}
+          fill={isLiked ? THEME_COLORS.PURPLE_3 : 'none'}
+          color={isLiked ? THEME_COLORS.PURPLE_MAIN : THEME_COLORS.DARK_MAIN}
+        />
+      }
+      isOn={isLiked}
+      accessibilityState={{selected: isLiked}}
+      onPress={toggle}
+    />
+  )
+}
+
+interface ActionProps extends PressableFadeProps {
+  label: string
+  icon: ReactNode
+  isOn?: boolean
+}
+
+const Action = ({label, icon, isOn = false, ...button}: ActionProps) => (
+  <PressableFade {...button} hitSlop={{top: 6, bottom: 6}} style={[styles.action, isOn && styles.on]}>
+    {icon}
+    <CustomText style={[styles.label, isOn && styles.onLabel]}>{label}</CustomText>
+  </PressableFade>
+)
+
+const styles = StyleSheet.create({
+  actions: {gap: 12},
+  row: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  action: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 34,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 17,
+    borderColor: THEME_COLORS.DARK_2,
+    backgroundColor: THEME_COLORS.WHITE_COLOR,
+  },
+  on: {borderColor: THEME_COLORS.PURPLE_MAIN, backgroundColor: THEME_COLORS.PURPLE_1},
+  label: {fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.DARK_MAIN},
+  onLabel: {color: THEME_COLORS.PURPLE_MAIN},
+  section: {gap: 12, paddingTop: 12, borderTopWidth: 1, borderColor: THEME_COLORS.LAVENDER_MIST},
+  all: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    minHeight: 36,
+    borderRadius: 18,
+    backgroundColor: THEME_COLORS.DARK_1,
+  },
+})

@@ -1,0 +1,152 @@
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {ClevertapEvents, pushEvent} from '#/core/analytics'
+import {useStudent} from '#/core/useStudent'
+import {useDiscard} from '#/features/profile/form/useDiscard'
+import {HeaderNavigation} from '#/navigation/HeaderNavigation'
+import {logOut} from '#/navigation/logOut'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import {useKeptText} from '#/store/drafts'
+import {useAppDispatch, useAppSelector} from '#/store/hooks'
+import {type AskRefusal, getCareerQuestion, postCareerQuestion} from '#/store/myQna'
+import {useRequest} from '#/store/useRequest'
+import {whatWentWrong} from '#/store/whatWentWrong'
+import {BottomButtons} from '#/ui/BottomButtons'
+import {FormFrame} from '#/ui/form/FormFrame'
+import {useSubmission} from '#/ui/form/useSubmission'
+import {showNotice} from '#/ui/notices'
+import {CustomText} from '#/ui/Text'
+import {TryAgain} from '#/ui/TryAgain'
+import {COLORS, THEME_COLORS} from '#/ui/theme'
+import {FlashSVGIcon} from './drawings'
+import {WEEKLY_QUESTIONS} from './useAskQuestion'
+import {WritingBox} from './WritingBox'
+
+const LEAST = 30
+/** The student should read why before the sign-in takes the page's place. */
+const EXPIRED_MS = 4000
+
+const LEAVING = {
+  heading: 'Leaving the page?',
+  content: 'The changes you made may not be saved.',
+  yesText: 'Leave anyway',
+  noText: 'Cancel',
+  deleteAccountScreen: true,
+}
+
+/** Takes a question to the experts. */
+export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
+  const {questionText = '', page_source_type} = route.params
+  const dispatch = useAppDispatch()
+  const student = useStudent()
+  // Each text that was handed in begins a question of its own.
+  const [question, setQuestion] = useKeptText(`question ${questionText}`, questionText)
+  const submission = useSubmission()
+  const [isExpired, setExpired] = useState(false)
+
+  const count = useRequest(getCareerQuestion, student && {user_id: student.id}, {onFocus: true})
+  const asked = useAppSelector(state => state.myQnaReducer.questionsAskedThisWeek)
+  const isLong = question.length >= LEAST
+  const mayAsk = asked !== null && asked < WEEKLY_QUESTIONS
+
+  const {discard, discardSheet} = useDiscard(question !== '', LEAVING, setQuestion)
+
+  const ask = () =>
+    submission.run(async () => {
+      const answer = await dispatch(
+        postCareerQuestion.alone({
+          title: question,
+          source_page_type: page_source_type,
+          uid: student?.id ?? null,
+        }),
+      )
+      if (!answer.done) {
+        const refusal = answer.error as AskRefusal | undefined
+        if (refusal?.data.messages?.[0]?.message !== 'Token is invalid or expired')
+          return submission.setProblem(whatWentWrong(answer))
+        setExpired(true)
+        void logOut(dispatch, () => new Promise(resolve => setTimeout(resolve, EXPIRED_MS)))
+        return
+      }
+      pushEvent(ClevertapEvents.ask_question_clicked, {question_asked: question, post_submitted: 'Yes'})
+      setQuestion('')
+      if (submission.isHere()) navToScreen(navigation, APP_SCREENS.MY_QNA_POSTED, NAV_ACTION.NAVIGATE)
+      else showNotice('Your question was posted successfully')
+    })
+
+  const problems = [
+    isExpired && 'Something went wrong. Login again to post question.',
+    asked !== null &&
+      !mayAsk &&
+      'You have already asked the maximum number of questions allowed for this week.',
+  ].filter(problem => problem !== false)
+  const isUncounted = asked === null && !!count.failure
+
+  return (
+    <FormFrame
+      header={
+        <HeaderNavigation
+          title="Ask Question"
+          color={THEME_COLORS.DARK_MAIN}
+          characterCount={question.length}
+          setModalVisible={discard}
+        />
+      }
+      isBusy={submission.isBusy}
+      contentStyle={styles.content}
+      footer={
+        (problems.length > 0 || isUncounted || submission.problem) && (
+          <View style={styles.problems}>
+            {problems.map(problem => (
+              <CustomText key={problem} role="alert" style={styles.problem}>
+                {problem}
+              </CustomText>
+            ))}
+            {isUncounted && (
+              <TryAgain
+                message="We couldn’t find out how many questions you have asked this week."
+                onPress={count.reload}
+              />
+            )}
+            {submission.problem && <TryAgain message={submission.problem} onPress={ask} />}
+          </View>
+        )
+      }
+    >
+      <View style={styles.info}>
+        <FlashSVGIcon />
+        <CustomText style={styles.infoText}>
+          1 Million+ Questions answered | Get answers within 24 hours
+        </CustomText>
+      </View>
+      <WritingBox
+        label="Your question"
+        placeholder="Ask your question about college, exam, career and other related topics, try to be as detailed as possible."
+        numberOfLines={9}
+        value={question}
+        onChangeText={typed => setQuestion(typed.trimStart())}
+        contextMenuHidden
+        hint={!isLong && `Minimum ${LEAST} characters required`}
+        count={`${question.length}/300`}
+      />
+      <BottomButtons
+        submitButtonText="Ask"
+        isDisabled={!isLong || !mayAsk}
+        onSubmit={ask}
+        containerStyle={styles.button}
+      />
+      {discardSheet}
+    </FormFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: {paddingTop: 8},
+  info: {flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 12},
+  infoText: {flex: 1, color: THEME_COLORS.DARK_5},
+  // The frame keeps the distance.
+  button: {marginHorizontal: 0, marginTop: 16},
+  problems: {gap: 8},
+  problem: {fontSize: 14, lineHeight: 20, color: COLORS.COLOR_RED_13},
+})

@@ -1,0 +1,109 @@
+import {ActivityIndicator, ScrollView, StyleSheet, View} from 'react-native'
+import {listOf} from '#/core/records'
+import {useVisitor} from '#/features/account/useVisitor'
+import {HeaderNavigation} from '#/navigation/HeaderNavigation'
+import type {ScreenProps} from '#/navigation/routes'
+import type {QnaQuestion} from '#/services/MyQna'
+import {getCareerQuestion, getQuestionDetail} from '#/store/myQna'
+import {useRequest} from '#/store/useRequest'
+import {AppBase} from '#/ui/AppBase'
+import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
+import {Loaded} from '#/ui/Loaded'
+import {CustomText} from '#/ui/Text'
+import {THEME_COLORS} from '#/ui/theme'
+import {ComingSoonSVG} from './drawings'
+import {HaveMoreDoubt} from './HaveMoreDoubt'
+import {MyQnaAnswers} from './MyQnaAnswers'
+import {OtherQuestions} from './OtherQuestions'
+import {QuestionHead} from './QuestionHead'
+
+export function MyQnaDetailScreen({route, navigation}: ScreenProps<'MyQnaDetail'>) {
+  const {question_id} = route.params
+  return (
+    <AppBase showTopStatusBar>
+      {/* A link knows only the question's page, and the server would take no number for any. */}
+      {question_id ? (
+        <>
+          <HeaderNavigation color={THEME_COLORS.DARK_MAIN} />
+          <Question key={question_id} id={question_id} />
+        </>
+      ) : (
+        <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} />
+      )}
+    </AppBase>
+  )
+}
+
+function Question({id}: {id: number | string}) {
+  const detail = useRequest(getQuestionDetail, {question_id: id})
+  const student = useVisitor('question_detail')
+  const own = useRequest(getCareerQuestion, student && {user_id: student.id})
+  const others = listOf(own.data?.data?.results).filter(({question_id}) => `${question_id}` !== `${id}`)
+
+  return (
+    <Loaded
+      request={detail}
+      loader={<ActivityIndicator accessibilityLabel="Loading" color={THEME_COLORS.PRIMARY} />}
+    >
+      {answer => {
+        const [question] = listOf(answer?.data?.results)
+        if (!question) return <ErrorSomethingWentWrong onRetry={detail.reload} />
+        return (
+          <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+            <Keywords of={question} />
+            <QuestionHead question={question} showsNoViews />
+            <Answers question={question} userId={student?.id} />
+            <HaveMoreDoubt page_source_type="question_detail" />
+            {others.length > 0 && <OtherQuestions otherQuestionData={others} />}
+          </ScrollView>
+        )
+      }}
+    </Loaded>
+  )
+}
+
+const Keywords = ({of: {keyword}}: {of: QnaQuestion}) =>
+  listOf(keyword).length > 0 && (
+    <View style={styles.keywords}>
+      {listOf(keyword).map(word => (
+        <CustomText key={word}>{`#${word}`}</CustomText>
+      ))}
+    </View>
+  )
+
+function Answers({question, userId}: {question: QnaQuestion; userId?: number}) {
+  const answers = listOf(question.answers)
+  if (answers.length)
+    return (
+      <MyQnaAnswers
+        answerData={answers}
+        userId={userId}
+        question_url={question.url}
+        question_title={question.question}
+        status={question.status}
+      />
+    )
+  return (
+    <>
+      <View style={styles.coming}>
+        <ComingSoonSVG />
+      </View>
+      <CustomText style={styles.promise}>
+        Your question is important to us. Our team will post the answer shortly!
+      </CustomText>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {gap: 16, paddingHorizontal: 24, paddingBottom: 24},
+  keywords: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 10},
+  coming: {
+    alignItems: 'center',
+    paddingVertical: 24,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: THEME_COLORS.PURPLE_2,
+  },
+  promise: {fontSize: 14, lineHeight: 22, textAlign: 'center'},
+})

@@ -1,0 +1,109 @@
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useStudent} from '#/core/useStudent'
+import {HeaderNavigation} from '#/navigation/HeaderNavigation'
+import type {ScreenProps} from '#/navigation/routes'
+import {getCareerQuestion} from '#/store/myQna'
+import {usePages} from '#/store/usePages'
+import {AppBase} from '#/ui/AppBase'
+import {FullScreenLoading} from '#/ui/FullScreenLoading'
+import {SortIcon} from '#/ui/icons'
+import {PagedList} from '#/ui/PagedList'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {CareerListing} from './CareerListing'
+import {HaveMoreDoubt} from './HaveMoreDoubt'
+import {MyQnaLandingScreen} from './MyQnaLandingScreen'
+import {type QuestionFilter, SortByModal} from './SortByModal'
+
+/** What the student has asked so far, and the beginnings of the answers. */
+export function MyQnaListing({navigation}: ScreenProps<'MyQnaListing'>) {
+  const student = useStudent()
+  const [filter, setFilter] = useState<QuestionFilter>('latest')
+  const [isSorting, setSorting] = useState(false)
+  const questions = usePages({
+    request: getCareerQuestion,
+    query: student && {user_id: student.id, filter_by: filter, itemsOnPage: 10},
+    read: answer => answer.data && {rows: answer.data.results, marks: answer.data},
+    idOf: question => question.question_id,
+  })
+  const {status, rows} = questions
+
+  // A question may have been asked or answered meanwhile.
+  const comeBack = useEffectEvent(() => {
+    if (status === 'ready' && !rows.length) setFilter('latest')
+    questions.refresh()
+  })
+  const isFirst = useRef(true)
+  useEffect(
+    () =>
+      navigation.addListener('focus', () => {
+        if (!isFirst.current) comeBack()
+        isFirst.current = false
+      }),
+    [navigation],
+  )
+
+  const sort = (chosen: QuestionFilter) => (chosen === filter ? questions.retry() : setFilter(chosen))
+  // With a single answered question, the way back to all of them is here.
+  const canSort = rows.length > 1 || (rows.length === 1 && filter !== 'latest')
+
+  return (
+    <AppBase showTopStatusBar>
+      <View style={styles.head}>
+        <View style={styles.fill}>
+          <HeaderNavigation title="My QnA" color={THEME_COLORS.DARK_MAIN} />
+        </View>
+        {canSort && (
+          <PressableFade onPress={() => setSorting(true)} hitSlop={8} style={styles.sort}>
+            <SortIcon size={16} color={THEME_COLORS.PURPLE_MAIN} />
+            <CustomText style={styles.sortLabel}>Sort</CustomText>
+          </PressableFade>
+        )}
+      </View>
+      <View style={styles.fill}>
+        <PagedList
+          pages={questions}
+          loader={<FullScreenLoading />}
+          keyExtractor={({question_id}) => `${question_id}`}
+          initialNumToRender={3}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.list}
+          renderItem={({item}) => (
+            <View style={styles.card}>
+              <CareerListing questionData={item} userId={student?.id} />
+            </View>
+          )}
+          ListEmptyComponent={<MyQnaLandingScreen />}
+          footer={rows.length > 0 && <HaveMoreDoubt />}
+        />
+      </View>
+      <SortByModal
+        sortModalOpen={isSorting}
+        setSortModalOpen={setSorting}
+        selectedFilter={filter}
+        setSelectedFilter={sort}
+      />
+    </AppBase>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: {flex: 1},
+  head: {flexDirection: 'row', alignItems: 'center', paddingRight: 24},
+  sort: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingVertical: 5,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: THEME_COLORS.PURPLE_2,
+    backgroundColor: THEME_COLORS.PURPLE_1,
+  },
+  sortLabel: {fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.PURPLE_MAIN},
+  list: {flexGrow: 1, paddingHorizontal: 24, paddingTop: 8, paddingBottom: 24},
+  card: {paddingBottom: 16},
+})

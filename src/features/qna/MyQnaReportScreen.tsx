@@ -1,0 +1,140 @@
+import {useEffect, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {findUser} from '#/core/currentUser'
+import {listOf} from '#/core/records'
+import {HeaderNavigation} from '#/navigation/HeaderNavigation'
+import type {ScreenProps} from '#/navigation/routes'
+import type {QnaReportReason} from '#/services/MyQna'
+import {useAppDispatch} from '#/store/hooks'
+import {getReport, postReport} from '#/store/myQna'
+import {useRequest} from '#/store/useRequest'
+import {whatWentWrong} from '#/store/whatWentWrong'
+import {AppBase} from '#/ui/AppBase'
+import {BottomButtons} from '#/ui/BottomButtons'
+import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
+import {FullScreenLoading} from '#/ui/FullScreenLoading'
+import {FormFrame} from '#/ui/form/FormFrame'
+import {RadioMark} from '#/ui/form/RadioMark'
+import {useSubmission} from '#/ui/form/useSubmission'
+import {Loaded} from '#/ui/Loaded'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText, Heading1, Heading3, Heading4} from '#/ui/Text'
+import {TryAgain} from '#/ui/TryAgain'
+import {THEME_COLORS} from '#/ui/theme'
+import {WritingBox} from './WritingBox'
+
+const FIRST_REASON = 1
+const THANKS_MS = 8000
+
+/** Takes what is wrong with an answer. */
+export function MyQnaReportScreen({route, navigation}: ScreenProps<'MyQnaReport'>) {
+  const {answer_id} = route.params
+  const dispatch = useAppDispatch()
+  const reasons = useRequest(getReport, {})
+  const [reason, setReason] = useState(FIRST_REASON)
+  const [description, setDescription] = useState('')
+  const submission = useSubmission()
+  const [isThanked, setThanked] = useState(false)
+
+  useEffect(() => {
+    if (!isThanked) return
+    const timer = setTimeout(() => setThanked(false), THANKS_MS)
+    return () => clearTimeout(timer)
+  }, [isThanked])
+
+  if (!answer_id)
+    return (
+      <AppBase showTopStatusBar>
+        <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} />
+      </AppBase>
+    )
+
+  const submit = () =>
+    submission.run(async () => {
+      setThanked(false)
+      const user = await findUser()
+      const report = {answer: answer_id, user: user?.id, additional_text: description, report_reason: reason}
+      const answer = await dispatch(postReport.alone(report))
+      // Without an answer of its own, the server hasn't taken the report.
+      if (!answer.done || !answer.data) return submission.setProblem(whatWentWrong(answer))
+      setDescription('')
+      setReason(FIRST_REASON)
+      setThanked(true)
+    })
+
+  return (
+    <FormFrame
+      header={<HeaderNavigation color={THEME_COLORS.DARK_MAIN} />}
+      isBusy={submission.isBusy}
+      contentStyle={styles.page}
+      footer={
+        <View style={styles.foot}>
+          {isThanked && (
+            <CustomText role="alert" style={styles.thanks}>
+              Thanks! Your report is submitted, the author will be informed about it.
+            </CustomText>
+          )}
+          {submission.problem && <TryAgain message={submission.problem} onPress={submit} />}
+          <BottomButtons submitButtonText="Submit" onSubmit={submit} containerStyle={styles.button} />
+        </View>
+      }
+    >
+      <Heading1 text="Report answer" />
+      <Heading3 text="Select your reason of reporting" />
+      <Loaded request={reasons} loader={<FullScreenLoading />} lost="We couldn’t load the reasons.">
+        {answer => (
+          <View accessibilityRole="radiogroup">
+            {listOf(answer).map(row => (
+              <Reason
+                key={row.id}
+                reason={row}
+                isChosen={`${row.id}` === `${reason}`}
+                onPress={() => setReason(row.id)}
+              />
+            ))}
+          </View>
+        )}
+      </Loaded>
+      <Heading3 text="Anything else that you’d like to add?" />
+      <WritingBox
+        label="Anything else that you’d like to add?"
+        placeholder="Provide description (optional)"
+        value={description}
+        onChangeText={setDescription}
+        count={`${description.replace(/[^A-Za-z0-9]/g, '').length}/500`}
+      />
+    </FormFrame>
+  )
+}
+
+interface ReasonProps {
+  reason: QnaReportReason
+  isChosen: boolean
+  onPress: () => void
+}
+
+const Reason = ({reason: {reason, answer_desc}, isChosen, onPress}: ReasonProps) => (
+  <PressableFade
+    accessibilityRole="radio"
+    accessibilityLabel={reason}
+    accessibilityState={{checked: isChosen}}
+    onPress={onPress}
+    style={styles.reason}
+  >
+    <RadioMark isChosen={isChosen} />
+    <View style={styles.texts}>
+      <Heading3 text={reason} />
+      {!!answer_desc && <Heading4 text={answer_desc} />}
+    </View>
+  </PressableFade>
+)
+
+const styles = StyleSheet.create({
+  page: {gap: 12, paddingTop: 8},
+  foot: {gap: 12},
+  thanks: {fontSize: 14, lineHeight: 20, color: THEME_COLORS.PURPLE_MAIN},
+  // The frame keeps the distance.
+  button: {marginHorizontal: 0, paddingVertical: 0},
+  reason: {flexDirection: 'row', gap: 10, paddingVertical: 10},
+  texts: {flex: 1, gap: 2},
+})
