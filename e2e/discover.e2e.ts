@@ -110,7 +110,7 @@ test('the page is built anew when something has changed elsewhere, and not other
   await app.see('Exam Shortlisted! Find it in My Activity')
   await app.back()
   await app.see(HOME)
-  await app.page.waitForTimeout(1000)
+  await app.settled()
   assert.equal(loads(sandbox), 2)
 })
 
@@ -166,7 +166,7 @@ test('late admissions don’t push away what is being read', async ({app, sandbo
   const answer = app.page.waitForResponse(/api\/tallimo/)
   const before = await compare.boundingBox()
   await answer
-  await app.page.waitForTimeout(1000)
+  await app.settled()
   assert.deepEqual(await compare.boundingBox(), before)
   await app.scroll(3000)
   await app.page.getByText('Admissions are open in Engineering').waitFor({state: 'attached'})

@@ -1,0 +1,91 @@
+import assert from 'node:assert/strict'
+import {test} from './harness'
+import type {StudentApp} from './StudentApp'
+
+/** What becomes of each value in an answer, from the inside out. */
+const ODDITIES: Record<string, (name: string, value: unknown) => unknown> = {
+  'nothing at all': (name, value) => (name ? value : null),
+  'no data': (name, value) => (name === 'data' ? null : value),
+  'no values': (_, value) => (typeof value === 'object' ? value : null),
+  'texts for numbers': (_, value) => (typeof value === 'number' ? `${value}?` : value),
+  'no lists': (_, value) => (Array.isArray(value) ? undefined : value),
+  'lists with nothing in them': (_, value) =>
+    Array.isArray(value) ? value.map((_, index) => (index % 2 ? {} : null)) : value,
+}
+
+type Group = [answers: RegExp, open?: (app: StudentApp) => Promise<unknown>]
+/**
+ * The pages of the product's site that the app opens, and their answers in groups that are odd together. What a page
+ * can't do without stands alone, or it would hide the rest.
+ */
+const PAGES: Record<string, Group[]> = {
+  colleges: [
+    [/institution\/listing/],
+    [/institution\/filters|featured-college/],
+    [/my-qna/],
+    [/download-brochure-list/, app => app.tap('Download brochure')],
+  ],
+  'study-abroad': [[/study-abroad\/listing/], [/filter-data|featured-college/]],
+  exams: [[/exams\/listing/], [/exams\/filters/]],
+}
+
+interface Recorded {
+  recorded: {call: string; args: [((event: {url: string}) => void) & Error]}[]
+}
+/** A link that reaches the app while it runs opens its page much sooner than a start would. */
+const follow = (app: StudentApp, page: string) =>
+  app.page.evaluate(url => {
+    const {recorded} = window as unknown as Recorded
+    recorded.findLast(({call}) => call === 'links.onLink')?.args[0]({url})
+  }, `https://www.quillora.example/${page}`)
+
+/** What failed while a screen was drawn goes no further than that screen, which reports it. */
+const newReports = (app: StudentApp) =>
+  app.page.evaluate(() =>
+    (window as unknown as Recorded).recorded.flatMap(report => {
+      if (report.call !== 'crashReports.recordError') return []
+      report.call = 'told'
+      return `${report.args[0]}`
+    }),
+  )
+
+const isHome = (app: StudentApp) => app.find('Discover').isVisible()
+async function goHome(app: StudentApp) {
+  for (let steps = 0; steps < 3 && !(await isHome(app)); steps++) {
+    await app.back()
+    await app.settled()
+  }
+}
+
+for (const [page, groups] of Object.entries(PAGES))
+  test(`answers that make no sense leave ${page} standing`, async ({app}) => {
+    const errors: string[] = []
+    app.page.on('pageerror', ({message}) => errors.push(message))
+    // Drawing them anew each time would take longer than all the rest.
+    await app.page.route(/\/media\//, picture => picture.abort())
+    await app.open({signedIn: true})
+    await app.find('Discover').waitFor()
+
+    const broken: string[] = []
+    for (const [answers, open] of groups)
+      for (const [oddity, change] of Object.entries(ODDITIES)) {
+        await app.page.route(answers, async route => {
+          const response = await route.fetch()
+          const body = JSON.stringify(JSON.parse(await response.text(), change)) ?? 'null'
+          await route.fulfill({response, body})
+        })
+        const answered = app.page.waitForResponse(answers)
+        await follow(app, page)
+        await open?.(app)
+        await answered
+        await app.settled()
+
+        const reports = [...errors.splice(0), ...(await newReports(app))]
+        if (!(await app.page.getByRole('button').filter({visible: true}).count()))
+          reports.push('a blank page')
+        broken.push(...reports.map(report => `${answers} with ${oddity}: ${report}`))
+        await app.page.unroute(answers)
+        await goHome(app)
+      }
+    assert.deepEqual(broken, [])
+  })
