@@ -63,7 +63,9 @@ function scrollOn() {
     const now = performance.now()
     frames.push(now - last)
     last = now
+    const before = list.scrollTop
     list.scrollTop += 100
+    window.isAtEnd = list.scrollTop === before
     if (!window.isScrolledEnough) requestAnimationFrame(scroll)
   }
   window.isScrolledEnough = false
@@ -105,6 +107,12 @@ async function withPhone({origin}, firstText, use) {
 const median = numbers => numbers.sort((a, b) => a - b)[Math.floor(numbers.length / 2)]
 const SPLASH = 'A Career is a life'
 const LISTING = {signedIn: true, link: 'https://www.example.com/colleges?stream=18'}
+const FIRST_BLOCK = 'good to see you'
+const HOME_BLOCKS = [
+  'Recommended Indian colleges',
+  'Explore popular exams',
+  'Stay updated with the latest news',
+]
 const ROWS = ['Download brochure', 'Showing ']
 
 const firstFrame = (site, text) =>
@@ -176,15 +184,37 @@ const longScroll = () =>
     return {frames, after300, after600: await memory(devtools)}
   })
 
+/** The home page: from the end of the splash to its first block, and once from its top to its end. */
+const home = () =>
+  withPhone(real, SPLASH, async app => {
+    const {page} = app
+    await app.open({signedIn: true})
+    const opened = await page.evaluate(
+      async ([splash, block]) => {
+        await window.firstFrame
+        const gone = await window.whenSeen([], splash)
+        return (await window.whenSeen([block])) - gone
+      },
+      [SPLASH, FIRST_BLOCK],
+    )
+    await page.evaluate(texts => window.whenSeen(texts), HOME_BLOCKS)
+    await page.waitForTimeout(2000)
+    await page.evaluate(scrollOn)
+    while (!(await page.evaluate(() => window.isAtEnd))) await page.waitForTimeout(200)
+    return {opened, frames: await page.evaluate(() => window.frameTimes)}
+  })
+
 /* ---- The report ---- */
 
 const empties = []
 const starts = []
 const listings = []
+const homes = []
 for (let round = 0; round < ROUNDS; round++) {
   empties.push(await firstFrame(empty, 'Nothing here'))
   starts.push(await firstFrame(real, SPLASH))
   listings.push(await listing())
+  homes.push(await home())
 }
 const {frames, after300, after600} = await longScroll()
 await browser.close()
@@ -193,13 +223,16 @@ await Promise.all([real.server.close(), empty.server.close()])
 const unit = median(empties)
 const units = times => (median(times) / unit).toFixed(2)
 const amount = ({megabytes, nodes}) => `${megabytes.toFixed(1)} MB, ${nodes} nodes`
-const slow = frames.filter(time => time > 100).length
+const longest = frames =>
+  `${Math.round(Math.max(...frames))} ms, ${frames.filter(time => time > 100).length} over 100 ms`
 console.table(
   [
     ['Opening the app to its first frame', units(starts), '1.5'],
+    ['From the splash to the first block of the home page', units(homes.map(({opened}) => opened)), '1'],
+    ['Longest frame down the home page', longest(homes.flatMap(({frames}) => frames)), '100 ms'],
     ['Opening the college listing to its first rows', units(listings.map(({opened}) => opened)), '1'],
     ['Tap on a chip to the new rows', units(listings.map(({filtered}) => filtered)), '0.5'],
-    ['Longest frame in 300 rows', `${Math.round(Math.max(...frames))} ms, ${slow} over 100 ms`, '100 ms'],
+    ['Longest frame in 300 rows', longest(frames), '100 ms'],
     ['Memory after 300 rows', amount(after300), ''],
     ['Memory after 600 rows', amount(after600), 'the same'],
   ].map(([what, measured, aim]) => ({what, measured, aim})),

@@ -19,7 +19,6 @@ export function DashboardSearchBar() {
 
   return (
     <PressableFade
-      accessibilityRole="search"
       accessibilityLabel="Search"
       onPress={() =>
         navToScreen(navigation, APP_SCREENS.SEARCH_SCREEN, NAV_ACTION.NAVIGATE, {page_source: 'discover'})

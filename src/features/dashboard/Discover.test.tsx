@@ -1,6 +1,6 @@
 import {NavigationContainer} from '@react-navigation/native'
 import {createNativeStackNavigator} from '@react-navigation/native-stack'
-import {act, render, screen, waitFor} from '@testing-library/react-native'
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
@@ -16,9 +16,10 @@ jest.mock('./kit/OutOfSight', () => ({OutOfSight: ({children}: {children: ReactN
 const server = recordingServer()
 const Stack = createNativeStackNavigator()
 
-async function open() {
+async function open(isKnown = true) {
+  await UserAuthService.logOutUesr()
   // The device keeps the profile of the last visit.
-  await UserAuthService.saveUserDetails(ANSWERS['user/detail/overview'].data.response_json)
+  if (isKnown) await UserAuthService.saveUserDetails(ANSWERS['user/detail/overview'].data.response_json)
   render(
     <Provider store={createAppStore()}>
       <NavigationContainer>
@@ -54,6 +55,18 @@ test('the whole page', async () => {
   server.answer = backend()
   await open()
   expect(missing()).toEqual([])
+})
+
+test('a page that knows nobody can be tried again', async () => {
+  server.answer = {status: 500}
+  await open(false)
+  expect(isShown('Your profile could not be loaded, so this page is not complete.')).toBe(true)
+  expect(screen.queryByLabelText('Loading')).toBeNull()
+
+  await UserAuthService.saveUserDetails(ANSWERS['user/detail/overview'].data.response_json)
+  server.answer = backend()
+  fireEvent.press(screen.getByText('Try again'))
+  await waitFor(() => expect(missing()).toEqual([]))
 })
 
 let arrive = (_: Answer) => {}

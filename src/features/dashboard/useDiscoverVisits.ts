@@ -1,17 +1,16 @@
 import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
-import {ClevertapEvents, pushEvent, updateCleverTapProfile} from '#/core/analytics'
+import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {findUser} from '#/core/currentUser'
 import {PLATFORM} from '#/core/flags'
-import {UserAuthService} from '#/core/loginStore'
 import {unhurried} from '#/core/unhurried'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {useBackButton} from '#/navigation/useBackButton'
 import {leaveApp} from '#/platform/back'
-import {isPushGranted} from '#/platform/engagement'
 import {isUpdateScreen} from '#/store/editProfile'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {showProblem} from '#/ui/notices'
+import {reportPushPermission} from './reportPushPermission'
 import {useDiscover, useDiscoverPage} from './useDiscover'
 
 /** When the page is built: at first, when the student pulls it, when it is out of date, when the connection is back. */
@@ -50,14 +49,6 @@ export function useDiscoverVisits() {
       build().finally(() => setPulled(false))
     },
   }
-}
-
-/** Whether pushes reach this student: the phone must allow them, and they mustn't have been switched off in the app. */
-async function reportPushPermission() {
-  const isOn = (await isPushGranted()) && (await UserAuthService.getNotificationStatus()) !== 'false'
-  // "false" is left to the settings: who allows pushes later would else never get any.
-  if (isOn) await UserAuthService.setNotificationStatus('true')
-  updateCleverTapProfile(undefined, {'MSG-push-all': isOn})
 }
 
 const EXIT_MS = 2000

@@ -24,7 +24,7 @@ type Blocks = {[Name in BlockName]: Block<ContentOf<Name>>}
 export interface DiscoverState {
   /** One skeleton stands for the whole page. */
   isBuilding: boolean
-  /** Too little is known of the student for a whole page. */
+  /** The profile couldn't be read, and too little is known of the student without it. */
   isIncomplete: boolean
   /** The profile, or until it is there what the device has kept of it. */
   user?: ProfileOverview
@@ -133,7 +133,7 @@ export function createDiscoverPage(dispatch: AppDispatch) {
     records = {userData, shortlisted, streams}
     change({
       isBuilding: false,
-      isIncomplete: !userData?.education_level,
+      isIncomplete: !found.userData && !userData?.education_level,
       user: unchanged(state.user, userData),
       facts: unchanged(state.facts, factsOf(records)),
     })
@@ -173,7 +173,10 @@ export function createDiscoverPage(dispatch: AppDispatch) {
       return requestApiData()
     },
     /** There is nobody to build the page for. */
-    giveUp: () => change({isBuilding: false, isIncomplete: true}),
+    giveUp() {
+      const blocks = NAMES.map(name => [name, {...state.blocks[name], status: 'ready'}])
+      change({isBuilding: false, isIncomplete: true, blocks: Object.fromEntries(blocks)})
+    },
 
     choose(name: BlockName, choice: Choice) {
       changeBlock(name, {choice})

@@ -1,0 +1,143 @@
+import {NavigationContainer} from '@react-navigation/native'
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
+import type {ReactNode} from 'react'
+import {Provider} from 'react-redux'
+import {recorded} from '#/platform/recorder'
+import {type Answer, recordingServer} from '#/services/recordingServer'
+import {createAppStore} from '#/store/appStore'
+import {NoticePlace} from '#/ui/notices'
+import {createDiscoverPage} from '../load/discoverPage'
+import {DashboardQuestionCard} from '../questions/DashboardQuestionCard'
+import {ANSWERS, backend, type Path} from '../testBackend'
+import {DiscoverContext} from '../useDiscover'
+import {AdmissionsOpenBlock} from './AdmissionsOpenBlock'
+import {CollegeFeeBlock} from './CollegeFeeBlock'
+import {DashboardExamsBlock, dateAndMode} from './DashboardExamsBlock'
+
+jest.mock('../kit/OutOfSight', () => ({OutOfSight: ({children}: {children: ReactNode}) => children}))
+const server = recordingServer()
+
+/** One block of a page that has loaded. */
+async function open(block: ReactNode, answers: Partial<Record<Path, Answer>> = {}) {
+  server.answer = backend(answers)
+  const store = createAppStore()
+  const page = createDiscoverPage(store.dispatch)
+  await page.rebuild(ANSWERS['user/detail/overview'].data.response_json)
+  await server.settled()
+  render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <DiscoverContext value={page}>{block}</DiscoverContext>
+      </NavigationContainer>
+      <NoticePlace />
+    </Provider>,
+  )
+  return page
+}
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', {name}))
+const sent = (path: string) =>
+  server.requests
+    .filter(({method, address}) => method === 'POST' && address.includes(path))
+    .map(({body}) => body)
+
+test.each([
+  [{event_start_date: '2026-01-05', mode: [{mode_type: 'Exam', mode_value: 'Online'}]}, 'Jan 05 - | Online'],
+  [{event_start_date: '2026-01-05', event_end_date: '2026-01-07'}, 'Jan 05 - Jan 07  '],
+  [{mode: [{mode_type: 'Form', mode_value: 'Paper'}, {mode_value: 'Home'}]}, ' Paper'],
+  [{mode: null}, ' '],
+])('%j reads "%s"', (exam, line) => {
+  expect(dateAndMode({exam_id: 1, exam_name: 'Test', ...exam})).toBe(line)
+})
+
+test('a block is judged once, and only what the server has taken is thanked for', async () => {
+  const FEEDBACK = 'discover/feedback'
+  await open(<DashboardExamsBlock />)
+  press('Yes')
+  press('Yes')
+  await screen.findByText('Something went wrong')
+  expect(sent(FEEDBACK)).toEqual([{user_id: 7, block_id: 3, feedback: 1}])
+
+  // The reasons are lost, and come at the second try.
+  press('No')
+  await screen.findByText('We couldn’t load the options.')
+  const reasons = [
+    {id: 1, name: 'Too far'},
+    {id: 2, name: 'Others (Please specify)'},
+  ]
+  server.answer = ({method}) => ({body: method === 'POST' ? {result: true} : {data: reasons}})
+  fireEvent.press(screen.getByText('Try again'))
+  fireEvent.press(await screen.findByRole('radio', {name: 'Others (Please specify)'}))
+  expect(screen.getByRole('button', {name: 'Submit'})).toBeDisabled()
+  fireEvent.changeText(screen.getByPlaceholderText('Please specify reasons'), 'Too dear')
+  press('Submit')
+  await screen.findByText('Thank you for your feedback')
+  expect(sent(FEEDBACK).at(-1)).toEqual({
+    user_id: 7,
+    block_id: 3,
+    feedback: 0,
+    reason_id: 2,
+    other_text: 'Too dear',
+  })
+  expect(screen.queryByText('Are these relevant for you?')).toBeNull()
+})
+
+test('an application counts once the server has the lead, and goes out once', async () => {
+  const campaign = {campaign_id: 1, form_name: 'Form A', btn_text: 'APPLY', stream_level: []}
+  await open(<AdmissionsOpenBlock gap={0} />, {'api/tallimo': {body: {tallimo: [campaign]}}})
+  expect(screen.getByText('Applications for Admissions are open')).toBeOnTheScreen()
+  const release = server.hold()
+  press('APPLY: Form A')
+  press('APPLY: Form A')
+  await act(() => release('tallimo-leads', {status: 500}))
+  await waitFor(() => expect(screen.getByRole('button', {name: 'APPLY: Form A'})).toBeEnabled())
+  expect(sent('tallimo-leads')).toHaveLength(1)
+  press('APPLY: Form A')
+  await act(() => release('tallimo-leads'))
+  await screen.findByText('Applied')
+})
+
+test('a budget and an owner are chosen beside each other, and counted', async () => {
+  recorded.length = 0
+  await open(<CollegeFeeBlock />)
+  const last = () => server.requests.at(-1)?.address
+  fireEvent.press(screen.getByRole('tab', {name: 'Up to 2 lakh'}))
+  expect(screen.getByText('Cheap College')).toBeOnTheScreen()
+  await act(() => server.settled())
+  expect(last()).toContain('ownership=1&')
+  press('All')
+  press('Private')
+  await act(() => server.settled())
+  expect(last()).toMatch(/ownership=12&.*fee=200000&fee_upto=0/)
+  const counted = recorded.filter(({call}) => call === 'engagement.recordEvent').map(({args}) => args[1])
+  expect(counted).toEqual([
+    expect.not.objectContaining({fee_range_selected: expect.anything()}),
+    expect.objectContaining({fee_range_selected: 'Up to 2 lakh'}),
+  ])
+})
+
+test('answers go out in the order in which they were given, and outlast a reload', async () => {
+  const places = ['Pune', 'Mumbai', 'Kochi'].map((value, index) => ({
+    id: index + 1,
+    value,
+    city_id: index + 10,
+  }))
+  const card = {label: 'indian_location', title: 'Where?', options: places}
+  const page = await open(<DashboardQuestionCard type="indian_college" />, {
+    'section=indian_college': {body: {data: card}},
+  })
+  const tick = (name: string) => fireEvent.press(screen.getByRole('checkbox', {name}))
+  tick('Kochi')
+  tick('Pune')
+  tick('Mumbai')
+  tick('Mumbai')
+  await act(() => page.requestApiData())
+  expect(screen.getByRole('checkbox', {name: 'Kochi', checked: true})).toBeOnTheScreen()
+  press('Submit')
+  await waitFor(() => expect(sent('question-card')).toHaveLength(1))
+  expect(sent('question-card')[0]).toMatchObject({
+    value: ' ',
+    stream: 1,
+    selected_locations: [places[2], places[0]],
+  })
+  await act(() => server.settled())
+})
