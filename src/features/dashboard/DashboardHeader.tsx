@@ -1,5 +1,5 @@
 import type {Ref} from 'react'
-import {type LayoutChangeEvent, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {pushEvent} from '#/core/analytics'
 import {Logo} from '#/ui/Logo'
 import {actuatedNormalizeHorizontal} from '#/ui/scaling'
@@ -10,7 +10,6 @@ interface DashboardHeaderProps {
   page_source: 'discover' | 'products' | 'profile_drawer' | 'calendar'
   /** For a tour that points at the way to ask. */
   askRef?: Ref<View>
-  onAskLayout?: (event: LayoutChangeEvent) => void
 }
 
 /** The bar over the tabs of the signed-in app: the logo, and the ways to search, to messages and to a question. */

@@ -1,6 +1,6 @@
 import {useFocusEffect, useNavigation} from '@react-navigation/native'
 import {type Ref, useCallback, useState} from 'react'
-import {type LayoutChangeEvent, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useAskQuestion} from '#/features/qna/useAskQuestion'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
@@ -20,7 +20,6 @@ interface HeaderActionsProps {
   tint?: string
   /** For a tour that points at the way to ask. */
   askRef?: Ref<View>
-  onAskLayout?: (event: LayoutChangeEvent) => void
   /** Hears of each press on "Ask", whatever comes of it. */
   onAsk?: () => void
 }
@@ -31,7 +30,6 @@ export function HeaderActions({
   hasSearch = true,
   tint = COLORS.BLACK_COLOR,
   askRef,
-  onAskLayout,
   onAsk,
 }: HeaderActionsProps) {
   const navigation = useNavigation()
@@ -74,7 +72,6 @@ export function HeaderActions({
       </PressableFade>
       <PressableFade
         ref={askRef}
-        onLayout={onAskLayout}
         onPress={() => {
           onAsk?.()
           ask()
