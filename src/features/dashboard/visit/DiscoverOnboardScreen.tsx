@@ -1,45 +1,18 @@
 import {type ReactNode, type RefObject, useEffect, useState} from 'react'
-import {type DimensionValue, Modal, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {TabIcon} from '#/navigation/TabIcon'
-import {onBack} from '#/platform/back'
-import {useWindowTurn} from '#/platform/windowTurn'
 import {AskQuestionSVG} from '#/ui/AskQuestionSVG'
-import {HDotIndicator} from '#/ui/HDotIndicator'
-import {CommonArrowSVG, EditIcon} from '#/ui/icons'
-import {PressableFade} from '#/ui/PressableFade'
+import {frameOf} from '#/ui/frameOf'
+import {EditIcon} from '#/ui/icons'
 import {SCREEN} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
+import {type Place, Tour, type TourStep} from '#/ui/Tour'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
-
-interface Place {
-  top: DimensionValue
-  right: DimensionValue
-}
 
 /** In points from the top and the right edge. */
 interface Corner {
   top: number
   right: number
-}
-
-const ARROWS = {
-  /** Up to something at its right. */
-  A: {width: 89, height: 123, d: 'M4 119C6 70 30 32 82 14M68 8l15 6-9 14'},
-  /** Down to the tabs. */
-  B: {width: 27, height: 148, d: 'M22 4C2 46 2 96 16 142M5 132l11 11 7-14'},
-  C: {width: 108, height: 164, d: 'M5 5C70 22 100 84 100 156M90 146l10 12 7-14'},
-}
-
-interface Step {
-  text: string
-  /** What it is about, lifted out of the dark. */
-  icon?: ReactNode
-  /** The highlight, the arrow, and how far down the texts begin. */
-  at?: Place
-  isFlat?: true
-  arrow?: Place & {kind: keyof typeof ARROWS; turned?: true}
-  textTop: DimensionValue
-  buttonTop: DimensionValue
 }
 
 const Label = ({text}: {text: string}) => (
@@ -52,35 +25,32 @@ const Label = ({text}: {text: string}) => (
     {text}
   </CustomText>
 )
-const tab = (label: string, text: string, at: Place, arrow: Step['arrow']): Step => ({
-  text,
-  icon: (
-    <>
+const tab = (label: string, text: string, at: Place, arrow: TourStep['arrow']): TourStep => ({
+  text: `*Click here* ${text}`,
+  highlight: (
+    <View style={[styles.highlight, at]}>
       <TabIcon label={label} focused={false} />
       <Label text={label} />
-    </>
+    </View>
   ),
-  at,
   arrow,
   textTop: '55%',
-  buttonTop: '66%',
+  buttonTop: '68%',
 })
 /** Below something that was measured. */
-const measured = (icon: ReactNode, text: string, {top, right}: Corner, isFlat?: true): Step => ({
-  text,
-  icon,
-  isFlat,
-  at: {top, right},
+const measured = (icon: ReactNode, text: string, {top, right}: Corner, isFlat?: true): TourStep => ({
+  text: `*Click here* ${text}`,
+  highlight: <View style={[styles.highlight, isFlat && styles.flat, {top, right}]}>{icon}</View>,
   arrow: {kind: 'A', top: top + 34, right: right + 70},
   textTop: top + 170,
-  buttonTop: top + 230,
+  buttonTop: top + 246,
 })
 
-const stepsAt = ([edit, ask]: readonly [Corner, Corner]): Step[] => [
+const stepsAt = ([edit, ask]: readonly [Corner, Corner]): TourStep[] => [
   {
-    text: "Welcome to your personalized dashboard! Let's get started.",
+    text: "*Welcome to your personalized dashboard! Let's get started.*",
     textTop: '45%',
-    buttonTop: '52%',
+    buttonTop: '54%',
   },
   measured(
     <EditIcon size={20} color={THEME_COLORS.PURPLE_MAIN} />,
@@ -112,7 +82,7 @@ const stepsAt = ([edit, ask]: readonly [Corner, Corner]): Step[] => [
     'Calendar',
     'to add your exam schedule to the calendar and get alerts regularly',
     {top: '91.5%', right: '20%'},
-    {kind: 'B', top: '72%', right: '40%', turned: true},
+    {kind: 'B', top: '72%', right: '40%', style: TURNED},
   ),
   tab(
     'Profile',
@@ -129,11 +99,9 @@ interface DiscoverOnboardScreenProps {
   onEnd: () => void
 }
 
-/** Shows a new student around: one thing after the other, out of the dark. */
+/** Shows a new student around the home page. */
 export function DiscoverOnboardScreen({editRef, askRef, onEnd}: DiscoverOnboardScreenProps) {
   const [corners, setCorners] = useState<readonly [Corner, Corner]>()
-  const [index, setIndex] = useState(0)
-  const isMyTurn = useWindowTurn(!!corners)
 
   useEffect(() => {
     let isHere = true
@@ -145,85 +113,27 @@ export function DiscoverOnboardScreen({editRef, askRef, onEnd}: DiscoverOnboardS
     }
   }, [editRef, askRef])
 
-  // Only its own buttons lead through the tour.
-  useEffect(() => (isMyTurn ? onBack(() => true) : undefined), [isMyTurn])
-
-  const steps = corners ? stepsAt(corners) : []
-  const step = steps[index]
-  if (!isMyTurn || !step) return null
-  const isLast = index === steps.length - 1
-  const {text, icon, at, isFlat, arrow, textTop, buttonTop} = step
-
-  return (
-    <Modal transparent visible animationType="fade" statusBarTranslucent navigationBarTranslucent>
-      <View style={styles.veil}>
-        <View style={styles.head}>
-          <HDotIndicator
-            count={steps.length}
-            index={index}
-            activeDotColor={COLORS.WHITE_COLOR}
-            inactiveDotColor={COLORS.COLOR_GREY_18}
-            style={styles.dots}
-          />
-          {!isLast && <Pill text="Skip" onPress={onEnd} style={styles.skip} />}
-        </View>
-        {at && <View style={[styles.highlight, isFlat && styles.flat, at]}>{icon}</View>}
-        {arrow && (
-          <View style={[styles.placed, {top: arrow.top, right: arrow.right}, arrow.turned && styles.turned]}>
-            <CommonArrowSVG {...ARROWS[arrow.kind]} viewBox={viewBoxOf(ARROWS[arrow.kind])} />
-          </View>
-        )}
-        <CustomText style={[styles.text, {top: textTop}, !at && styles.strong]}>
-          {at && <CustomText style={[styles.white, styles.strong]}>{'Click here '}</CustomText>}
-          {text}
-        </CustomText>
-        <Pill
-          text="Okay, got it"
-          onPress={() => (isLast ? onEnd() : setIndex(index + 1))}
-          style={[styles.next, {top: buttonTop}]}
-        />
-      </View>
-    </Modal>
-  )
+  return <Tour steps={corners ? stepsAt(corners) : []} onEnd={onEnd} />
 }
 
-interface PillProps {
-  text: string
-  onPress: () => void
-  style: StyleProp<ViewStyle>
-}
-const Pill = ({text, onPress, style}: PillProps) => (
-  <PressableFade onPress={onPress} hitSlop={12} style={[styles.pill, style]}>
-    <CustomText fontFamily={FONTS.POPPINS_MEDIUM} color={COLORS.WHITE_COLOR}>
-      {text}
-    </CustomText>
-  </PressableFade>
-)
-
-const viewBoxOf = ({width, height}: {width: number; height: number}) => `0 0 ${width} ${height}`
-
+const TURNED = {transform: [{rotate: '-20deg'}]}
 const HIGHLIGHT = 70
 /** The one around a button is flatter. */
 const FLAT = 50
 const EDGE = 3
 
 /** Where the highlight stands: with the control in its middle, and all of it on the screen. */
-const cornerOf = (ref: RefObject<View | null>, highlight = HIGHLIGHT) =>
-  new Promise<Corner>(resolve => {
-    if (!ref.current) return resolve({top: EDGE, right: EDGE})
-    ref.current.measure((_x, _y, width, height, pageX, pageY) =>
-      resolve({
-        top: Math.max(EDGE, pageY + (height - highlight) / 2),
-        right: Math.max(EDGE, SCREEN.WIDTH - pageX - (width + HIGHLIGHT) / 2),
-      }),
-    )
-  })
+async function cornerOf(ref: RefObject<View | null>, highlight = HIGHLIGHT): Promise<Corner> {
+  const frame = await frameOf(ref)
+  if (!frame) return {top: EDGE, right: EDGE}
+  const {x, y, width, height} = frame
+  return {
+    top: Math.max(EDGE, y + (height - highlight) / 2),
+    right: Math.max(EDGE, SCREEN.WIDTH - x - (width + HIGHLIGHT) / 2),
+  }
+}
 
 const styles = StyleSheet.create({
-  veil: {flex: 1, backgroundColor: THEME_COLORS.WALKTHROUGH_BACKGROUND_COLOR},
-  head: {position: 'absolute', top: 80, start: 0, end: 0, flexDirection: 'row', justifyContent: 'center'},
-  dots: {position: 'absolute', top: 7, start: 20, backgroundColor: COLORS.TRANSPARENT},
-  skip: {width: 59, height: 20, borderRadius: 12},
   highlight: {
     position: 'absolute',
     width: HIGHLIGHT,
@@ -237,25 +147,4 @@ const styles = StyleSheet.create({
   },
   flat: {height: FLAT, borderRadius: 16},
   ask: {flexDirection: 'row', alignItems: 'center', gap: 2},
-  placed: {position: 'absolute'},
-  turned: {transform: [{rotate: '-20deg'}]},
-  text: {
-    position: 'absolute',
-    alignSelf: 'center',
-    width: '65%',
-    fontSize: 16,
-    lineHeight: 24,
-    textAlign: 'center',
-    color: COLORS.WHITE_COLOR,
-  },
-  strong: {fontFamily: FONTS.POPPINS_SEMI_BOLD, fontSize: 16},
-  white: {color: COLORS.WHITE_COLOR},
-  pill: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: COLORS.COLOR_LIGHT_GREY_2,
-    backgroundColor: THEME_COLORS.DARK_MAIN,
-  },
-  next: {position: 'absolute', alignSelf: 'center', width: 112, height: 32, marginTop: 16, borderRadius: 8},
 })

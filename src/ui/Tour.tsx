@@ -1,0 +1,144 @@
+import {type ReactNode, useEffect, useState} from 'react'
+import {type DimensionValue, Modal, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {onBack} from '#/platform/back'
+import {useWindowTurn} from '#/platform/windowTurn'
+import {HDotIndicator} from './HDotIndicator'
+import {CommonArrowSVG} from './icons'
+import {PressableFade} from './PressableFade'
+import {CustomText} from './Text'
+import {COLORS, FONTS, THEME_COLORS} from './theme'
+
+export interface Place {
+  top: DimensionValue
+  left?: DimensionValue
+  right?: DimensionValue
+}
+
+const ARROWS = {
+  /** Up to something at its right. */
+  A: {width: 89, height: 123, d: 'M4 119C6 70 30 32 82 14M68 8l15 6-9 14'},
+  /** Down. */
+  B: {width: 27, height: 148, d: 'M22 4C2 46 2 96 16 142M5 132l11 11 7-14'},
+  C: {width: 108, height: 164, d: 'M5 5C70 22 100 84 100 156M90 146l10 12 7-14'},
+}
+
+export interface TourStep {
+  /** The words between stars are strong: "Tap on *View all*". */
+  text: string
+  /** What it is about, lifted out of the dark. */
+  highlight?: ReactNode
+  arrow?: Place & {kind: keyof typeof ARROWS; style?: ViewStyle; height?: number}
+  textTop: DimensionValue
+  buttonTop: DimensionValue
+  /** What leads on. */
+  button?: string
+}
+
+interface TourProps {
+  /** None as long as it isn't known where things stand. */
+  steps: TourStep[]
+  onEnd: () => void
+  /** What lies over the page. */
+  ground?: string
+  /** Marks only the current step, not those before it. */
+  isSingle?: boolean
+}
+
+/** Shows somebody new around a page: one thing after the other, out of the dark. Only its own buttons lead through it. */
+export function Tour({
+  steps,
+  onEnd,
+  ground = THEME_COLORS.WALKTHROUGH_BACKGROUND_COLOR,
+  isSingle,
+}: TourProps) {
+  const [index, setIndex] = useState(0)
+  const isMyTurn = useWindowTurn(steps.length > 0)
+  useEffect(() => (isMyTurn ? onBack(() => true) : undefined), [isMyTurn])
+
+  const step = steps[index]
+  if (!isMyTurn || !step) return null
+  const isLast = index === steps.length - 1
+  const {text, highlight, arrow, textTop, buttonTop, button = 'Okay, got it'} = step
+
+  return (
+    <Modal transparent visible animationType="fade" statusBarTranslucent navigationBarTranslucent>
+      <View style={[styles.veil, {backgroundColor: ground}]}>
+        <View style={styles.head}>
+          <HDotIndicator
+            count={steps.length}
+            index={index}
+            isSingle={isSingle}
+            activeDotColor={COLORS.WHITE_COLOR}
+            inactiveDotColor={COLORS.COLOR_GREY_18}
+            style={styles.dots}
+          />
+          {!isLast && <Pill text="Skip" onPress={onEnd} style={styles.skip} />}
+        </View>
+        {highlight}
+        {arrow && <Arrow {...arrow} />}
+        <CustomText numberOfLines={3} style={[styles.words, styles.text, {top: textTop}]}>
+          {text.split('*').map((words, place) =>
+            place % 2 ? (
+              <CustomText key={words} style={[styles.words, styles.strong]}>
+                {words}
+              </CustomText>
+            ) : (
+              words
+            ),
+          )}
+        </CustomText>
+        <Pill
+          text={button}
+          onPress={() => (isLast ? onEnd() : setIndex(index + 1))}
+          style={[styles.next, {top: buttonTop}]}
+        />
+      </View>
+    </Modal>
+  )
+}
+
+function Arrow({kind, style, height = ARROWS[kind].height, ...place}: NonNullable<TourStep['arrow']>) {
+  const {width, height: whole, d} = ARROWS[kind]
+  return (
+    <View style={[styles.placed, place, style]}>
+      <CommonArrowSVG
+        width={(width * height) / whole}
+        height={height}
+        viewBox={`0 0 ${width} ${whole}`}
+        d={d}
+      />
+    </View>
+  )
+}
+
+interface PillProps {
+  text: string
+  onPress: () => void
+  style: StyleProp<ViewStyle>
+}
+const Pill = ({text, onPress, style}: PillProps) => (
+  <PressableFade onPress={onPress} hitSlop={12} style={[styles.pill, style]}>
+    <CustomText fontFamily={FONTS.POPPINS_MEDIUM} color={COLORS.WHITE_COLOR}>
+      {text}
+    </CustomText>
+  </PressableFade>
+)
+
+const styles = StyleSheet.create({
+  veil: {flex: 1},
+  head: {position: 'absolute', top: 80, start: 0, end: 0, flexDirection: 'row', justifyContent: 'center'},
+  dots: {position: 'absolute', top: 7, start: 20, backgroundColor: COLORS.TRANSPARENT},
+  skip: {width: 59, height: 20, borderRadius: 12},
+  placed: {position: 'absolute'},
+  text: {position: 'absolute', alignSelf: 'center', width: '65%', textAlign: 'center'},
+  words: {fontSize: 16, lineHeight: 24, color: COLORS.WHITE_COLOR},
+  strong: {fontFamily: FONTS.POPPINS_SEMI_BOLD},
+  pill: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: COLORS.COLOR_LIGHT_GREY_2,
+    backgroundColor: THEME_COLORS.DARK_MAIN,
+  },
+  next: {position: 'absolute', alignSelf: 'center', width: 112, height: 32, borderRadius: 8},
+})
