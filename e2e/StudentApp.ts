@@ -9,7 +9,7 @@ interface Start {
   signedIn?: boolean | Partial<Account>
   /** The onboarding slides were seen before. */
   onboarded?: boolean
-  /** The home page shows a new student around. Others have seen that. */
+  /** The home page and the e-library show a new student around. Others have seen that. */
   isFirstVisit?: boolean
   /** A link that opens the app. */
   link?: string
@@ -45,7 +45,7 @@ export class StudentApp {
     // What the app itself keeps on the device after a sign-in.
     const kept: Record<string, string> = {}
     if (signedIn || onboarded) kept.OnBoardingScreenStatus = 'true'
-    if (!isFirstVisit) kept.isCoachMarkShown = 'true'
+    if (!isFirstVisit) Object.assign(kept, {isCoachMarkShown: 'true', isElibraryCoachMarkShown: 'true'})
     if (signedIn) {
       const {user, login} = await signIn(origin, signedIn === true ? {} : signedIn)
       const {decrypt_user_id, user_session_data, cookies} = login
@@ -106,6 +106,15 @@ export class StudentApp {
   async scroll(by: number) {
     await this.page.mouse.move(187, 400)
     await this.page.mouse.wheel(0, by)
+  }
+
+  async scrollUntil(isThere: () => Promise<boolean> | boolean) {
+    for (let turns = 0; turns < 200; turns++) {
+      if (await isThere()) return
+      await this.scroll(1500)
+      await this.page.waitForTimeout(60)
+    }
+    throw new Error('Scrolled to no end')
   }
 
   /** A finger that goes down the screen, as it does to refresh a list at its top. */

@@ -41,15 +41,6 @@ async function choose(app: StudentApp, chip: Name, option: Name) {
 const queries = (sandbox: Sandbox, path = '/listing?') =>
   sandbox.requests(path).map(({address}) => Object.fromEntries(new URLSearchParams(address.split('?')[1])))
 
-async function scrollUntil(app: StudentApp, isThere: () => Promise<boolean> | boolean) {
-  for (let turns = 0; turns < 200; turns++) {
-    if (await isThere()) return
-    await app.scroll(1500)
-    await app.page.waitForTimeout(60)
-  }
-  assert.fail('Scrolled to no end')
-}
-
 test('colleges are filtered by a chip, a strip and the sheet, and sorted', async ({app, sandbox}) => {
   await openListing(app, 'colleges')
 
@@ -71,7 +62,7 @@ test('colleges are filtered by a chip, a strip and the sheet, and sorted', async
 
   // The strip knows what is in force, and takes it back.
   const taken = button(app, 'Remove Maharashtra')
-  await scrollUntil(app, () => taken.isVisible())
+  await app.scrollUntil(() => taken.isVisible())
   await taken.tap()
   await app.see(HEADINGS.colleges)
   await app.dontSee('State (1)')
@@ -112,7 +103,7 @@ test('colleges abroad and exams are filtered alike, and end where they end', asy
   const total = Number((await app.page.getByText(/^Showing \d+ results$/).textContent())?.match(/\d+/)?.[0])
   const pages = Math.ceil(total / 15)
   sandbox.forgetRequests()
-  await scrollUntil(app, () => queries(sandbox, 'exams/listing').length === pages - 1)
+  await app.scrollUntil(() => queries(sandbox, 'exams/listing').length === pages - 1)
   await app.scroll(20_000)
   await app.page.getByLabel('Loading more').waitFor({state: 'detached'})
   await app.scroll(20_000)
@@ -124,7 +115,7 @@ test('colleges abroad and exams are filtered alike, and end where they end', asy
   await app.tap('Back to top')
   await app.see(HEADINGS.exams)
   const strip = button(app, 'State Level')
-  await scrollUntil(app, () => strip.isVisible())
+  await app.scrollUntil(() => strip.isVisible())
   await strip.tap()
   await app.see('Exam Type (1)')
 })
@@ -175,14 +166,14 @@ test('a student has a brochure sent, and applies to a featured college', async (
   await course.tap()
   // The list in the sheet scrolls, not the one that it was opened from.
   const top = async (part: typeof course) => (await part.boundingBox())?.y ?? 0
-  await scrollUntil(app, async () => (await top(course)) < (await top(sheet.getByRole('textbox'))))
+  await app.scrollUntil(async () => (await top(course)) < (await top(sheet.getByRole('textbox'))))
   await sheet.getByRole('button', {name: 'Download brochure'}).tap()
   await app.see('Brochure Downloaded and sent to the registered Email ID')
   assert.equal(sandbox.requests('download-brochure-mailer').length, 1)
   await app.dontSee('Brochure Downloaded and sent to the registered Email ID')
 
   const apply = button(app, /^Apply: /).first()
-  await scrollUntil(app, () => apply.isVisible())
+  await app.scrollUntil(() => apply.isVisible())
   const campaign = (await nameOf(app, apply)).replace('Apply: ', '')
   await apply.tap()
   await app.find(`Applied: ${campaign}`).waitFor()
@@ -193,8 +184,7 @@ test('a page that comes late never joins the rows of newer filters', async ({app
   sandbox.addFault({path: 'page=2', delay: 2500, times: 1})
   await openListing(app, 'colleges')
   const late = app.page.waitForResponse(/page=2/)
-  await scrollUntil(
-    app,
+  await app.scrollUntil(
     () => queries(sandbox, 'page=2').length > 0 || app.page.getByLabel('Loading more').isVisible(),
   )
   const inState = await choose(app, 'State', /^Kerala/)
@@ -203,7 +193,7 @@ test('a page that comes late never joins the rows of newer filters', async ({app
   await (await late).finished()
 
   const shown = new Set<string>()
-  await scrollUntil(app, async () => {
+  await app.scrollUntil(async () => {
     // All at once: the list takes rows away while it scrolls.
     const names = await button(app, /^Shortlist /).evaluateAll(found => found.map(({ariaLabel}) => ariaLabel))
     for (const name of names) shown.add(`${name}`.replace('Shortlist ', ''))
@@ -253,7 +243,7 @@ test('when the backend fails, the listing says so, and comes back', async ({app,
   await app.see(HEADINGS.colleges)
 
   sandbox.addFault({path: 'page=2', status: 500})
-  await scrollUntil(app, () => app.find('The next results could not be loaded.').isVisible())
+  await app.scrollUntil(() => app.find('The next results could not be loaded.').isVisible())
   sandbox.clearFaults()
   await app.tap('Try again')
   await app.dontSee('The next results could not be loaded.')

@@ -1,5 +1,5 @@
 import {useFocusEffect} from '@react-navigation/native'
-import {useCallback, useState} from 'react'
+import {useCallback, useRef, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {findUser} from '#/core/currentUser'
@@ -18,9 +18,11 @@ import {EmptyBookListScreen} from './EmptyBookListScreen'
 import {AppBarHomeScreen} from './landing/AppBarHomeScreen'
 import {CategoryShelf} from './landing/CategoryShelf'
 import {LIBRARY_PURPLE} from './landing/colors'
+import {EbookCoachmark, type Landmarks} from './landing/EbookCoachmark'
 import {ELibraryHeaderView} from './landing/ELibraryHeaderView'
 import {HomeScrenSkeleton} from './landing/HomeScrenSkeleton'
 import {TabToolView} from './landing/TabToolView'
+import {useDownloadFlight} from './landing/useDownloadFlight'
 
 /** What there is for a student depends on who they are and on what they have saved by then. */
 const shelvesForStudent = aboutStudent(getElibraryLandingPageData)
@@ -30,6 +32,15 @@ const EVERYTHING = {}
 export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen'>) {
   const shelves = useRequest(shelvesForStudent, EVERYTHING, {onFocus: true})
   const [isScrolled, setScrolled] = useState(false)
+  const page = useRef<View>(null)
+  const landmarks: Landmarks = {
+    download: useRef<View>(null),
+    cover: useRef<View>(null),
+    viewAll: useRef<View>(null),
+    myReads: useRef<View>(null),
+  }
+  const flight = useDownloadFlight(page, landmarks.myReads)
+  const categories = listOf(shelves.data?.data)
   const ground = isScrolled ? THEME_COLORS.WHITE_COLOR : LIBRARY_PURPLE
 
   useFocusEffect(useCallback(() => void reportVisit(), []))
@@ -45,7 +56,7 @@ export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen
   return (
     <AppBase showTopStatusBar statusBgColor={ground} barStyle={isScrolled ? 'dark-content' : 'light-content'}>
       <AppBarHomeScreen isScrolled={isScrolled} />
-      <View style={styles.page}>
+      <View ref={page} collapsable={false} style={styles.page}>
         <ScrollView
           stickyHeaderIndices={STRIP}
           showsVerticalScrollIndicator={false}
@@ -57,20 +68,28 @@ export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen
           }
         >
           <ELibraryHeaderView />
-          <TabToolView onMyReads={openMyReads} />
+          <TabToolView onMyReads={openMyReads} myReadsRef={landmarks.myReads} opacity={flight.opacity} />
           <Loaded request={shelves} loader={<HomeScrenSkeleton />}>
-            {answer => {
-              const categories = listOf(answer?.data)
-              return categories.length ? (
+            {() =>
+              categories.length ? (
                 categories.map((category, index) => (
-                  <CategoryShelf key={category.key} category={category} index={index} />
+                  <CategoryShelf
+                    key={category.key}
+                    category={category}
+                    index={index}
+                    onDownload={flight.launch}
+                    landmarks={landmarks}
+                  />
                 ))
               ) : (
                 <EmptyBookListScreen text="Book item is empty" />
               )
-            }}
+            }
           </Loaded>
         </ScrollView>
+        {flight.icon}
+        {/* It points at what stands at the top. */}
+        {!isScrolled && <EbookCoachmark landmarks={landmarks} book={listOf(categories[0]?.data)[0]} />}
       </View>
     </AppBase>
   )

@@ -1,4 +1,4 @@
-import {memo, useRef} from 'react'
+import {memo, type RefObject, useRef} from 'react'
 import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {TitleText} from '#/features/listings/cards/TitleText'
 import type {Book} from '#/services/ELibraryService'
@@ -14,15 +14,18 @@ export interface ShelfCardProps {
   place: BookPlace
   cardStyle?: StyleProp<ViewStyle>
   /** Told the button whose press has a book mailed. */
-  onDownload?: (button: View) => void
+  onDownload?: (button: RefObject<View | null>) => void
+  /** For a tour that points at the card's parts. */
+  landmarks?: Record<'cover' | 'download', RefObject<View | null>>
 }
 
 /** What the two cards of the shelves have in common. */
-function useShelfCard({book, place, onDownload}: ShelfCardProps) {
+function useShelfCard({book, place, onDownload, landmarks}: ShelfCardProps) {
   const {isOwn, open, read, press} = useBook(book, place)
-  const button = useRef<View>(null)
+  const ownButton = useRef<View>(null)
+  const button = landmarks?.download ?? ownButton
   const download = () => {
-    if (button.current) onDownload?.(button.current)
+    onDownload?.(button)
     press()
   }
   return {
@@ -38,13 +41,15 @@ function useShelfCard({book, place, onDownload}: ShelfCardProps) {
 
 /** An upright card: the cover, the title below it, and the button. */
 export const VBookCard = memo(function VBookCard(props: ShelfCardProps) {
-  const {book, cardStyle} = props
+  const {book, cardStyle, landmarks} = props
   const {open, action} = useShelfCard(props)
   return (
     <View style={[styles.upright, cardStyle]}>
       {/* All of it takes a tap, but it isn't one button: a screen reader finds the title and the button. */}
       <Pressable accessible={false} tabIndex={-1} onPress={open} style={styles.above}>
-        <BookCover uri={book.image_url} width={WIDTH} height={COVER} />
+        <View ref={landmarks?.cover} collapsable={false}>
+          <BookCover uri={book.image_url} width={WIDTH} height={COVER} />
+        </View>
         <TitleText text={book.title} numberOfLines={2} onPress={open} textStyle={styles.title} />
       </Pressable>
       <BookButton {...action} />

@@ -1,5 +1,6 @@
 import {useNavigation} from '@react-navigation/native'
 import {LinearGradient} from 'expo-linear-gradient'
+import type {Ref} from 'react'
 import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {listOf} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
@@ -11,6 +12,7 @@ import {CustomText, Heading2} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import type {BookPlace} from '../cards/bookPlaces'
 import {HBookCard, type ShelfCardProps, VBookCard} from '../cards/ShelfCards'
+import type {Landmarks} from './EbookCoachmark'
 
 interface ShelfProps extends Pick<ShelfCardProps, 'cardStyle' | 'onDownload'> {
   title?: string
@@ -19,12 +21,21 @@ interface ShelfProps extends Pick<ShelfCardProps, 'cardStyle' | 'onDownload'> {
   /** Its category has a listing of its own. */
   category_id?: BookShelf['key']
   containerStyle?: StyleProp<ViewStyle>
+  /** For a tour that points at the way to the listing, and at the first card. */
+  landmarks?: Omit<Landmarks, 'myReads'>
 }
 
 /** Books side by side, under what they have in common. */
-export const SingleRowBookListView = ({title, data, category_id, containerStyle, ...card}: ShelfProps) => (
+export const SingleRowBookListView = ({
+  title,
+  data,
+  category_id,
+  containerStyle,
+  landmarks,
+  ...card
+}: ShelfProps) => (
   <View style={[styles.shelf, containerStyle]}>
-    <ShelfHead title={title} category_id={category_id} />
+    <ShelfHead title={title} category_id={category_id} viewAllRef={landmarks?.viewAll} />
     <List
       horizontal
       data={listOf(data)}
@@ -32,7 +43,9 @@ export const SingleRowBookListView = ({title, data, category_id, containerStyle,
       initialNumToRender={4}
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.row}
-      renderItem={({item}) => <VBookCard book={item} {...card} />}
+      renderItem={({item, index}) => (
+        <VBookCard book={item} {...card} landmarks={index === 0 ? landmarks : undefined} />
+      )}
     />
   </View>
 )
@@ -75,7 +88,10 @@ export function MultiRowBookListView({
   )
 }
 
-function ShelfHead({title = '', category_id}: Pick<ShelfProps, 'title' | 'category_id'>) {
+interface ShelfHeadProps extends Pick<ShelfProps, 'title' | 'category_id'> {
+  viewAllRef?: Ref<View>
+}
+function ShelfHead({title = '', category_id, viewAllRef}: ShelfHeadProps) {
   const navigation = useNavigation()
   const viewAll = () =>
     navToScreen(navigation, APP_SCREENS.E_LIBRARY_STACK, NAV_ACTION.NAVIGATE, {
@@ -87,6 +103,7 @@ function ShelfHead({title = '', category_id}: Pick<ShelfProps, 'title' | 'catego
       <Heading2 text={title} style={styles.title} />
       {category_id !== undefined && (
         <PressableFade
+          ref={viewAllRef}
           onPress={viewAll}
           accessibilityRole="link"
           accessibilityLabel={`View all: ${title}`}

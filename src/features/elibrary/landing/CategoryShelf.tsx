@@ -1,35 +1,47 @@
-import {StyleSheet} from 'react-native'
+import type {RefObject} from 'react'
+import {StyleSheet, type View} from 'react-native'
 import type {BookShelf} from '#/services/ELibraryService'
 import {THEME_COLORS} from '#/ui/theme'
 import {BOOK_PLACES} from '../cards/bookPlaces'
 import {MultiRowBookListView, SingleRowBookListView} from './BookShelves'
+import type {Landmarks} from './EbookCoachmark'
 
 interface CategoryShelfProps {
   category: BookShelf
   /** From the top of the page. A shelf's look depends on its place alone. */
   index: number
+  /** Told the button of a card whose book is on its way to the student, and the colour of its shelf. */
+  onDownload: (button: RefObject<View | null>, color: string) => void
+  landmarks: Landmarks
 }
 
-export function CategoryShelf({category: {key, value, data}, index}: CategoryShelfProps) {
+export function CategoryShelf({
+  category: {key, value, data},
+  index,
+  onDownload,
+  landmarks,
+}: CategoryShelfProps) {
   const shelf = {title: value, data, category_id: key, place: BOOK_PLACES.landing}
+  const row = {
+    ...shelf,
+    onDownload: (button: RefObject<View | null>) => onDownload(button, THEME_COLORS.PRIMARY),
+  }
+  const grid = {
+    ...shelf,
+    containerStyle: styles.apart,
+    onDownload: (button: RefObject<View | null>) => onDownload(button, THEME_COLORS.PURPLE_MAIN),
+  }
   switch (index) {
     case 0:
-      return <SingleRowBookListView {...shelf} />
+      return <SingleRowBookListView {...row} landmarks={landmarks} />
     case 1:
-      return <MultiRowBookListView {...shelf} colors={LAVENDER} containerStyle={styles.apart} />
+      return <MultiRowBookListView {...grid} colors={LAVENDER} />
     case 2:
-      return <SingleRowBookListView {...shelf} cardStyle={styles.bordered} />
+      return <SingleRowBookListView {...row} cardStyle={styles.bordered} />
     case 3:
-      return (
-        <MultiRowBookListView
-          {...shelf}
-          colors={PEACH}
-          containerStyle={styles.apart}
-          cardStyle={styles.raised}
-        />
-      )
+      return <MultiRowBookListView {...grid} colors={PEACH} cardStyle={styles.raised} />
     default:
-      return <SingleRowBookListView {...shelf} containerStyle={styles.apart} />
+      return <SingleRowBookListView {...row} containerStyle={styles.apart} />
   }
 }
 

@@ -1,20 +1,23 @@
 import type {Ref} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {Animated, StyleSheet, View} from 'react-native'
 import {TabCard} from '#/ui/ActivityTabs'
 import {THEME_COLORS} from '#/ui/theme'
 
 interface TabToolViewProps {
   onMyReads: () => void
   /** Where a downloaded book goes. */
-  myReadsRef?: Ref<View>
+  myReadsRef: Ref<View>
+  /** Of the light around "My Reads" while one is on its way. */
+  opacity: Animated.Value
 }
 
 /** The two halves of the e-library. The student's own books have a page of their own. */
-export const TabToolView = ({onMyReads, myReadsRef}: TabToolViewProps) => (
+export const TabToolView = ({onMyReads, myReadsRef, opacity}: TabToolViewProps) => (
   <View role="tablist" style={styles.strip}>
     <TabCard label="All Books" isChosen onPress={() => {}} />
     <View ref={myReadsRef} collapsable={false}>
       <TabCard label="My Reads" isChosen={false} onPress={onMyReads} />
+      <Animated.View pointerEvents="none" style={[styles.light, {opacity}]} />
     </View>
   </View>
 )
@@ -26,5 +29,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 12,
     backgroundColor: THEME_COLORS.WHITE_COLOR,
+  },
+  light: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: THEME_COLORS.PURPLE_2,
+    backgroundColor: 'rgba(242, 242, 248, 0.4)',
   },
 })

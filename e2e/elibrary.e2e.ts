@@ -1,0 +1,150 @@
+import assert from 'node:assert/strict'
+import type {controls} from '../sandbox/controls'
+import {test} from './harness'
+import type {StudentApp} from './StudentApp'
+
+type Sandbox = typeof controls
+
+const SITE = 'https://www.quillora.example'
+const BOOK = 'Computer Science: a first course'
+
+async function openLibrary(app: StudentApp) {
+  await app.open({signedIn: true})
+  await app.tap('eLibrary')
+  await app.see('Engineering')
+}
+
+/** The queries that the listing was asked with. */
+const queries = (sandbox: Sandbox, path = 'ebooks/listing') =>
+  sandbox.requests(path).map(({address}) => Object.fromEntries(new URLSearchParams(address.split('?')[1])))
+const mails = (sandbox: Sandbox) => queries(sandbox, 'download-ebook').map(({ebook_id}) => ebook_id)
+
+test('a new student is shown around once, then has a book sent, and reads it', async ({app, sandbox}) => {
+  await app.open({signedIn: true, isFirstVisit: true})
+  await app.tap('Skip')
+  await app.tap('eLibrary')
+  await app.see(/^Tap to/)
+  for (const text of [/^Tap on the/, /^Tap on View all/, /^Tap on 'My Reads’/]) {
+    await app.tap('Okay, got it')
+    await app.see(text)
+  }
+  await app.tap('Start Reading!')
+
+  await app.tap(`Download: ${BOOK}`)
+  await app.see('Book moved to My Reads in E-Library')
+  await app.tap('My Reads')
+  await app.see('Showing 1 results')
+  await app.tap(`Read Now: ${BOOK}`)
+  await app.see(/^1\/\d$/)
+  assert.deepEqual(mails(sandbox), ['2'])
+
+  await app.restart()
+  await app.tap('eLibrary')
+  await app.find(`Read now: ${BOOK}`).waitFor()
+  await app.settled()
+  assert.equal(await app.page.getByText('Okay, got it').count(), 0)
+})
+
+test('a book that could not be sent can be asked for again', async ({app, sandbox}) => {
+  sandbox.addFault({path: 'download-ebook', status: 500, delay: 500, times: 1})
+  sandbox.addFault({path: 'download-ebook', body: {data: null}, delay: 500, times: 1})
+  await openLibrary(app)
+  // At once, and again on its own page, where nobody has to press twice.
+  for (const card of [0, 1]) {
+    await app.tap(`Download: ${BOOK}`)
+    await app.find(`Read now: ${BOOK}`).waitFor()
+    await app.see('The book could not be sent to you. Please try again.')
+    await app.find(`Download: ${BOOK}`).waitFor()
+    if (card === 0) await app.tap(BOOK)
+  }
+  await app.tap(`Download: ${BOOK}`)
+  await app.see('Book moved to My Reads in E-Library')
+  await app.see('Is this book helpful for you?')
+  assert.equal(mails(sandbox).length, 3)
+
+  // Where it was seen before, nobody asks for it again.
+  await app.back()
+  await app.find(`Read now: ${BOOK}`).waitFor()
+})
+
+test('a category is filtered, paged and refreshed', async ({app, sandbox}) => {
+  await openLibrary(app)
+  await app.tap('View all: Engineering')
+  await app.see('All Filters (1)')
+  await app.scrollUntil(() => queries(sandbox, 'page=2').length > 0)
+
+  await app.tap('Branch')
+  await app.page
+    .getByTestId('sheet')
+    .getByText(/^Civil/)
+    .tap()
+  await app.tap('Apply')
+  await app.see('Branch (1)')
+  await app.see(/^Showing \d results$/)
+  await app.pullDown()
+  await app.dontSee('Branch (1)')
+
+  const [first, next, filtered, refreshed] = queries(sandbox)
+  const opening = {category: 'Engineering', pageType: 'Listing', category_id: '1'}
+  const usual = {content_category: '1', limit: '15', sort_by: '1'}
+  const without = ({...query}: Record<string, string> = {}) =>
+    Object.fromEntries(Object.entries(query).filter(([name]) => !/^(u_|user_id|shortlisted)/.test(name)))
+  assert.deepEqual(without(first), {...opening, ...usual})
+  assert.deepEqual(without(next), {...opening, ...usual, page: '2'})
+  assert.match(`${filtered?.branch}`, /^\d+$/)
+  assert.deepEqual(without(refreshed), usual)
+})
+
+test('a review that was lost is sent again, and counts once', async ({app, sandbox}) => {
+  await app.open({signedIn: true, link: `${SITE}/ebooks/2`})
+  const helpful = app.page.getByText(/^\d+ students found this helpful/)
+  const before = Number.parseInt(`${await helpful.textContent()}`, 10)
+  await app.tap(`Download: ${BOOK}`)
+  await app.tap(`Helpful: ${BOOK}`)
+
+  await app.see('This book is helpful for me')
+  await app.tap('I found this book relevant')
+  await app.tap('I found this book informative')
+  await app.type('Write your review', 'I passed!')
+  sandbox.addFault({path: 'ebook/reviews', method: 'POST', status: 500, times: 1})
+  await app.tap('Submit')
+  await app.see('Your review could not be sent. Nothing you typed is lost.')
+  await app.tap('Try again')
+  await app.see('Your response has been recorded')
+  assert.equal(await app.find('Submit').isEnabled(), false)
+
+  await app.see(`${before + 1} students found this helpful`)
+  await app.see('I passed!')
+  const posts = sandbox.requests('ebook/reviews').filter(({method}) => method === 'POST')
+  assert.deepEqual(posts[1]?.body, {
+    ebook_id: 2,
+    user_id: 1001,
+    vote: 1,
+    suggestion: 'I passed!',
+    tell_us: ['Relevant', 'Informative'],
+  })
+  assert.equal(posts.length, 2)
+
+  await app.tap('View All')
+  await app.see('Book Reviews')
+  await app.see('I passed!')
+})
+
+test('what the connection has cost comes back with it', async ({app, sandbox}) => {
+  sandbox.addFault({path: 'landing-page', status: 500})
+  await app.open({signedIn: true})
+  await app.tap('eLibrary')
+  await app.see('Something went wrong')
+  await app.loseConnection()
+  sandbox.clearFaults()
+  await app.regainConnection()
+  await app.see('Engineering')
+
+  sandbox.addFault({path: 'page=2', status: 500, delay: 300})
+  await app.tap('View all: Engineering')
+  await app.see('All Filters (1)')
+  await app.scrollUntil(() => app.find('The next results could not be loaded.').isVisible())
+  sandbox.clearFaults()
+  await app.tap('Try again')
+  await app.dontSee('The next results could not be loaded.')
+})

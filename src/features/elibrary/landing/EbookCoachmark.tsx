@@ -1,0 +1,164 @@
+import {useIsFocused} from '@react-navigation/native'
+import {type RefObject, useEffect, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {keyValueStore} from '#/platform/keyValueStore'
+import {quietly} from '#/platform/quietly'
+import type {Book} from '#/services/ELibraryService'
+import {BookCover} from '#/ui/BookCover'
+import {type Frame, frameOf} from '#/ui/frameOf'
+import {SCREEN} from '#/ui/scaling'
+import {CustomText} from '#/ui/Text'
+import {Tour, type TourStep} from '#/ui/Tour'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {BookButton} from '../cards/BookButton'
+
+const SEEN = 'isElibraryCoachMarkShown'
+
+/** What the tour points at. */
+export interface Landmarks {
+  download: RefObject<View | null>
+  cover: RefObject<View | null>
+  viewAll: RefObject<View | null>
+  myReads: RefObject<View | null>
+}
+
+interface EbookCoachmarkProps {
+  landmarks: Landmarks
+  /** Whose cover and button they are. */
+  book?: Book
+}
+
+/** Shows a student around the e-library, once. Who leaves in the middle begins anew the next time. */
+export function EbookCoachmark({landmarks, book}: EbookCoachmarkProps) {
+  const isFocused = useIsFocused()
+  const [isDue, setDue] = useState(false)
+
+  useEffect(() => {
+    keyValueStore.getItem(SEEN).then(
+      seen => setDue(!seen),
+      () => {},
+    )
+  }, [])
+  /** The tour goes also when that can't be remembered. */
+  const end = () => {
+    setDue(false)
+    void quietly(() => keyValueStore.setItem(SEEN, 'true'))
+  }
+
+  return isDue && isFocused && book ? <Steps landmarks={landmarks} book={book} onEnd={end} /> : null
+}
+
+function Steps({landmarks, book, onEnd}: Required<EbookCoachmarkProps> & {onEnd: () => void}) {
+  const [steps, setSteps] = useState<TourStep[]>([])
+
+  useEffect(() => {
+    let isHere = true
+    const {download, cover, viewAll, myReads} = landmarks
+    Promise.all([download, cover, viewAll, myReads].map(frameOf)).then(frames => {
+      if (isHere && frames.every(frame => frame)) setSteps(stepsAt(frames as Frame[], book))
+    })
+    return () => {
+      isHere = false
+    }
+  }, [landmarks, book])
+
+  return <Tour steps={steps} onEnd={onEnd} ground={GROUND} isSingle />
+}
+
+const GROUND = `${THEME_COLORS.DARK_MAIN}EB`
+
+/** Between a thing, its arrow and the words. */
+const GAP = 8
+const WORDS = 72
+const BUTTON = 32
+const ARROW = {down: 148, up: 123}
+
+/** The words stand above what is low on the page. */
+const above = ({x, y, width}: Frame) => {
+  const top = y - GAP - ARROW.down
+  const buttonTop = top - GAP - BUTTON
+  return {
+    arrow: {kind: 'B', top, left: x + width / 2 - 13} as const,
+    buttonTop,
+    textTop: buttonTop - GAP - WORDS,
+  }
+}
+
+/** On a low screen the arrow is shorter, so that the button is still on it. */
+const below = ({x, y, width, height}: Frame) => {
+  const top = y + height + GAP
+  const room = SCREEN.HEIGHT - top - WORDS - BUTTON - 5 * GAP
+  const length = Math.max(40, Math.min(ARROW.up, room))
+  const middle = x + width / 2
+  const side =
+    middle > SCREEN.WIDTH / 2
+      ? {right: SCREEN.WIDTH - middle - GAP}
+      : {left: middle - GAP, style: {transform: [{scaleX: -1}]}}
+  const textTop = top + length + GAP
+  return {
+    arrow: {kind: 'A', top, height: length, ...side} as const,
+    textTop,
+    buttonTop: textTop + WORDS + GAP,
+  }
+}
+
+function stepsAt(frames: Frame[], book: Book): TourStep[] {
+  const [download, cover, viewAll, myReads] = frames as [Frame, Frame, Frame, Frame]
+  return [
+    {
+      text: "Tap to *download* the book & add it to *‘My Reads'*",
+      highlight: (
+        <View style={[styles.copy, placeOf(download)]}>
+          <BookButton label="Download" title={book.title} onPress={() => {}} />
+        </View>
+      ),
+      ...above(download),
+    },
+    {
+      text: 'Tap on the *cover* to know more about the book',
+      highlight: (
+        <View style={[styles.copy, placeOf(cover)]}>
+          <BookCover uri={book.image_url} width={cover.width} height={cover.height} />
+        </View>
+      ),
+      ...below(cover),
+    },
+    {
+      text: 'Tap on *View all* to find more important books under the category',
+      highlight: <Tile text="View all" color={THEME_COLORS.PURPLE_MAIN} frame={viewAll} />,
+      ...below(viewAll),
+    },
+    {
+      text: "Tap on *'My Reads’* to view and read all your downloaded books",
+      highlight: <Tile text="My Reads" color={THEME_COLORS.DARK_4} frame={myReads} />,
+      ...below(myReads),
+      button: 'Start Reading!',
+    },
+  ]
+}
+
+const Tile = ({text, color, frame}: {text: string; color: string; frame: Frame}) => (
+  <View style={[styles.copy, styles.tile, placeOf(frame, TILE_MARGIN)]}>
+    <CustomText numberOfLines={1} fontFamily={FONTS.POPPINS_MEDIUM} color={color}>
+      {text}
+    </CustomText>
+  </View>
+)
+
+const TILE_MARGIN = 6
+const placeOf = ({x, y, width, height}: Frame, margin = 0) => ({
+  top: y - margin,
+  left: x - margin,
+  width: width + 2 * margin,
+  height: height + 2 * margin,
+})
+
+const styles = StyleSheet.create({
+  copy: {
+    position: 'absolute',
+    borderRadius: 8,
+    backgroundColor: THEME_COLORS.WHITE_COLOR,
+    boxShadow: '0 2px 12px rgba(0, 0, 0, 0.35)',
+  },
+  tile: {alignItems: 'center', justifyContent: 'center'},
+})
