@@ -60,3 +60,55 @@ test('what a search doesn’t find can be asked', async ({app, sandbox}) => {
   await app.see('Ask a question')
   assert.equal(sandbox.requests('questions%2Fask').length, 0)
 })
+
+const openNews = (app: StudentApp) => app.open({signedIn: true, link: `${app.origin}/www.quillora.com/news`})
+
+test('the news come by category, and each category page by page', async ({app, sandbox}) => {
+  sandbox.addFault({path: 'news-homepage', status: 500, times: 1})
+  sandbox.addFault({path: 'header-footer', delay: 1500, times: 1})
+  await openNews(app)
+  await app.tap('Try again')
+  await app.see('Latest news')
+  await app.scroll(1300)
+  await app.tap('Admission')
+  await app.tap('View All: Colleges')
+
+  // The chip that was chosen there is the one here.
+  const chosen = app.page.getByRole('tab', {selected: true}).filter({visible: true})
+  await chosen.filter({hasText: 'Admission'}).waitFor()
+  const heading = (name: string) => app.page.getByRole('heading', {name}).filter({visible: true}).waitFor()
+  await heading('Admission')
+
+  // Whatever else is still on its way: the last chip counts, and goes on from its own first page.
+  sandbox.addFault({path: 'on-campus', delay: 1500, times: 1})
+  sandbox.addFault({path: 'college-university&Domain=news_domain&page=2', status: 500, times: 1})
+  await app.tap('On Campus')
+  await app.tap('All')
+  await heading('Colleges')
+  await app.page.waitForTimeout(1500)
+  await heading('Colleges')
+  await app.scroll(3000)
+  await app.tap('Try again')
+  while (!sandbox.requests('page=3').length) {
+    await app.scroll(2000)
+    await app.page.waitForTimeout(100)
+  }
+  const pages = sandbox.requests('&page=').map(({address}) => new URL(address, app.origin).searchParams)
+  assert.deepEqual(pages.map(query => `${query.get('slug')} ${query.get('page')}`).slice(0, 3), [
+    'college-university 2',
+    'college-university 2',
+    'college-university 3',
+  ])
+})
+
+test('a report opens from its card, and is shared by the live site’s address', async ({app}) => {
+  await app.open({signedIn: true, link: `${app.origin}/news.quillora.com/school/school-boards?from=mail`})
+  const report = app.page.getByRole('link', {name: /syllabus/}).first()
+  const name = `${await report.getAttribute('aria-label')}`
+  await app.context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await app.tap(`Share ${name}`)
+  const copied = await app.page.evaluate('navigator.clipboard.readText()')
+  assert.match(`${copied}`, / Read more at \S+\/news\.quillora\.com\/what-changes-in-/)
+  await report.tap()
+  await app.webPage.getByRole('heading', {name}).waitFor()
+})

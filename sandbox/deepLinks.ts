@@ -1,10 +1,15 @@
+import {newsCategories} from './data/news'
+
 /** Which screen of the app stands for a page of the product's web site. The first row that fits counts. */
 const PAGES: [page: RegExp, screen: string, params?: Record<string, string>][] = [
   [/^\/?$/, 'DiscoverScreen'],
   [/^\/colleges$/, 'CollegeListing'],
   [/^\/colleges\/[^/]+/, 'CollegeDetail'],
   [/^\/news$/, 'NewsHome'],
-  [/^\/news\/category\//, 'NewsListing'],
+  [
+    new RegExp(`^/news/(latest|featured-news|${Object.keys(newsCategories).join('|')})(/[^/]+)?$`),
+    'NewsListing',
+  ],
   [/^\/news\/[^/]+$/, 'NewsDetail'],
   [/^\/exams$/, 'ExamListing'],
   [/^\/exams\/[^/]+/, 'ExamDetail'],

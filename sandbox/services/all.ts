@@ -17,6 +17,7 @@ import {examListing} from './exams'
 import {ipLookUp} from './ipLookUp'
 import {listing} from './listing'
 import {medicalQuestionnaire} from './medicalQuestionnaire'
+import {newsService} from './news'
 import {newsSite} from './newsSite'
 import {partnerSite} from './partnerSite'
 import {learningSite, productPages, productShop} from './products'
@@ -54,6 +55,7 @@ export const services: Service[] = [
   medicalQuestionnaire,
   productPages,
   productShop,
+  newsService,
   newsSite,
   partnerSite,
   profileDetails,

@@ -84,7 +84,7 @@ function tabsFor(user: Account): DiscoverFilters {
   const ownExams = isSchool ? EXAM_TABS.school : [...ownField, ...EXAM_TABS.college]
   const topic = isSchool ? 'school' : isAbroad ? 'study-abroad' : 'college-university'
   const articles = [...articleCategories].map(([id, title]) => ({id, title}))
-  const topics = Object.entries(newsCategories).map(([value, title]) => ({value, title}))
+  const topics = Object.entries(newsCategories).map(([value, {title}]) => ({value, title}))
   return {
     indian_college: [
       {id: SORTS.fame, title: 'Popular', dropdown: OWNERS},

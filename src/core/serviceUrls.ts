@@ -19,6 +19,8 @@ export const BASE_URL_BACKEND_SERVICE =
 export const BASE_URL_USER_DASHBOARD = BaseConfig.USER_DASHBOARD + extension
 export const BASE_URL_LEARN = BaseConfig.LEARN_BACKEND_SERVICE + extension
 export const NEWS_BASE_URL = BaseConfig.NEWS_BASE_URL + extension
+/** What is shared must open for everybody, so it leads to the live site from any build. */
+export const NEWS_SHARE_URL = `${BaseConfig.NEWS_BASE_URL}.com`
 export const STUDY_ABROAD_BASE_URL = BaseConfig.STUDY_ABROAD_BASE_URL + extension
 /** Web stories live on the staging backend, whatever the build. */
 export const WEBSTORIES_URL = BaseConfig.BREVANT_BACKEND_SERVICE_STAGING + extension

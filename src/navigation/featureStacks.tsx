@@ -277,8 +277,8 @@ export const SchoolIdpNavigator = createStack<ScreenIn<'SchoolIdpStack'>>(APP_SC
 })
 
 export const NewsNavigator = createStack<ScreenIn<'NewsStack'>>(APP_SCREENS.NEWS_HOME, {
-  [APP_SCREENS.NEWS_HOME]: PlaceholderScreen,
-  [APP_SCREENS.NEWS_LISTING]: PlaceholderScreen,
+  [APP_SCREENS.NEWS_HOME]: lazyScreen(() => import('#/features/content/news/NewsHome'), 'NewsHome'),
+  [APP_SCREENS.NEWS_LISTING]: lazyScreen(() => import('#/features/content/news/NewsListing'), 'NewsListing'),
   [APP_SCREENS.NEWS_DETAIL]: lazyScreen(
     () => import('#/features/content/web/webScreens'),
     'NewsDetailScreen',

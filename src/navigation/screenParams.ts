@@ -2,6 +2,7 @@ import type {AiChatPage} from '#/core/AppApi'
 import type {EducationHistoryEntry, InterestType} from '#/services/EditProfileService'
 import type {ListingRequest} from '#/services/ListingServices'
 import type {QnaAnswer} from '#/services/MyQna'
+import type {NewsSubCategoryChip} from '#/services/NewsRequests'
 import type {RouteName} from './routes'
 import type {OtpScreenParams, SignInParams, SignUpParams, UpdateProfileParams} from './signUpParams'
 import type {ScreenIn, StackName} from './stacks'
@@ -88,6 +89,9 @@ export interface ScreenParams {
   MyQnaComment: {data: QnaAnswer; userId: number}
   MyQnaReport: {answer_id: number}
 
+  NewsHome: {url: string}
+  /** The app's own screens name the category one level deeper. Links have its address on the news site. */
+  NewsListing: {params: {slug?: string; subCategory?: NewsSubCategoryChip[]}; url: string}
   /** Its address, or the slug by which the news site knows it. */
   NewsDetail: {url: string}
 

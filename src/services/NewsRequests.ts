@@ -26,6 +26,13 @@ interface NewsMenuLink {
 export interface NewsMenuEntry extends NewsMenuLink {
   sub_menu?: NewsMenuLink[]
 }
+/** A part of a section. The one called "All" stands for the whole. */
+export interface NewsSubCategoryChip {
+  name: string
+  /** The slug that its news are asked for by: "school", "school/boards". */
+  url: string
+  selected?: boolean
+}
 export interface NewsHeaderFooter {
   header_footer: {menu: NewsMenuEntry[]}
 }

@@ -21,7 +21,9 @@ export const Chip = ({text, icon, style, textStyle}: ChipProps) => (
 )
 
 /** Marks what is being reported as it happens. */
-export const LiveChip = () => <Chip text="LIVE" style={styles.live} textStyle={styles.liveText} />
+export const LiveChip = ({text = 'LIVE'}: {text?: string}) => (
+  <Chip text={text} style={styles.live} textStyle={styles.liveText} />
+)
 
 const styles = StyleSheet.create({
   chip: {

@@ -9,6 +9,14 @@ export const getEntitiesRearrangedList = <Item,>(items: readonly Item[], size = 
     items.slice(group * size, (group + 1) * size),
   )
 
+/** For two rows that are read line by line: the first half stands above the second. */
+export const inTwoLines = <Item,>(items: readonly Item[]) => {
+  const columns = Math.ceil(items.length / 2)
+  return items
+    .slice(0, columns)
+    .flatMap((item, column) => [item, ...items.slice(columns + column).slice(0, 1)])
+}
+
 interface DashboardHorizontalScrollProps<Item> {
   data: readonly Item[]
   keyOf: (item: Item) => number | string

@@ -49,7 +49,7 @@ export function SearchModal({route}: ScreenProps<'SearchScreen'>) {
         <SearchResults rows={results} opening={opening} onOpen={open} onAsk={ask} />
       ) : (
         hasFoundNothing && (
-          <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.panel}>
             <MyQnaLandingScreen
               h1Text="Search not found"
               h4Text="Brain freeze on finding what you need? Ask us your question and we'll guide you right."
@@ -64,5 +64,6 @@ export function SearchModal({route}: ScreenProps<'SearchScreen'>) {
 }
 
 const styles = StyleSheet.create({
+  panel: {flexGrow: 1},
   page: {flex: 1, gap: 16, paddingHorizontal: 16, backgroundColor: COLORS.WHITE_COLOR},
 })

@@ -1,0 +1,59 @@
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {CollegeHamburger} from '#/features/listings/kit/CollegeHamburger'
+import {AppBase} from '#/ui/AppBase'
+import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
+import {FullScreenLoading} from '#/ui/FullScreenLoading'
+import {List} from '#/ui/List'
+import {showProblem} from '#/ui/notices'
+import {NewsSection} from './NewsSection'
+import {chipsOf} from './newsSlugs'
+import {useNewsHome} from './useNewsHome'
+
+/** The front page of the news: nine sections, each with a way to all of its reports. */
+export function NewsHome() {
+  const {status, sections, menu, refresh} = useNewsHome()
+  const [isRefreshing, setRefreshing] = useState(false)
+  /** The chip that was tapped in each section. Here, since sections far from the window don't exist. */
+  const [chosen, setChosen] = useState<Record<string, string>>({})
+
+  const refreshAll = async () => {
+    setRefreshing(true)
+    const isDone = await refresh()
+    setRefreshing(false)
+    if (isDone) setChosen({})
+    else showProblem()
+  }
+
+  return (
+    <AppBase showTopStatusBar>
+      <CollegeHamburger searchPlaceHolder="News" page_source="news_landing" />
+      {status === 'loading' ? (
+        <View style={styles.page}>
+          <FullScreenLoading message="Loading..." />
+        </View>
+      ) : status === 'failed' ? (
+        <ErrorSomethingWentWrong onRetry={refresh} />
+      ) : (
+        <List
+          data={sections}
+          keyExtractor={({slug}) => slug}
+          initialNumToRender={2}
+          extraData={[chosen, menu]}
+          onRefresh={refreshAll}
+          refreshing={isRefreshing}
+          renderItem={({item: section}) => (
+            <NewsSection
+              section={section}
+              chips={chipsOf(menu, section.slug)}
+              chosen={chosen[section.slug]}
+              onChoose={slug => setChosen(before => ({...before, [section.slug]: slug}))}
+            />
+          )}
+        />
+      )}
+    </AppBase>
+  )
+}
+
+const styles = StyleSheet.create({page: {flex: 1}})

@@ -1,0 +1,99 @@
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useVisitor} from '#/features/account/useVisitor'
+import {CollegeHamburger} from '#/features/listings/kit/CollegeHamburger'
+import type {ScreenProps} from '#/navigation/routes'
+import type {News} from '#/services/NewsRequests'
+import {getNewsListingData} from '#/store/newsListing'
+import {usePages} from '#/store/usePages'
+import {AppBase} from '#/ui/AppBase'
+import {FullScreenLoading} from '#/ui/FullScreenLoading'
+import {ListMessage, PagedList} from '#/ui/PagedList'
+import {CustomText, Heading1} from '#/ui/Text'
+import {CategoryRow} from './CategorySlider'
+import {NewsRow} from './NewsLink'
+import {colorsOf} from './newsListingColorScheme'
+import {reportsOf} from './newsSections'
+import {listingQuery, slugIn} from './newsSlugs'
+import {ShareNews} from './ShareNews'
+
+/** Where no category is named. */
+const ALL_NEWS = 'latest'
+
+/** One category of the news, page by page. */
+export function NewsListing({route: {params}}: ScreenProps<'NewsListing'>) {
+  useVisitor('news_listing')
+  const {params: category, url} = params
+  const opened = category?.slug || (url && slugIn(url)) || ALL_NEWS
+  // Whoever opens the screen anew begins with that category.
+  const [chosen, setChosen] = useState({slug: opened, of: params})
+  const slug = chosen.of === params ? chosen.slug : opened
+
+  const pages = usePages({
+    request: getNewsListingData,
+    query: listingQuery(slug),
+    read: ({data}) => data && {rows: reportsOf(data.news_listing), marks: data.pagination},
+    idOf: (news: News) => news.slug,
+  })
+  const choose = (slug: string) => setChosen({slug, of: params})
+
+  /** The list as it was opened. Another chip's begins by itself. */
+  async function refresh() {
+    if (slug === opened) return pages.refresh()
+    choose(opened)
+  }
+
+  return (
+    <AppBase showTopStatusBar>
+      <CollegeHamburger searchPlaceHolder="News" page_source="news_listing" />
+      <View style={styles.head}>
+        <Heading1
+          text={pages.first?.data.page_heading}
+          style={styles.heading}
+          textStyle={styles.headingText}
+        />
+        <CategoryRow chips={category?.subCategory ?? []} slug={slug} onChoose={choose} />
+      </View>
+      <View style={styles.list}>
+        <PagedList
+          pages={{...pages, refresh}}
+          loader={<FullScreenLoading message="Loading..." />}
+          keyExtractor={({slug}) => slug}
+          renderItem={({item}) => <NewsListingCard item={item} />}
+          ListEmptyComponent={<ListMessage text="There is no news here yet." />}
+          contentContainerStyle={styles.rows}
+        />
+      </View>
+    </AppBase>
+  )
+}
+
+const NewsListingCard = ({item}: {item: News}) => (
+  <View>
+    <NewsRow news={item} lines={2} badge={<Badge category={item.category_relation_name} />} />
+    <ShareNews news={item} />
+  </View>
+)
+
+function Badge({category}: {category?: string}) {
+  const {backgroundColor, textColor} = colorsOf(category)
+  return (
+    !!category && (
+      <View style={[styles.badge, {backgroundColor}]}>
+        <CustomText fontSize={10} lineHeight={16} color={textColor}>
+          {category}
+        </CustomText>
+      </View>
+    )
+  )
+}
+
+const styles = StyleSheet.create({
+  head: {gap: 8, paddingBottom: 8},
+  heading: {minHeight: 30, paddingHorizontal: 16},
+  headingText: {fontSize: 20},
+  list: {flex: 1},
+  // The last report can be read above whatever lies over the foot of the screen.
+  rows: {paddingHorizontal: 16, paddingBottom: 270},
+  badge: {paddingHorizontal: 6, borderRadius: 4},
+})

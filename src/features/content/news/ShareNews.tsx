@@ -1,0 +1,52 @@
+import {StyleSheet, View} from 'react-native'
+import {NEWS_SHARE_URL} from '#/core/serviceUrls'
+import {getDayInUS} from '#/core/text'
+import {share} from '#/platform/share'
+import type {News} from '#/services/NewsRequests'
+import {message} from '#/store/requests'
+import {LiveChip} from '#/ui/Chip'
+import {ShareIcon} from '#/ui/icons'
+import {showProblem} from '#/ui/notices'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+import {THEME_COLORS} from '#/ui/theme'
+
+interface ShareNewsProps {
+  news: News
+  noBorder?: boolean
+}
+
+/** Below a report: how old it is, and the way to pass it on. */
+export function ShareNews({news, noBorder}: ShareNewsProps) {
+  const {title, slug, sub_heading, updated, live_blog} = news
+  const onShare = () => {
+    const url = `${NEWS_SHARE_URL}/${slug}`
+    const text = `${sub_heading ?? ''} Read more at ${url}`.trimStart()
+    share({title, message: text, url}).catch(error => showProblem(message(error)))
+  }
+
+  return (
+    <View style={[styles.row, !noBorder && styles.line]}>
+      <CustomText numberOfLines={1} fontSize={11} lineHeight={16} color={THEME_COLORS.DARK_4}>
+        {updated ? getDayInUS(updated) : ''}
+      </CustomText>
+      {!!Number(live_blog) && <LiveChip text="Live" />}
+      <PressableFade onPress={onShare} accessibilityLabel={`Share ${title}`} style={styles.share}>
+        <ShareIcon size={16} color={THEME_COLORS.DARK_5} />
+      </PressableFade>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {height: 40, flexDirection: 'row', alignItems: 'center', gap: 6},
+  line: {borderBottomWidth: 1, borderBottomColor: THEME_COLORS.DARK_2},
+  // As far out as the text above it, though there is more to hit.
+  share: {
+    width: 36,
+    height: 40,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    marginStart: 'auto',
+  },
+})
