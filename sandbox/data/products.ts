@@ -67,7 +67,7 @@ export const products: SoldProduct[] = [
   ),
   kit(
     2,
-    `NEET ${year + 1} Companion`,
+    `SWASTET ${year + 1} Companion`,
     'swastet-companion',
     'A planner on paper, solved papers and a webinar each month.',
   ),
