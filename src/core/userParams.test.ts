@@ -79,6 +79,20 @@ test('the facts about a user', () => {
   expect(userDataConstants(null).fetchShowIndianStatus).toBe(false)
 })
 
+test('a gap in a list of the profile hides nothing that is whole', () => {
+  const student = {
+    id: 7,
+    user_preferences: [null, {id: '5'}],
+    user_interests: {indian_colleges: [null, {stream_id: 4, is_primary: 1}], school: [null]},
+  } as unknown as UserDetailsRecord
+  expect(userDataConstants(student)).toMatchObject({
+    indianPrimaryStream: 4,
+    fetchShowIndianStatus: true,
+    aspiringStream: undefined,
+  })
+  expect(mapUserDetailAndShortlistParams(student, null)).toMatchObject({u_indian_stream: [4]})
+})
+
 test('a listing is told about the user, the shortlist, or both', () => {
   const shortlist = {indian_degrees: [4], shortlisted_country: [9, 10]}
   const ofShortlist = {

@@ -1,5 +1,6 @@
 /** What the personalised queries say about the user: pure functions of the stored records. */
 import type {InterestArea, UserDetailsRecord} from './loginStore'
+import {listOf} from './records'
 
 /** What a student may be interested in. */
 export const USER_PREFERANCE = {
@@ -94,12 +95,16 @@ export function getPrimaryStreams(streams: PrimaryStreams | Missing) {
   }
 }
 
+/** What is there of a list. A missing one stays missing: queries leave it out. */
+const present = <Item>(list: readonly Item[] | Missing) => (list ? listOf(list) : undefined)
+
 export function userDataConstants(user: UserDetailsRecord | Missing) {
   const {education_level: level, user_interests: interests, user_preferences: preferences} = user ?? {}
   const primaryStream = (area: InterestArea) =>
-    interests?.[area]?.find(({is_primary}) => is_primary === 1)?.stream_id
+    present(interests?.[area])?.find(({is_primary}) => is_primary === 1)?.stream_id
   // Servers send numbers as text, too.
-  const prefers = (id: number) => preferences?.some(preference => Number(preference.id) === id) ?? false
+  const prefers = (id: number) =>
+    present(preferences)?.some(preference => Number(preference.id) === id) ?? false
 
   return {
     targetYear: user?.target_year,
@@ -107,8 +112,10 @@ export function userDataConstants(user: UserDetailsRecord | Missing) {
     oldLevelId: level?.old_level_id,
     preferredLevel: level?.preferred_education_levels?.join(),
     completionYear: user?.current_education_passing_year,
-    aspiringStream: interests?.school?.[0]?.id,
-    userPreferences: preferences?.map(({id}) => id).join(),
+    aspiringStream: present(interests?.school)?.[0]?.id,
+    userPreferences: present(preferences)
+      ?.map(({id}) => id)
+      .join(),
     indianPrimaryStream: primaryStream('indian_colleges'),
     abroadPrimaryStream: primaryStream('study_abroad'),
     onlineDegreePrimaryStream: primaryStream('online_degree'),
@@ -136,7 +143,8 @@ export function mapUserDetailAndShortlistParams(
 }
 
 function userQuery({id, education_level, user_interests, user_preferences}: UserDetailsRecord) {
-  const streams = (area: InterestArea) => user_interests?.[area]?.flatMap(({stream_id}) => stream_id ?? [])
+  const streams = (area: InterestArea) =>
+    present(user_interests?.[area])?.flatMap(({stream_id}) => stream_id ?? [])
   return {
     user_id: id,
     u_indian_stream: streams('indian_colleges'),
@@ -146,7 +154,7 @@ function userQuery({id, education_level, user_interests, user_preferences}: User
     u_competition_stream: streams('competition'),
     u_online_degree_stream: streams('online_degree'),
     u_current_education_level: education_level?.id,
-    u_user_preference: user_preferences?.map(preference => preference.id),
+    u_user_preference: present(user_preferences)?.map(preference => preference.id),
     u_preferred_education_level: education_level?.preferred_education_levels,
   }
 }

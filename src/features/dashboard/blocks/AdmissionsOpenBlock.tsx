@@ -37,7 +37,9 @@ export function AdmissionsOpenBlock({gap}: {gap: number}) {
 function CtaCard({campaign}: {campaign: Campaign}) {
   const user = useDiscover(page => page.user)
   const [progress, setProgress] = useState<'sending' | 'applied'>()
-  const {logo, form_name = '', caption, btn_text = '', external, url, stream_level} = campaign
+  const {logo, caption, external, url, stream_level} = campaign
+  const form_name = campaign.form_name ?? ''
+  const btn_text = campaign.btn_text ?? ''
   const canApply = btn_text.toLowerCase() === 'apply' && progress !== 'applied'
 
   const apply = () => {
