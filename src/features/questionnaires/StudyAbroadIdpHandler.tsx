@@ -1,4 +1,4 @@
-import {isRecord, textOf} from '#/core/records'
+import {isRecord, listOf, textOf} from '#/core/records'
 import {type IdpOption, type IdpQuestion, IdpService, type StudyAbroadYear} from '#/services/IdpService'
 import {ExamScores} from './ExamScores'
 import {IdpDropdown} from './kit/IdpDropdown'
@@ -126,7 +126,7 @@ const abroad: Questionnaire = {
     const of = (value: IdpOption[] | undefined) => questionOf({...exams, value} as Partial<IdpQuestion>)
     const questions: Record<string, Question> = {
       countries: questionOf(countries),
-      years: questionOf({...years, value: years?.value?.map(asOption)}),
+      years: questionOf({...years, value: listOf(years?.value).map(asOption)}),
       budget: questionOf(budget),
       fields: questionOf(fields),
       loan: questionOf(loan),

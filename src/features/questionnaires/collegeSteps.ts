@@ -7,6 +7,7 @@ import {
   type Ask,
   type Form,
   isChosenIn,
+  optionsOf,
   type Questionnaire,
   questionIn,
   type Step,
@@ -64,7 +65,7 @@ export function aboutColleges(variant: Variant): Questionnaire {
     if (!first) return {...head, questions: {}}
     // The exams of the student's state are asked for together with all others.
     const ofState = others.find(({entity}) => entity === 'state_exams')
-    const all = {...first, value: [...(first.value ?? []), ...(ofState?.value ?? [])]}
+    const all = {...first, value: [...optionsOf(first.value), ...optionsOf(ofState?.value)]}
     const asked = [all, ...others.filter(({entity}) => entity !== 'state_exams')]
     const [second, third] = asked.slice(1)
     if (putsLocationsFirst && !head.isLocal && second && third) asked.splice(1, 2, third, second)

@@ -207,6 +207,8 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
 
     /** Begins with the first step that lacks an answer. */
     async open() {
+      if (isBusy) return
+      isBusy = true
       change({loader: LOADING, hasFailed: false})
       try {
         await saves.idle()
@@ -214,12 +216,15 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
         change()
         const {form, steps} = state
         const first = steps.find(isOpen(form))
-        if (!first && submitsItselfAt.includes('opening')) return await send()
+        const submitsItself = !first && submitsItselfAt.includes('opening')
+        if (submitsItself) await send()
         const current = first ?? steps.at(-1)
-        change({loader: undefined, current: current?.name, hasFailed: !current})
+        change({current: current?.name, hasFailed: !current && !submitsItself})
       } catch {
-        change({loader: undefined, hasFailed: true})
+        change({hasFailed: true})
       }
+      isBusy = false
+      change({loader: undefined})
     },
 
     tap(ask: Ask, option: IdpOption) {

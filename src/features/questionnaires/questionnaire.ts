@@ -116,9 +116,13 @@ export interface Questionnaire {
 
 /* ---- Records of the server ---- */
 
-/** Whatever the server sends in the place of a list; an option without an id can't be answered with. */
-export const optionsOf = (value: unknown): IdpOption[] =>
-  listOf(value as IdpOption[]).filter(option => isRecord(option) && textOf(option.id) !== undefined)
+/** Whatever the server sends in the place of a list. Without an id, an option can't be answered with. */
+export function optionsOf(value: unknown): IdpOption[] {
+  const options = listOf(value as IdpOption[]).filter(
+    option => isRecord(option) && textOf(option.id) !== undefined,
+  )
+  return [...new Map(options.map(option => [`${option.id}`, option])).values()]
+}
 
 /** Adds what the server holds as chosen. */
 export const question = (

@@ -1,5 +1,5 @@
 import {failed} from '#/core/backend'
-import {listOf} from '#/core/records'
+import {isRecord} from '#/core/records'
 import {type IdpQuestion, IdpService} from '#/services/IdpService'
 import {type Answer, type Form, optionsOf, type Question, question} from './questionnaire'
 
@@ -28,8 +28,12 @@ export async function readRecord(uid?: number) {
   const record = await sure(IdpService.getCollegeIdpData({uid, ...uncached()}))
   if (!Array.isArray(record?.idp)) throw new Error('There is no questionnaire.')
   const {idp_type, idp_form_id, user_location_form} = record
+  // Some questionnaires know their steps by their places, so that none may be left out.
+  const entries = (record.idp as unknown[]).map(
+    entry => (isRecord(entry) ? entry : {}) as Partial<IdpQuestion>,
+  )
   const head: Omit<Form, 'questions'> = {idp_type, idp_form_id, isLocal: !!user_location_form}
-  return {head, entries: listOf(record.idp as Partial<IdpQuestion>[])}
+  return {head, entries}
 }
 
 /** As `question`, from one step of the server's. */

@@ -1,0 +1,191 @@
+import assert from 'node:assert/strict'
+import {type Account, accounts} from '../sandbox/accounts'
+import type {controls} from '../sandbox/controls'
+import {test} from './harness'
+import type {StudentApp} from './StudentApp'
+
+const INVITATION = 'Personalize your dashboard by quickly answering a few questions'
+const NOTHING_CHOSEN = '*Select at least 1 to proceed'
+
+/** From the home page’s invitation to the first question. */
+async function accept(app: StudentApp, idp_type: string, fields?: Partial<Account>) {
+  await app.open({signedIn: {idp_type, ...fields}})
+  await app.see(INVITATION)
+  await app.tap('Start')
+  await app.tap("Let's Start")
+}
+/** Leaves by the arrow of the header, and comes back. */
+async function comeBack(app: StudentApp) {
+  await app.tap('Back')
+  await app.tap("Let's Start")
+}
+
+type Step = [heading: string, ...taps: string[]]
+
+async function answer(app: StudentApp, [heading, ...taps]: Step) {
+  await app.see(heading)
+  for (const option of taps) await app.tap(option)
+}
+const seeHome = (app: StudentApp) => app.page.getByText('Catch up on the latest updates!').waitFor()
+
+const year = new Date().getFullYear() + 1
+
+/** Every step by its heading, and what the student taps there. */
+const QUESTIONNAIRES: Record<string, [kind: string, ...steps: Step[]]> = {
+  colleges: [
+    'college_idp',
+    ['Exam preferences', 'National Entrance Test for Engineering'],
+    ['Location Preferences', 'Pune', 'Indore'],
+    ['National level colleges', 'Kalpatara University'],
+    ['College preferences', 'Arunvali University'],
+    ['Online degree college preferences', 'No'],
+  ],
+  'an MBA': [
+    'mba_idp',
+    ['Exam preferences', 'National Entrance Test for Management'],
+    ['National level colleges', 'Nakshatra Business School'],
+    ['Location Preferences', 'Mumbai'],
+    ['College preferences', 'Udayvani University'],
+    ['Online degree college preferences', 'Yes', 'Belvana University'],
+  ],
+  school: [
+    'school_idp',
+    ['Exam preferences', 'Bodhi School Olympiad in Science'],
+    ['Courses and exams preferences', 'LLB'],
+    ['Courses and exams preferences', 'Pilot'],
+    ['Study Preferences', 'Commerce'],
+    ['Coaching preferences', 'Online'],
+    ['Location preferences', 'Pune', 'Indore'],
+    ['Institute preferences', 'Medhavi Academy'],
+    [
+      'Study abroad & scholarships',
+      'Yes',
+      'Law Talent Scholarship Examination for Students from Rural and Aspirational Districts',
+    ],
+    ['Quillora services preferences', 'No', 'Choice of career'],
+  ],
+  'studying abroad': [
+    'study_abroad_idp',
+    ['Top Countries for studying abroad', 'Canada', 'Germany'],
+    ['Budget for your education', `${year}-${`${year + 1}`.slice(2)}`, '10 to 20 lakh'],
+    ['Secondary Field Preferences', 'Law'],
+    ['Loan requirements', 'Not sure yet', 'I have applied for one'],
+    ['Exams given or preferred', 'GLEPT', 'WOGRAT'],
+  ],
+  medicine: [
+    'medical_idp',
+    ['Medical Degree preferences', 'Health Sciences & Professional Courses'],
+    ['Exam preferences', 'SWASTET'],
+    ['Specialization preferences', 'Nursing'],
+    ['Location preferences', 'Only my Home state'],
+    ['College Preference', 'Pushpavan Medical College'],
+  ],
+  certificates: [
+    'certification_idp',
+    ['Career Goal Preferences', 'A certificate'],
+    ['Certification preferences', 'Law', 'Criminal Law'],
+    [
+      'Previous Education and Work Experience',
+      'Search Years',
+      '2 years',
+      'Search Month',
+      '0 months',
+      'Degree',
+      'BBA',
+    ],
+    ['Top courses recommended for you', 'Select Foundations of Criminal Law'],
+  ],
+}
+
+for (const [about, [kind, ...steps]] of Object.entries(QUESTIONNAIRES))
+  test(`a student is asked about ${about}, leaves in the middle, and answers the rest later`, async ({
+    app,
+  }) => {
+    await accept(app, kind)
+    for (const [place, step] of steps.entries()) {
+      await answer(app, step)
+      const next = steps[place + 1]
+      await app.tap(next ? 'Next' : 'Submit')
+      if (place === 1 && next) {
+        await app.see(next[0])
+        await comeBack(app)
+      }
+    }
+    await seeHome(app)
+    assert.equal(Object.values(accounts).at(-1)?.admission_preference_status, 2)
+  })
+
+const answers = (sandbox: typeof controls) =>
+  sandbox.requests('post-common-idp').map(({body, status}) => [(body as {exams?: string[]}).exams, status])
+
+test('taps faster than the network are saved one after the other, and only a lost one is taken back', async ({
+  app,
+  sandbox,
+}) => {
+  await accept(app, 'college_idp')
+  await app.see('Exam preferences')
+  sandbox.addFault({path: 'post-common-idp', status: 500, delay: 300, times: 1})
+  sandbox.addFault({path: 'post-common-idp', delay: 700, times: 1})
+  for (const subject of ['Engineering', 'Management', 'Medicine'])
+    await app.tap(`National Entrance Test for ${subject}`)
+  await app.tap('Next')
+
+  // The student sees what was lost before going on.
+  await app.see('“National Entrance Test for Management” couldn’t be saved. Please try again.')
+  const isTicked = (subject: string) =>
+    app.page.getByRole('checkbox', {name: `National Entrance Test for ${subject}`, exact: true}).isChecked()
+  await app.see('Exam preferences')
+  assert.deepEqual(await Promise.all(['Engineering', 'Management', 'Medicine'].map(isTicked)), [
+    true,
+    false,
+    true,
+  ])
+  assert.deepEqual(answers(sandbox), [
+    [['1'], 200],
+    [['3'], 500],
+    [['5'], 200],
+  ])
+  await app.tap('Next')
+  await app.see('Location Preferences')
+})
+
+test('without a connection a step stays, and nothing is called done that isn’t', async ({app, sandbox}) => {
+  await accept(app, 'college_idp', {user_location_form: true})
+  await answer(app, ['Exam preferences', 'National Entrance Test for Engineering'])
+  sandbox.addFault({path: 'get-idp', status: 500, times: 1})
+  await app.tap('Next')
+  await app.see('The connection failed. Nothing is lost: please try again.')
+  await app.see('National Entrance Test for Engineering')
+  await app.tap('Next')
+  await answer(app, ['National level colleges', 'Kalpatara University'])
+  await app.tap('Next')
+
+  await app.see('College preferences')
+  sandbox.addFault({path: 'post-common-idp', status: 500, times: 1})
+  await app.tap('Submit')
+  await app.see('The connection failed. Nothing is lost: please try again.')
+  await app.see('College preferences')
+  await app.tap('Submit')
+  await seeHome(app)
+
+  // Whoever has submitted it isn’t invited again.
+  await app.restart()
+  await app.page.waitForResponse(/get-idp/)
+  await app.page.waitForTimeout(500)
+  assert.equal(await app.page.getByText(INVITATION).count(), 0)
+})
+
+test('a questionnaire that can’t be read says so, and is tried again', async ({app, sandbox}) => {
+  await accept(app, 'medical_idp')
+  await answer(app, ['Medical Degree preferences', 'MBBS/BDS'])
+  await app.tap('Next')
+  await app.see('Coaching preferences')
+  await app.tap('Back')
+  sandbox.addFault({path: 'medical-idp/degree', status: 500, times: 1})
+  await app.tap("Let's Start")
+  await app.see('Something went wrong')
+  await app.tap('Try again')
+  await app.see('Coaching preferences')
+  await app.tap('Next')
+  await app.see(NOTHING_CHOSEN)
+})

@@ -1,0 +1,394 @@
+import {NavigationContainer} from '@react-navigation/native'
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
+import type {ComponentType} from 'react'
+import {UserAuthService} from '#/core/loginStore'
+import {createStack} from '#/navigation/createStack'
+import {navigationRef} from '#/navigation/navToScreen'
+import {APP_SCREENS} from '#/navigation/routes'
+import {type Answer, type RecordedRequest, recordingServer} from '#/services/recordingServer'
+import {NoticePlace} from '#/ui/notices'
+import {Text} from '#/ui/Text'
+import {CertificationIdpHandler} from './CertificationIdpHandler'
+import {CollegeIdpHandler} from './CollegeIdpHandler'
+import {MbaIdpHandler} from './MbaIdpHandler'
+import {MedicalIdpHandler} from './MedicalIdpHandler'
+import {SchoolIdpHandler} from './SchoolIdpHandler'
+import {StudyAbroadIdpHandler} from './StudyAbroadIdpHandler'
+
+const server = recordingServer()
+
+const NOTHING_CHOSEN = '*Select at least 1 to proceed'
+const LOST = 'The connection failed. Nothing is lost: please try again.'
+
+/** Options named by their ids; those with a "+" are chosen. */
+const options = (names: string) =>
+  names.split(' ').map(name => ({
+    id: Number.parseInt(name.replace(/\D/g, ''), 10),
+    name: name.replace('+', ''),
+    selected: name.endsWith('+'),
+  }))
+const step = (entity: string, names: string, more?: object) => {
+  const value = options(names)
+  return {entity, question: `About ${entity}`, value, selected: value.some(({selected}) => selected), ...more}
+}
+const record = (idp: unknown, more?: object) => ({
+  body: {data: {idp_type: 'college_idp', idp_form_id: 4, idp, ...more}},
+})
+
+/** What the backend answers, by the end of the path. The method goes before it where it matters. */
+let backend: Record<string, Answer | ((request: RecordedRequest) => Answer | Promise<Answer>)>
+beforeEach(async () => {
+  await UserAuthService.saveUserDetails({id: 7, name: 'Asha'})
+  backend = {}
+  server.answer = request => {
+    const {pathname} = new URL(request.address)
+    const name = pathname.split('/').pop() ?? ''
+    const answer = backend[`${request.method} ${name}`] ?? backend[name] ?? {body: {data: null}}
+    return typeof answer === 'function' ? answer(request) : answer
+  }
+})
+
+// What a test has set off must not reach into the next.
+afterEach(() => act(() => server.settled()))
+
+function open(Handler: ComponentType) {
+  const Stack = createStack(APP_SCREENS.COLLEGE_IDP_HANDLER, {
+    [APP_SCREENS.USER_DASHBOARD_STACK]: () => <Text>Home</Text>,
+    [APP_SCREENS.COLLEGE_IDP_HANDLER]: Handler,
+  })
+  render(
+    <>
+      <NavigationContainer ref={navigationRef}>
+        <Stack />
+      </NavigationContainer>
+      <NoticePlace />
+    </>,
+  )
+}
+
+const posts = (path: string) =>
+  server.requests
+    .filter(({method, address}) => method === 'POST' && address.includes(path))
+    .map(({body}) => body as Record<string, unknown>)
+const choice = (name: string) => screen.getByRole('checkbox', {name})
+const tap = (name: string) =>
+  fireEvent.press(screen.queryByRole('checkbox', {name}) ?? screen.getByRole('radio', {name}))
+const press = (name: string) => fireEvent.press(screen.getByRole('button', {name}))
+const heading = (name: string) => screen.findByRole('heading', {name})
+
+test('quick taps all count, go out one after the other, and a lost one takes back only itself', async () => {
+  const exams = step('exams', 'E1+ E2+ E3+ E4+ E5 E6 E7', {selected: false})
+  const release = server.hold()
+  open(CollegeIdpHandler)
+  await act(() => release('get-idp', record([exams, step('locations', 'L1')])))
+  await heading('Exam preferences')
+  for (const exam of ['E5', 'E6', 'E7']) tap(exam)
+  expect(choice('E5')).toBeChecked()
+  expect(choice('E6')).toBeChecked()
+  expect(choice('E7')).not.toBeChecked()
+  screen.getByText('*Cannot select more options')
+
+  await act(() => server.settled())
+  expect(posts('post-common-idp')).toEqual([expect.objectContaining({exams: ['5']})])
+  await act(() => release('post-common-idp', {status: 500}))
+  await screen.findByText('“E5” couldn’t be saved. Please try again.')
+  expect(choice('E5')).not.toBeChecked()
+  expect(choice('E6')).toBeChecked()
+  await act(() => release('post-common-idp'))
+  await act(() => server.settled())
+  expect(posts('post-common-idp')).toHaveLength(2)
+})
+
+test('Next waits for what was tapped, goes by what the server holds, and keeps the step when it can’t ask', async () => {
+  const steps = [step('exams', 'E1'), step('locations', 'L1')]
+  backend['get-idp'] = record(steps)
+  let saved: (answer: Answer) => void = () => {}
+  backend['post-common-idp'] = () => new Promise(answer => (saved = answer))
+  open(CollegeIdpHandler)
+  await heading('Exam preferences')
+  tap('E1')
+  const next = screen.getByRole('button', {name: 'Next'})
+  fireEvent.press(next)
+  fireEvent.press(next)
+  await act(() => server.settled())
+  const reads = () => server.requests.filter(({method}) => method === 'GET').length
+  expect(reads()).toBe(1)
+
+  // The server took the tap, and has lost it since.
+  act(() => saved({}))
+  await screen.findByText(NOTHING_CHOSEN)
+  expect(reads()).toBe(2)
+  expect(choice('E1')).not.toBeChecked()
+
+  backend['get-idp'] = 'none'
+  press('Next')
+  await screen.findByText(LOST)
+  await heading('Exam preferences')
+  backend['get-idp'] = record([step('exams', 'E1+'), steps[1]])
+  press('Next')
+  await heading('Location Preferences')
+})
+
+test('a questionnaire is done only once the server has taken it', async () => {
+  backend['get-idp'] = record([step('exams', 'E1+'), step('locations', 'L1+')])
+  backend['post-common-idp'] = {status: 500}
+  open(CollegeIdpHandler)
+  // There is no step to go back to.
+  await screen.findByText('Something went wrong')
+  backend['post-common-idp'] = {status: 204}
+  press('Try again')
+  await screen.findByText('Home')
+  expect(posts('post-common-idp')).toEqual(
+    Array(2).fill({entity: 'submit', idp_type: 'college_idp', admission_preference_status: 2, uid: 7}),
+  )
+})
+
+test('the coaching follows the newest mode, and lost institutes can be asked for again', async () => {
+  Object.assign(
+    backend,
+    medicine({degree: {degree: 1, selected: true}, mode: {coaching_mode: options('M1 M2')}, coaching: {}}),
+  )
+  backend['GET coaching'] = {status: 500}
+  open(MedicalIdpHandler)
+  await heading('Coaching preferences')
+  tap('M1')
+  tap('M2')
+  await act(() => server.settled())
+  screen.getByText('We couldn’t load the options.')
+  const asked = server.requests.filter(({method, address}) => method === 'GET' && /coaching\?/.test(address))
+  expect(asked.map(({address}) => new URL(address).searchParams.get('mode'))).toEqual(['2'])
+
+  backend['GET coaching'] = {body: {data: {coaching: options('I1 I2')}}}
+  backend['coaching-location'] = {body: {data: {value: options('P1')}}}
+  press('Try again')
+  await act(() => server.settled())
+  tap('I1')
+  await act(() => server.settled())
+  choice('P1')
+  // The place is asked for as long as any institute is chosen.
+  tap('I2')
+  tap('I1')
+  await act(() => server.settled())
+  press('Next')
+  await screen.findByText(NOTHING_CHOSEN)
+  tap('I2')
+  await waitFor(() => expect(screen.queryByRole('checkbox', {name: 'P1'})).toBeNull())
+})
+
+test('a year waits for its month, and 0 is an answer', async () => {
+  const work = (isAnswered: boolean) =>
+    certificates([
+      step('goal', 'G0 G1+'),
+      step('degree', 'D1'),
+      step('category', 'C1+'),
+      step('interests', 'I1+'),
+      step('years', 'Y0 Y1', {selected: isAnswered}),
+      step('months', 'M0 M1', {selected: isAnswered}),
+      step('graduation', 'B1+'),
+    ])
+  backend['get-idp'] = work(false)
+  open(CertificationIdpHandler)
+  await heading('Previous Education and Work Experience')
+  const pick = async (field: string, option: string) => {
+    press(field)
+    fireEvent.press(await screen.findByRole('radio', {name: option}))
+  }
+  await pick('Search Years', 'Y0')
+  press('Next')
+  await screen.findByText(NOTHING_CHOSEN)
+  screen.getByRole('button', {name: 'Search Years: Y0'})
+  expect(posts('common-idp-post')).toEqual([])
+  await pick('Search Month', 'M0')
+  await waitFor(() =>
+    expect(posts('common-idp-post')).toEqual([
+      {idp_type: 'certification_idp', idp_form_id: 4, uid: 7, month: 0, year: 0},
+    ]),
+  )
+
+  // There are no courses to recommend, so that none can be chosen.
+  backend['get-idp'] = work(true)
+  press('Next')
+  await heading('Top courses recommended for you')
+  press('Submit')
+  await screen.findByText('Home')
+  expect(posts('common-idp-post').at(-1)).toMatchObject({admission_preference_status: 2, courses: []})
+})
+
+test('a score is saved as it was meant, before the questionnaire is submitted', async () => {
+  const exam = {id: 1, name: 'GLEPT', score_range: true, score_range_value: {min_score: 0, max_score: 120}}
+  const read = (selected: boolean) =>
+    record([
+      step('a', 'A1+'),
+      step('b', 'B1+'),
+      {entity: 'exams', selected, value: {english_exam: [{...exam, selected}], apptitude_exam: null}},
+    ])
+  backend['get-idp'] = read(false)
+  open(StudyAbroadIdpHandler)
+  await heading('Exams given or preferred')
+  tap('GLEPT')
+  tap('GLEPT: exam given')
+  const score = screen.getByLabelText('Score in GLEPT')
+  for (const typed of ['1', '10', '1000']) fireEvent.changeText(score, typed)
+  screen.getByText('Range must be between 0 and 120')
+  for (const typed of ['100', '10', '105']) fireEvent.changeText(score, typed)
+
+  backend['get-idp'] = read(true)
+  press('Submit')
+  await screen.findByText('Home')
+  expect(posts('study-abroad-post').slice(1)).toEqual([
+    {uid: 7, entity: 'study_abroad_exam_score', exam_id: 1, score: '105'},
+    {entity: 'submit', admission_preference_status: 2, uid: 7},
+  ])
+})
+
+/* ---- Whatever the backend answers ---- */
+
+const HANDLERS = {
+  CollegeIdpHandler,
+  MbaIdpHandler,
+  SchoolIdpHandler,
+  StudyAbroadIdpHandler,
+  MedicalIdpHandler,
+  CertificationIdpHandler,
+}
+const oddSteps = [
+  null,
+  7,
+  {},
+  {entity: 5, question: {}, value: null},
+  {value: {english_exam: 'none'}},
+].concat(
+  [null, undefined, 1, 'one', {}, [null, {}, {id: null}, {id: 1, name: null, logo: 4, selected: 'yes'}]].map(
+    value => ({entity: 'exams', question: null, value, selected: 0}) as never,
+  ),
+)
+const ODD = [
+  null,
+  '',
+  [],
+  {},
+  {idp: null},
+  {idp: []},
+  {idp: oddSteps},
+  {idp: oddSteps.toReversed(), degree: '3'},
+]
+
+test.each(Object.entries(HANDLERS))('%s never leaves an empty page', async (_, Handler) => {
+  for (const body of ODD) {
+    server.answer = {
+      body: body && !Array.isArray(body) && typeof body === 'object' ? {...body, data: body} : body,
+    }
+    open(Handler)
+    await waitFor(() =>
+      expect(
+        screen.queryByText('Home') ??
+          screen.queryByRole('button', {name: 'Try again'}) ??
+          screen.queryByRole('button', {name: 'Next'}) ??
+          screen.queryByRole('button', {name: 'Submit'}),
+      ).toBeTruthy(),
+    )
+    screen.unmount()
+  }
+})
+
+/* ---- Which step shows ---- */
+
+const certificates = (idp: object[]) => ({body: {idp_type: 'certification_idp', idp_form_id: 4, idp}})
+const medicine = (answers: Record<string, object>) =>
+  Object.fromEntries(Object.entries(answers).map(([path, data]) => [path, {body: {data}}]))
+const DONE = {selected: true}
+
+test.each<[string, ComponentType, typeof backend, opens: string]>([
+  [
+    'the first that lacks an answer',
+    CollegeIdpHandler,
+    {'get-idp': record([step('exams', 'E1+'), step('colleges_pan', 'C1+'), step('locations', 'L1')])},
+    'Location Preferences',
+  ],
+  [
+    'none that has nothing to choose from, or that the app doesn’t know',
+    MbaIdpHandler,
+    {
+      'get-idp': record([
+        {...step('exams', 'E1'), value: []},
+        step('horoscope', 'H1'),
+        step('locations', 'L1'),
+      ]),
+    },
+    'Location Preferences',
+  ],
+  [
+    'the online colleges of a student who wanted none, and comes back',
+    MbaIdpHandler,
+    {
+      'get-idp': record([
+        step('exams', 'E1+'),
+        step('online_college_preference', 'Y1 N2+'),
+        step('online_colleges', 'O1 O2'),
+      ]),
+    },
+    'Online degree college preferences',
+  ],
+  [
+    'an early step, though later ones are answered',
+    StudyAbroadIdpHandler,
+    {
+      'get-idp': record([
+        step('a', 'A1+'),
+        step('b', 'B1'),
+        null,
+        step('d', 'D1+'),
+        null,
+        null,
+        step('g', 'G1+'),
+      ]),
+    },
+    'Budget for your education',
+  ],
+  [
+    'the last questions of a pupil by their places',
+    SchoolIdpHandler,
+    {
+      'get-idp': record([
+        step('exam', 'E1+'),
+        step('w', 'W1+'),
+        step('x', 'X1+'),
+        step('y', 'Y1'),
+        step('z', 'Z1+'),
+      ]),
+    },
+    'Quillora services preferences',
+  ],
+  [
+    'counselling, though the location is known',
+    MedicalIdpHandler,
+    medicine({
+      'get-idp': {idp_form_id: 4},
+      degree: {degree: 1, ...DONE},
+      mode: {coaching_mode: options('M1+'), ...DONE},
+      'preffered-location': DONE,
+      'other-specialization': {branches: options('B1')},
+    }),
+    'Counseling Services by Quillora',
+  ],
+  [
+    'the work experience, once the interests are known',
+    CertificationIdpHandler,
+    {
+      'get-idp': certificates([
+        {...step('goal', 'G0+ G1 G2')},
+        step('degree', 'D1+'),
+        step('category', 'C1'),
+        step('interests', 'I1+'),
+        step('years', 'Y0'),
+        step('months', 'M0+'),
+        step('graduation', 'G1+'),
+      ]),
+    },
+    'Previous Education and Work Experience',
+  ],
+])('a questionnaire opens with %s', async (_, Handler, answers, expected) => {
+  Object.assign(backend, answers)
+  open(Handler)
+  await heading(expected)
+})
