@@ -3,7 +3,7 @@ import type {Service} from '../service'
 import {accountDeletion, appFeedback} from './account'
 import {aiChat} from './aiChat'
 import {articleListing} from './articles'
-import {calendarSync} from './calendarSync'
+import {calendar, googleTokens} from './calendar'
 import {campaigns} from './campaigns'
 import {catalogue} from './catalogue'
 import {certificateQuestionnaire} from './certificateQuestionnaire'
@@ -38,7 +38,7 @@ export const services: Service[] = [
   appFeedback,
   aiChat,
   articleListing,
-  calendarSync,
+  calendar,
   campaigns,
   catalogue,
   certificateQuestionnaire,
@@ -49,6 +49,7 @@ export const services: Service[] = [
   discover,
   ebooks,
   examListing,
+  googleTokens,
   ipLookUp,
   learningSite,
   listing,

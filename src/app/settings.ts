@@ -83,6 +83,21 @@ export const SETTINGS = {
   IP_ECHO_URL: address('/ip/', 'Public service that answers {ip}'),
   IP_LOCATION_URL: address('/ip/json/', 'Public service that tells where an IP address is'),
 
+  GOOGLE_TOKEN_URL: {
+    ...address('/google/token', 'Google Calendar: where a code becomes tokens'),
+    otherwise: 'https://oauth2.googleapis.com/token',
+  },
+  GOOGLE_WEB_CLIENT_ID: {
+    form: 'text',
+    sandbox: 'sandbox-client',
+    role: 'Google Calendar: OAuth client id of the backend’s web client',
+  },
+  GOOGLE_CLIENT_SECRET: {
+    form: 'text',
+    sandbox: 'sandbox-secret',
+    role: 'Google Calendar: that client’s secret',
+  },
+
   WEB_API_KEY: {
     form: 'key43',
     sandbox: 'sandbox-web-api-key-0123456789-0123456789-0',

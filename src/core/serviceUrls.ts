@@ -34,5 +34,5 @@ export const PRIVACY_POLICY_URL = `${BREVANT_BASE_URL}/privacy-policy`
 export const TERMS_OF_USE_URL = `${BREVANT_BASE_URL}/terms-of-use`
 
 // Outside services, whose addresses are complete.
-export const {AI_VERIFY_OTP, BREVANT_AI_URL, MEDIA_URL, IP_ECHO_URL, IP_LOCATION_URL} = BaseConfig
-export const GOOGLE_TOKEN_URL = 'https://oauth2.googleapis.com/token'
+export const {AI_VERIFY_OTP, BREVANT_AI_URL, MEDIA_URL, IP_ECHO_URL, IP_LOCATION_URL, GOOGLE_TOKEN_URL} =
+  BaseConfig

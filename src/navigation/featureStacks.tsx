@@ -50,7 +50,10 @@ export const MyProductsNavigator = createStack<ScreenIn<'ProductStack'>>(APP_SCR
 })
 
 export const CalendarNavigator = createStack<ScreenIn<'CALENDAR_STACK'>>(APP_SCREENS.CALENDAR_SCREEN, {
-  [APP_SCREENS.CALENDAR_SCREEN]: PlaceholderScreen,
+  [APP_SCREENS.CALENDAR_SCREEN]: lazyScreen(
+    () => import('#/features/calendar/CalendarScreen'),
+    'CalendarScreen',
+  ),
 })
 
 const CollegeListingScreen = lazyScreen(

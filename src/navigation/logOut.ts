@@ -1,5 +1,6 @@
 import {UserAuthService} from '#/core/loginStore'
 import {clearWebLogin} from '#/core/webLogin'
+import {leaveGoogle} from '#/platform/googleAccount'
 import {keyValueStore} from '#/platform/keyValueStore'
 import {quietly} from '#/platform/quietly'
 import type {AppDispatch} from '#/store/appStore'
@@ -28,6 +29,8 @@ async function endSession(dispatch: AppDispatch, tellWhy?: () => Promise<unknown
   await clearWebLogin()
   await UserAuthService.logOutUesr()
   sessionsEnded++
+  // Nobody waits for it. Else the next student's events would go into this one's calendar.
+  void quietly(leaveGoogle)
   await tellWhy?.()
   dispatch(clearState(CLEAR_STATE))
   // Whoever signs in next is offered a questionnaire for the first time.

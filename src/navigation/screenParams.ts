@@ -1,4 +1,5 @@
 import type {AiChatPage} from '#/core/AppApi'
+import type {PrimaryStreams} from '#/core/userParams'
 import type {EducationHistoryEntry, InterestType} from '#/services/EditProfileService'
 import type {ListingRequest} from '#/services/ListingServices'
 import type {QnaAnswer} from '#/services/MyQna'
@@ -104,6 +105,21 @@ export interface ScreenParams {
   WriteReviewScreen: {ebook_id: number; flag: 0 | 1}
   EbookReviewListScreen: {ebook_id: number}
   BookReaderViewScreen: {pdf_url: string; title: string}
+
+  CalendarScreen: Nothing
+  /** The tab that it opens with. */
+  EventsTabs: {initialFocusedScreen: 'Exams' | 'Colleges' | 'Webinars'}
+  CollegeTabs: {params: TrackPickerParams}
+  ExamsTabs: {params: TrackPickerParams}
+}
+
+/** Where the student has asked for something to add to the calendar. */
+export interface TrackPickerParams {
+  page_source: 'CalendarScreen' | 'Exams' | 'Colleges'
+  page_source_type: TrackPickerParams['page_source']
+  CTASource: 'Top Header' | 'Plus CTA' | 'Event list CTA'
+  /** An empty record when they couldn't be read. */
+  userStreamData?: {data?: {response_json: {primary_ids?: PrimaryStreams}}}
 }
 
 interface Nothing {

@@ -11,6 +11,7 @@ import * as NetInfo from '@react-native-community/netinfo'
 import * as Firebase from '@react-native-firebase/analytics'
 import * as Crashlytics from '@react-native-firebase/crashlytics'
 import * as Performance from '@react-native-firebase/perf'
+import {GoogleSignin} from '@react-native-google-signin/google-signin'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import * as CleverTap from 'clevertap-react-native'
 import Constants from 'expo-constants'
@@ -34,6 +35,7 @@ import {DayInput} from './DayInput'
 import * as device from './device'
 import * as engagement from './engagement'
 import * as fileForm from './fileForm'
+import * as googleAccount from './googleAccount'
 import * as inbox from './inbox'
 import {keyValueStore} from './keyValueStore'
 import * as links from './links'
@@ -60,6 +62,7 @@ jest.mock('@react-native-firebase/app/dist/module/internal/nativeModule', () => 
 jest.mock('@react-native-firebase/analytics')
 jest.mock('@react-native-firebase/crashlytics')
 jest.mock('@react-native-firebase/perf')
+jest.mock('@react-native-google-signin/google-signin')
 jest.mock('clevertap-react-native')
 jest.mock('expo-image-manipulator')
 jest.mock('expo-image-picker')
@@ -110,6 +113,7 @@ beforeEach(() => {
   edited.renderAsync.mockResolvedValue(edited)
   edited.saveAsync.mockResolvedValue(photo)
   jest.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValue({canceled: true, assets: null})
+  jest.mocked(GoogleSignin.signIn).mockResolvedValue({type: 'cancelled', data: null} as never)
   jest.mocked(SecureStore.getItemAsync).mockResolvedValue(null)
   jest.mocked(Updates.checkForUpdateAsync).mockResolvedValue({isAvailable: true} as never)
 })
@@ -185,6 +189,15 @@ test.each([
   }),
   ...rowsOf(fileForm, {
     appendFile: [() => fileForm.appendFile(form, 'file', photo), at(form, 'append', 'file', photo)],
+  }),
+  ...rowsOf(googleAccount, {
+    askForGoogleCalendar: [
+      googleAccount.askForGoogleCalendar,
+      at(GoogleSignin, 'configure', expect.objectContaining({offlineAccess: true})),
+      at(GoogleSignin, 'hasPlayServices'),
+      at(GoogleSignin, 'signIn'),
+    ],
+    leaveGoogle: [googleAccount.leaveGoogle, at(GoogleSignin, 'signOut')],
   }),
   ...rowsOf(inbox, {
     countUnread: [

@@ -12,6 +12,7 @@ const NAMES = [
   'RNCMaterialTimePicker',
   'RNCTimePicker',
   'RNCWebViewModule',
+  'RNGoogleSignin',
   'ReactNativeBlobUtil',
 ]
 const anything: object = new Proxy(() => anything, {

@@ -21,6 +21,13 @@ export interface Shared {
   url: string
 }
 
+/** What a student has granted to the app at Google. */
+export interface GoogleGrant {
+  email?: string
+  /** For the backend to reach the calendar with. Google may refuse it. */
+  code?: string
+}
+
 export type Properties = Record<string, unknown>
 
 export interface RemoteImageProps {

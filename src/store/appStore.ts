@@ -1,6 +1,7 @@
 import {combineReducers, configureStore, type UnknownAction} from '@reduxjs/toolkit'
 import {articleReducer} from './article'
 import {baseServiceCommonReducer} from './baseCommon'
+import {calendarReducer} from './calendar'
 import {CLEAR_STATE} from './clearState'
 import {commonCollegeServiceReducer} from './collegeCommon'
 import {CollegeIdpReducer} from './collegeIdp'
@@ -47,6 +48,7 @@ const slices = combineReducers({
   deepLikUrlReducer,
   productsReducer,
   ProfileTabReducer,
+  calendarReducer,
   drafts,
 })
 

@@ -66,6 +66,7 @@ export const MailIcon = sign(
 export const PhoneIcon = sign(
   'M4.5 3H8l1.8 4.7-2.3 1.6a13 13 0 0 0 7.2 7.2l1.6-2.3L21 16v3.5a1.6 1.6 0 0 1-1.7 1.5A17 17 0 0 1 3 4.7 1.6 1.6 0 0 1 4.5 3Z',
 )
+export const PlusIcon = sign('M5 12h14M12 5v14')
 export const SearchIcon = sign('M11 3a8 8 0 1 0 0 16 8 8 0 0 0 0-16ZM21 21l-4.34-4.34')
 export const ShareIcon = sign(
   'M18 2a3 3 0 1 0 0 6 3 3 0 0 0 0-6ZM6 9a3 3 0 1 0 0 6 3 3 0 0 0 0-6ZM18 16a3 3 0 1 0 0 6 3 3 0 0 0 0-6ZM8.6 13.5l6.8 4M15.4 6.5l-6.8 4',
@@ -118,6 +119,9 @@ export const OptionsIcon = sign(
 )
 export const QuestionsIcon = sign(
   'M16 10a2 2 0 0 1-2 2H6.828a2 2 0 0 0-1.414.586l-2.202 2.202A.71.71 0 0 1 2 14.286V4a2 2 0 0 1 2-2h10a2 2 0 0 1 2 2zm4-1a2 2 0 0 1 2 2v10.286a.71.71 0 0 1-1.212.502l-2.202-2.202A2 2 0 0 0 17.172 19H10a2 2 0 0 1-2-2v-1',
+)
+export const RefreshIcon = sign(
+  'M3 12a9 9 0 0 1 9-9 9.75 9.75 0 0 1 6.74 2.74L21 8M21 3v5h-5M21 12a9 9 0 0 1-9 9 9.75 9.75 0 0 1-6.74-2.74L3 16M8 16H3v5',
 )
 export const SendIcon = sign(
   'M22 12H6M3.1 5.43a1 1 0 0 1 1.28-1.35l17 7a1 1 0 0 1 0 1.84l-17 7a1 1 0 0 1-1.28-1.35l2.5-5.28a3 3 0 0 0 0-2.58z',

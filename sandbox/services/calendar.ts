@@ -1,0 +1,105 @@
+import {readSettings} from '../../src/app/settings'
+import type {CalendarEvent, EventPage, EventStats, UserGoogleData} from '../../src/services/CalendarEvents'
+import {type Account, signedInUser} from '../accounts'
+import {colleges} from '../data/colleges'
+import {collegesAbroad} from '../data/collegesAbroad'
+import {datesOf, isToCome, webinars} from '../data/events'
+import {exams} from '../data/exams'
+import {idsIn} from '../listings'
+import {answer, open, paginate, type Query, Refusal, service} from '../service'
+import {shortlistOf} from '../shortlist'
+
+const allColleges = [...colleges, ...collegesAbroad]
+
+/** What students have saved, and the best-known exams and colleges of their field. */
+function trackedBy({id, education_stream}: Account) {
+  const stream = Number([education_stream].flat()[0])
+  const ownExams = exams.filter(({row}) => row.plan.stream === stream).map(({row}) => row.exam_id)
+  const ownColleges = colleges.filter(({row}) => row.courses[0]?.stream === stream && row.fame > 0.8)
+  const saved = [...shortlistOf(id, 'indian_college'), ...shortlistOf(id, 'abroad_college')]
+  return {
+    exams: [...new Set([...ownExams.slice(0, 2), ...shortlistOf(id, 'exam')])],
+    colleges: [...new Set([...ownColleges.slice(0, 3).map(({row}) => row.college_id), ...saved])],
+  }
+}
+
+const byDay = (a: CalendarEvent, b: CalendarEvent) =>
+  `${a.event_start_date}`.localeCompare(`${b.event_start_date}`)
+
+/** Everything in the student's calendar. A query may name other exams or colleges. */
+export function eventsFor(user: Account, query: Query = {}) {
+  const tracked = trackedBy(user)
+  const named = (name: 'exams' | 'colleges') =>
+    query[name] === undefined ? tracked[name] : idsIn(query[name])
+  return {
+    exam: named('exams').flatMap(id => datesOf('exam', id)),
+    college: named('colleges').flatMap(id => datesOf('college', id)),
+    webinar: webinars(shortlistOf(user.id, 'webinar')),
+  }
+}
+
+/** What is due for a student, and whether it also goes to their Google Calendar. */
+export const calendar = service('dashboard', app => {
+  app.get('/api/1/calender/event-stats', async request => {
+    const user = signedInUser(request)
+    const {exam, college, webinar} = eventsFor(user)
+    const tracked = trackedBy(user)
+    const count = (events: CalendarEvent[]) => events.filter(isToCome).length
+    return answer<EventStats['data']>({
+      upcoming_exam_events_count: count(exam),
+      upcoming_college_events_count: count(college),
+      upcoming_webinar_events_count: count(webinar),
+      exams: exams
+        .filter(({row}) => tracked.exams.includes(row.exam_id))
+        .map(({row: {exam_id, short_name, exam_name}}) => ({id: exam_id, short_name, name: exam_name})),
+      colleges: allColleges
+        .filter(({row}) => tracked.colleges.includes(row.college_id))
+        .map(({row}) => ({id: row.college_id, name: row.displayName})),
+    })
+  })
+
+  app.get<{Querystring: Query}>('/api/1/calender/event-details', async request => {
+    const {filters = 'all', month, page_number} = request.query
+    const {exam, college, webinar} = eventsFor(signedInUser(request), request.query)
+    const kinds: Record<string, CalendarEvent[]> = {exam, college, webinar}
+    const events = (kinds[filters] ?? [...exam, ...college, ...webinar]).sort(byDay)
+    if (filters === 'month')
+      return answer<EventPage['data']>({
+        events: events.filter(
+          ({event_start_date}) => Number(event_start_date?.slice(5, 7)) === Number(month),
+        ),
+        total_pages: 1,
+      })
+    const {rows, pages} = paginate(events.filter(isToCome), page_number, 10)
+    return answer<EventPage['data']>({events: rows, total_pages: pages})
+  })
+
+  app.get<{Querystring: {sync_status?: string}}>('/api/1/calender/sync-redirect', async request => {
+    const user = signedInUser(request)
+    if (request.query.sync_status === 'disable') user.google_calendar = false
+    return answer({sync_status: !!user.google_calendar})
+  })
+  app.post<{Body: UserGoogleData}>('/api/1/calender/sync', async request => {
+    // Without a token there is no calendar to write into.
+    if (request.body.google_access_token) signedInUser(request).google_calendar = true
+    return answer({})
+  })
+})
+
+const {GOOGLE_WEB_CLIENT_ID, GOOGLE_CLIENT_SECRET} = readSettings({})
+
+/** Google’s part: a code becomes tokens, unless it is a wrong one. */
+export const googleTokens = service('google', app => {
+  app.post<{Body: Query}>('/token', open, async ({body}) => {
+    const {code, client_id, client_secret, grant_type, redirect_uri} = body
+    const isKnown = client_id === GOOGLE_WEB_CLIENT_ID && client_secret === GOOGLE_CLIENT_SECRET
+    if (!isKnown || code !== 'granted' || grant_type !== 'authorization_code' || redirect_uri !== '')
+      throw new Refusal(401, 'The code was not accepted.')
+    return {
+      access_token: 'sandbox-access',
+      refresh_token: 'sandbox-refresh',
+      scope: 'https://www.googleapis.com/auth/calendar',
+      expires_in: 3599,
+    }
+  })
+})

@@ -1,0 +1,148 @@
+import {useIsFocused} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {Animated, ScrollView, StyleSheet, View} from 'react-native'
+import {ClevertapEvents, pushEvent} from '#/core/analytics'
+import {findUser} from '#/core/currentUser'
+import type {UserDetailsRecord} from '#/core/loginStore'
+import {DashboardHeader} from '#/features/dashboard/DashboardHeader'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import type {TrackPickerParams} from '#/navigation/screenParams'
+import {RefreshControl} from '#/platform/RefreshControl'
+import {AppBase} from '#/ui/AppBase'
+import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
+import {PlusIcon} from '#/ui/icons'
+import {showProblem} from '#/ui/notices'
+import {PressableFade} from '#/ui/PressableFade'
+import {SCREEN} from '#/ui/scaling'
+import {TryAgain} from '#/ui/TryAgain'
+import {THEME_COLORS} from '#/ui/theme'
+import {DayEvents} from './DayEvents'
+import {IntroCard} from './IntroCard'
+import {MonthGrid} from './MonthGrid'
+import {reportCTA} from './reportCTA'
+import {isNothingToCome, UpcomingCounts} from './UpcomingCounts'
+import {useAddedNotice} from './useAddedNotice'
+import {useCalendarSection} from './useCalendarSection'
+import {useEventStatus} from './useEventStatus'
+import {useGoogleSync} from './useGoogleSync'
+import {BottomSheetModal} from './widgets/BottomSheetModal'
+import {EventTilesSkeletons} from './widgets/skeletons'
+
+/** What is due for this one student: how much is to come, a month of days, and the events of the chosen one. */
+export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
+  const section = useCalendarSection()
+  const {stats, isLoading, isLost, refetch} = useEventStatus()
+  const sync = useGoogleSync()
+  const [user, setUser] = useState<UserDetailsRecord | null>()
+  const [addSource, setAddSource] = useState<TrackPickerParams['CTASource']>()
+  useAddedNotice()
+
+  async function refresh() {
+    pushEvent(ClevertapEvents.calendar_viewed, {source_section: 'MyCalendar'})
+    findUser().then(setUser)
+    await refetch()
+    // The counts bring the profile up to date.
+    findUser().then(setUser)
+  }
+  const isFocused = useIsFocused()
+  const comeToFront = useEffectEvent(() => void refresh())
+  useEffect(() => {
+    if (isFocused) comeToFront()
+  }, [isFocused])
+
+  const chooseDay = (day: string) => {
+    if (section.handleDayChange(day))
+      showProblem('Add your exams and colleges to start seeing important events by date!')
+  }
+  const add = (CTASource: 'Top Header' | 'Plus CTA') => {
+    setAddSource(CTASource)
+    reportCTA(CTASource === 'Plus CTA' ? 'Add_event_plus' : 'Add_event_header', user)
+  }
+  const viewAll = () => {
+    reportCTA('view_all_events', user)
+    navToScreen(navigation, APP_SCREENS.EVENTS_TABS, NAV_ACTION.NAVIGATE)
+  }
+
+  const [line] = useState(() => new Animated.Value(0))
+  const drawLine = (width: number) =>
+    Animated.timing(line, {toValue: width, duration: 100, useNativeDriver: false}).start()
+
+  if (section.month.status === 'failed')
+    return (
+      <AppBase showTopStatusBar>
+        <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} onRetry={section.month.reload} />
+      </AppBase>
+    )
+  return (
+    <AppBase showTopStatusBar bgColor={THEME_COLORS.PURPLE_2_5}>
+      <Animated.View style={[styles.head, {borderBottomWidth: line}]}>
+        <DashboardHeader page_source="calendar" />
+        {!stats ? (
+          isLost && !isLoading ? (
+            <TryAgain message="What is to come could not be counted." onPress={refetch} style={styles.lost} />
+          ) : (
+            <EventTilesSkeletons />
+          )
+        ) : isNothingToCome(stats) ? (
+          <IntroCard first_name={user?.first_name} onAdd={() => add('Top Header')} />
+        ) : (
+          <UpcomingCounts stats={stats} sync={sync} onViewAll={viewAll} />
+        )}
+      </Animated.View>
+      <ScrollView
+        onScroll={({nativeEvent}) => drawLine(nativeEvent.contentOffset.y > 0 ? 2 : 0)}
+        scrollEventThrottle={100}
+        refreshControl={
+          <RefreshControl
+            refreshing={isLoading && !!stats}
+            onRefresh={() => {
+              refresh()
+              sync.refetch()
+            }}
+            colors={[THEME_COLORS.PURPLE_MAIN]}
+            tintColor={THEME_COLORS.PURPLE_MAIN}
+          />
+        }
+      >
+        <View style={styles.month}>
+          <MonthGrid {...section} onDayPress={chooseDay} />
+        </View>
+        <View style={styles.events}>
+          <PressableFade
+            disabled={isLoading && section.month.status === 'loading'}
+            onPress={() => add('Plus CTA')}
+            accessibilityLabel="Add events"
+            style={styles.plus}
+          >
+            <PlusIcon size={24} color={THEME_COLORS.WHITE_COLOR} />
+          </PressableFade>
+          <DayEvents {...section} />
+        </View>
+      </ScrollView>
+      <BottomSheetModal CTASource={addSource} onClose={() => setAddSource(undefined)} user={user} />
+    </AppBase>
+  )
+}
+
+const PLUS = SCREEN.WIDTH * 0.12
+
+const styles = StyleSheet.create({
+  head: {backgroundColor: THEME_COLORS.WHITE_COLOR, borderColor: THEME_COLORS.PURPLE_2},
+  lost: {marginHorizontal: 16, marginVertical: 12},
+  month: {paddingBottom: 20, backgroundColor: THEME_COLORS.WHITE_COLOR},
+  events: {paddingBottom: 24},
+  plus: {
+    zIndex: 1,
+    width: PLUS,
+    height: PLUS,
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'flex-end',
+    marginTop: -PLUS / 2,
+    marginBottom: -PLUS / 2,
+    marginRight: 16,
+    borderRadius: PLUS / 2,
+    backgroundColor: THEME_COLORS.PURPLE_MAIN,
+  },
+})

@@ -1,0 +1,97 @@
+import {listOf, textOf, wholeRecords} from '#/core/records'
+import {dayOf} from '#/platform/days'
+import type {CalendarEvent, EventKind, EventPage} from '#/services/CalendarEvents'
+import {THEME_COLORS} from '#/ui/theme'
+
+/** The colours of each kind: in the month grid, and behind what is counted or dated. */
+export const KINDS = {
+  exam: {mark: THEME_COLORS.EXAM_EVENT_MARK, gradient: THEME_COLORS.EXAM_EVENT_YELLOW_ARRAY},
+  college: {mark: THEME_COLORS.COLLEGE_EVENT_MARK, gradient: THEME_COLORS.COLLEGE_EVENT_BLUE_ARRAY},
+  webinar: {mark: THEME_COLORS.WEBINAR_EVENT_MARK, gradient: THEME_COLORS.WEBINAR_EVENT_PINK_ARRAY},
+}
+export const isKind = (type: unknown): type is EventKind =>
+  typeof type === 'string' && Object.hasOwn(KINDS, type)
+
+export const eventsIn = (answer: EventPage | undefined) => wholeRecords(answer?.data?.events, 'id')
+
+/** The day that an event is filed under, as its text tells it. */
+const dayIn = ({event_start_date}: CalendarEvent) => textOf(event_start_date)?.split('T')[0] ?? ''
+
+export interface Dot {
+  key: EventKind
+  color: string
+}
+/** One dot for each kind that begins on a day, in the order of the list. */
+export function markDatesByEventType(events: CalendarEvent[]) {
+  const dates: Record<string, {dots: Dot[]}> = {}
+  for (const event of events) {
+    const day = dayIn(event)
+    if (!day) continue
+    dates[day] ??= {dots: []}
+    const {entity_type: key} = event
+    const {dots} = dates[day]
+    if (isKind(key) && !dots.some(dot => dot.key === key)) dots.push({key, color: KINDS[key].mark})
+  }
+  return dates
+}
+
+export const filterEventsByDay = (events: CalendarEvent[], day: string) =>
+  events.filter(event => dayIn(event) === day)
+
+/** The first day of a month that comes to show; today in the present one. */
+export const firstChoice = ({year, month}: {year: number; month: number}, now = new Date()) =>
+  year === now.getFullYear() && month === now.getMonth() + 1
+    ? dayOf(now)
+    : dayOf(new Date(year, month - 1, 1, 12))
+
+/* ---- Texts of a card ---- */
+
+/** A day without a time is the same day everywhere. */
+const instant = (time?: string) => {
+  const date = new Date(/^\d{4}-\d\d-\d\d$/.test(`${time}`) ? `${time}T00:00` : `${time}`)
+  return Number.isNaN(date.getTime()) ? undefined : date
+}
+
+/** "5", by the clock of the device. */
+export const getUTCDate = (time?: string) => `${instant(time)?.getDate() ?? ''}`
+
+/** "Mar'26" */
+export function monthAndYear(time?: string) {
+  const date = instant(time)
+  return date
+    ? `${date.toLocaleDateString('en-US', {month: 'short'})}'${`${date.getFullYear()}`.slice(-2)}`
+    : ''
+}
+
+/** "9:05 AM" */
+export function formatTime(time?: string) {
+  const date = instant(time)
+  if (!date) return ''
+  const hours = date.getHours()
+  return `${hours % 12 || 12}:${`${date.getMinutes()}`.padStart(2, '0')} ${hours < 12 ? 'AM' : 'PM'}`
+}
+
+export const capitalizeFirst = (text: unknown) => {
+  const known = textOf(text) ?? ''
+  return known.charAt(0).toUpperCase() + known.slice(1)
+}
+
+const STATES: Record<string, string> = {0: 'Past', 1: 'Streamed'}
+
+/** What stands over the title, in two parts: "Application End" and "Online", or a webinar's time and state. */
+export function kindLine(event: CalendarEvent): [string, string] {
+  const {entity_type, event_start_date, event_end_date, event_status, date_type, mode} = event
+  if (entity_type === 'webinar') {
+    const times = [event_start_date, event_end_date].map(formatTime).filter(Boolean)
+    return [times.join(' – '), STATES[`${event_status}`] ?? 'Upcoming']
+  }
+  const [label] = `${textOf(date_type) ?? ''}`.split(' Date')
+  return [capitalizeFirst(label || entity_type), capitalizeFirst(mode)]
+}
+
+/** Chips over a list, and the ids that each of them stands for. Several colleges may go by the same name. */
+export function chipsOf(entities: {id: number | string; label: string}[]) {
+  const chips: Record<string, string[]> = {All: entities.map(({id}) => `${id}`)}
+  for (const {id, label} of listOf(entities)) chips[label] = [...(chips[label] ?? []), `${id}`]
+  return chips
+}

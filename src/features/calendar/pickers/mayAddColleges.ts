@@ -1,0 +1,10 @@
+import type {UserDetailsRecord} from '#/core/loginStore'
+import {userDataConstants} from '#/core/userParams'
+
+/** Pupils have no college to wait for yet. */
+const LAST_SCHOOL_LEVEL = 8
+
+export function mayAddColleges(user: UserDetailsRecord | null | undefined) {
+  const {fetchShowIndianStatus, fetchShowAbroadStatus, currentLevel} = userDataConstants(user)
+  return (fetchShowIndianStatus || fetchShowAbroadStatus) && Number(currentLevel) > LAST_SCHOOL_LEVEL
+}

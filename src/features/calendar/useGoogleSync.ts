@@ -1,0 +1,91 @@
+import {useRef, useState} from 'react'
+import {BaseConfig} from '#/app/BaseConfig'
+import {AppApi} from '#/core/AppApi'
+import {ClevertapEvents, pushEvent} from '#/core/analytics'
+import {findUser} from '#/core/currentUser'
+import {askForGoogleCalendar} from '#/platform/googleAccount'
+import type {GoogleGrant} from '#/platform/types'
+import type {UserGoogleData} from '#/services/CalendarEvents'
+import {askCalendarSync} from '#/store/profileTab'
+import {useRequest} from '#/store/useRequest'
+import {showProblem} from '#/ui/notices'
+import {reportCTA} from './reportCTA'
+
+/** The order is Google's own, and so is the empty address: the code was granted to an app, not to a page. */
+const getUserTokens = (code: string) =>
+  AppApi.getGoogleTokens({
+    code,
+    client_id: BaseConfig.GOOGLE_WEB_CLIENT_ID,
+    client_secret: BaseConfig.GOOGLE_CLIENT_SECRET,
+    redirect_uri: '',
+    grant_type: 'authorization_code',
+  })
+
+/** The backend hears of a refusal, too, and decides what comes of it. */
+async function googleData({email, code}: GoogleGrant): Promise<UserGoogleData> {
+  const tokens = code ? await getUserTokens(code) : {}
+  return {
+    with_email: email,
+    google_auth_codes: code,
+    google_access_token: tokens.access_token,
+    google_refresh_token: tokens.refresh_token,
+    scope: tokens.scope,
+    access_token_expires_in: tokens.expires_in,
+  }
+}
+
+/** Lets the backend write the student's events into their Google Calendar. The settings end that. */
+export function useGoogleSync() {
+  const status = useRequest(askCalendarSync, {}, {onFocus: true})
+  const [isSyncing, setSyncing] = useState(false)
+  /** The answer that a sync has made out of date. */
+  const [outdated, setOutdated] = useState<unknown>()
+  // Not a state: the second of two quick taps comes before anything is drawn anew.
+  const isUnderWay = useRef(false)
+
+  async function syncWithGoogle() {
+    const user = await findUser()
+    const report = (event: 'calendar_sync_attempted' | 'calendar_synced_google', sync_status: string) =>
+      pushEvent(ClevertapEvents[event], {sync_status, user_stream: user?.education_stream_name})
+    report('calendar_sync_attempted', 'initiated')
+    reportCTA('sync_events', user)
+
+    const grant = await askForGoogleCalendar()
+    if (!grant) return
+    if (!grant.code) report('calendar_synced_google', 'denied')
+    setSyncing(true)
+    const data = await googleData(grant)
+    // What one student has granted must not become another's.
+    if ((await findUser())?.id !== user?.id) return
+    try {
+      await AppApi.postUserGoogleData(data)
+    } catch (error) {
+      report('calendar_synced_google', 'failed')
+      throw error
+    }
+    if (grant.code) setOutdated(status.data)
+    await status.reload()
+  }
+
+  return {
+    isSyncing,
+    /** Nothing until the backend has told. */
+    isSynced:
+      status.status === 'loading'
+        ? undefined
+        : !!status.data?.data?.sync_status || (outdated !== undefined && outdated === status.data),
+    refetch: status.reload,
+    async start() {
+      if (isUnderWay.current) return
+      isUnderWay.current = true
+      try {
+        await syncWithGoogle()
+      } catch {
+        showProblem('Your Google Calendar could not be connected. Please try again.')
+      }
+      isUnderWay.current = false
+      setSyncing(false)
+    },
+  }
+}
+export type GoogleSync = ReturnType<typeof useGoogleSync>
