@@ -69,7 +69,8 @@ export function recordingServer() {
       }
     },
   }
-  const server = createServer(async (incoming, outgoing) => {
+  // A busy machine may pause between two requests for longer than Node usually keeps a connection.
+  const server = createServer({keepAliveTimeout: 60_000}, async (incoming, outgoing) => {
     const request = await read(incoming)
     if (request.address === PROBE) return send(outgoing, {})
     recording.requests.push(request)
