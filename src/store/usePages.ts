@@ -44,13 +44,12 @@ interface State<Query, Answer, Row> {
 }
 
 /** One result, from its first page on. */
-interface Turn<Query> {
+interface Turn<Query, Row> {
   query: Query
+  rows: Row[]
   page: number
   hasMore: boolean
   isAsking: boolean
-  /** The rows that have come, by their ids. */
-  seen: Set<string>
 }
 
 const LOADING = {status: 'loading', rows: [], isRefreshing: false} satisfies State<never, never, never>
@@ -87,21 +86,18 @@ export function usePages<Query extends object, Answer, Row>({
   const dispatch = useAppDispatch()
   const [state, setState] = useState<State<Query, Answer, Row>>(LOADING)
   // Not a state: a list may report its end twice before anything is drawn anew.
-  const turn = useRef<Turn<Query>>(undefined)
+  const turn = useRef<Turn<Query, Row>>(undefined)
 
   /** Asks for page after page until one brings rows. Nothing: one of them was lost, or nobody can read it. */
-  async function find({query, seen}: Turn<Query>, from: number) {
-    const isNew = (row: Row) => {
-      const id = String(idOf?.(row))
-      return !idOf || (!seen.has(id) && !!seen.add(id))
-    }
+  async function find({query, rows: before}: Turn<Query, Row>, from: number) {
+    const seen = new Set(idOf && before.map(row => String(idOf(row))))
     try {
       for (let page = from; ; page++) {
         const asked = page === 1 ? query : {...query, page}
         const answer = await dispatch(request.alone(asked))
         const found = answer.done && answer.data != null ? read(answer.data, page) : undefined
         if (!answer.done || !found) return
-        const rows = listOf(found.rows).filter(isNew)
+        const rows = listOf(found.rows).filter(row => !idOf || !seen.has(String(idOf(row))))
         const hasMore = hasNext(found.marks ?? {}, page)
         if (rows.length || !hasMore || page - from >= MOST_EMPTY_PAGES)
           return {answer: answer.data, rows, page, hasMore}
@@ -110,24 +106,25 @@ export function usePages<Query extends object, Answer, Row>({
   }
 
   /** A refresh that finds the rows at the top as they were leaves those below them, and the student in their place. */
-  const below = (fresh: Row[]) =>
-    idOf && fresh.every((row, index) => idOf(row) === idOf(state.rows[index] ?? row))
-      ? state.rows.slice(fresh.length)
+  const below = (fresh: Row[], rows: Row[]) =>
+    idOf && fresh.every((row, index) => idOf(row) === idOf(rows[index] ?? row))
+      ? rows.slice(fresh.length)
       : []
 
   async function start(query: Query, keepsRows: boolean) {
     const before = turn.current
-    const mine: Turn<Query> = {query, page: 0, hasMore: false, isAsking: true, seen: new Set()}
+    const mine: Turn<Query, Row> = {query, rows: [], page: 0, hasMore: false, isAsking: true}
     turn.current = mine
     setState(now => (keepsRows ? {...now, paging: undefined, isRefreshing: true} : {...LOADING, query}))
     const found = await find(mine, 1)
     if (turn.current !== mine) return
 
     if (found) {
-      const others = keepsRows && before?.query === query ? below(found.rows) : []
-      const last = others.length && before ? before : {...mine, page: found.page, hasMore: found.hasMore}
-      turn.current = {...last, isAsking: false}
-      setState({...LOADING, status: 'ready', query, rows: [...found.rows, ...others], first: found.answer})
+      const others = keepsRows && before?.query === query ? below(found.rows, before.rows) : []
+      const rows = [...found.rows, ...others]
+      const {page, hasMore} = others.length && before ? before : found
+      turn.current = {query, rows, page, hasMore, isAsking: false}
+      setState({...LOADING, status: 'ready', query, rows, first: found.answer})
     } else if (keepsRows) {
       // They can still be continued where they end.
       turn.current = before && {...before, isAsking: false}
@@ -154,8 +151,9 @@ export function usePages<Query extends object, Answer, Row>({
     if (turn.current !== mine) return
     mine.isAsking = false
     if (!found) return setState(now => ({...now, paging: 'failed'}))
-    Object.assign(mine, {page: found.page, hasMore: found.hasMore})
-    setState(now => ({...now, rows: [...now.rows, ...found.rows], paging: undefined}))
+    const rows = [...mine.rows, ...found.rows]
+    Object.assign(mine, {rows, page: found.page, hasMore: found.hasMore})
+    setState(now => ({...now, rows, paging: undefined}))
   }
 
   const asked = wanted ? JSON.stringify(wanted) : undefined

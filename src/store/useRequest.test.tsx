@@ -181,4 +181,20 @@ describe('usePages', () => {
     act(() => void result.current.more())
     expect(call(-1).query.page).toBe(2)
   })
+
+  test('a row that comes again shows once, and none is lost with a page that came late', async () => {
+    const read = ({names, next}: {names: string[] | null; next?: unknown}) => ({rows: names, marks: {next}})
+    const {result} = renderHook(
+      () => usePages({request: getBooks, query: {q: 'a'}, read, idOf: (name: string) => name}),
+      {wrapper},
+    )
+    await call(0).answer({names: ['1', '2'], next: 2})
+    act(() => void result.current.more())
+    act(() => void result.current.refresh())
+    await call(1).answer({names: ['2', '3'], next: null})
+    await call(2).answer({}, 500)
+    act(() => void result.current.more())
+    await call(3).answer({names: ['2', '3'], next: null})
+    expect(result.current.rows).toEqual(['1', '2', '3'])
+  })
 })
