@@ -1,16 +1,18 @@
 import {useFocusEffect} from '@react-navigation/native'
 import {useCallback, useRef, useState} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {findUser} from '#/core/currentUser'
 import {listOf} from '#/core/records'
 import {aboutStudent} from '#/features/listings/aboutStudent'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
-import {RefreshControl} from '#/platform/RefreshControl'
+import type {BookShelf} from '#/services/ELibraryService'
 import {getElibraryLandingPageData} from '#/store/elibrary'
 import {useRequest} from '#/store/useRequest'
 import {AppBase} from '#/ui/AppBase'
+import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
+import {List} from '#/ui/List'
 import {Loaded} from '#/ui/Loaded'
 import {showProblem} from '#/ui/notices'
 import {THEME_COLORS} from '#/ui/theme'
@@ -57,36 +59,44 @@ export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen
     <AppBase showTopStatusBar statusBgColor={ground} barStyle={isScrolled ? 'dark-content' : 'light-content'}>
       <AppBarHomeScreen isScrolled={isScrolled} />
       <View ref={page} collapsable={false} style={styles.page}>
-        <ScrollView
-          stickyHeaderIndices={STRIP}
+        <List
+          data={[TABS, ...categories]}
+          keyExtractor={({key}) => String(key)}
+          // The tabs stay below the bar once the page is scrolled, and two shelves fill the screen.
+          stickyHeaderIndices={STICKY}
+          initialNumToRender={3}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.content}
-          scrollEventThrottle={16}
           onScroll={({nativeEvent}) => setScrolled(nativeEvent.contentOffset.y > 5)}
-          refreshControl={
-            <RefreshControl refreshing={shelves.isReloading && !!shelves.data} onRefresh={refresh} />
+          onRefresh={refresh}
+          refreshing={shelves.isReloading && !!shelves.data}
+          ListHeaderComponent={<ELibraryHeaderView />}
+          renderItem={({item, index}) =>
+            item === TABS ? (
+              <TabToolView onMyReads={openMyReads} myReadsRef={landmarks.myReads} opacity={flight.opacity} />
+            ) : (
+              <CategoryShelf
+                category={item}
+                index={index - 1}
+                onDownload={flight.launch}
+                landmarks={landmarks}
+              />
+            )
           }
-        >
-          <ELibraryHeaderView />
-          <TabToolView onMyReads={openMyReads} myReadsRef={landmarks.myReads} opacity={flight.opacity} />
-          <Loaded request={shelves} loader={<HomeScrenSkeleton />}>
-            {() =>
-              categories.length ? (
-                categories.map((category, index) => (
-                  <CategoryShelf
-                    key={category.key}
-                    category={category}
-                    index={index}
-                    onDownload={flight.launch}
-                    landmarks={landmarks}
-                  />
-                ))
-              ) : (
-                <EmptyBookListScreen text="Book item is empty" />
-              )
-            }
-          </Loaded>
-        </ScrollView>
+          ListFooterComponent={
+            categories.length ? null : (
+              <Loaded request={shelves} loader={<HomeScrenSkeleton />}>
+                {answer =>
+                  answer?.data ? (
+                    <EmptyBookListScreen text="Book item is empty" />
+                  ) : (
+                    <ErrorSomethingWentWrong onRetry={shelves.reload} />
+                  )
+                }
+              </Loaded>
+            )
+          }
+        />
         {flight.icon}
         {/* It points at what stands at the top. */}
         {!isScrolled && <EbookCoachmark landmarks={landmarks} book={listOf(categories[0]?.data)[0]} />}
@@ -104,8 +114,10 @@ async function reportVisit() {
     })
 }
 
-/** The tabs stay below the bar once the page is scrolled. */
-const STRIP = [1]
+/** The first row, above the shelves. */
+const TABS: BookShelf = {key: 'tabs', value: '', data: []}
+/** Counted from the header. */
+const STICKY = [1]
 
 const styles = StyleSheet.create({
   page: {flex: 1, backgroundColor: THEME_COLORS.WHITE_COLOR},

@@ -1,4 +1,3 @@
-import {listOf} from '#/core/records'
 import {aboutStudent} from '#/features/listings/aboutStudent'
 import {ALL_FILTERS, SORT} from '#/features/listings/kit/filterVocabulary'
 import {filled} from '#/features/listings/listingQuery'
@@ -12,6 +11,7 @@ import {
   getMyReadsListingData,
 } from '#/store/elibrary'
 import type {ScreenRequest} from '#/store/useRequest'
+import {booksIn} from './cards/booksIn'
 
 type Books = ListingSource<Book, {data: BookPage}>
 
@@ -20,9 +20,7 @@ const POPULARITY = 1
 
 const common = {
   read: ({data}) =>
-    data?.results === undefined
-      ? undefined
-      : {rows: listOf(data.results).filter(({id}) => id != null), marks: data.pagination},
+    data?.results === undefined ? undefined : {rows: booksIn(data.results), marks: data.pagination},
   total: ({data}) => data.pagination?.count,
   chips: [SORT, ALL_FILTERS, 'degree', 'branch'],
 } satisfies Partial<Books>

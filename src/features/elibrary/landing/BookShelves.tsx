@@ -2,7 +2,6 @@ import {useNavigation} from '@react-navigation/native'
 import {LinearGradient} from 'expo-linear-gradient'
 import type {Ref} from 'react'
 import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {listOf} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {Book, BookShelf} from '#/services/ELibraryService'
@@ -11,6 +10,7 @@ import {PressableFade} from '#/ui/PressableFade'
 import {CustomText, Heading2} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import type {BookPlace} from '../cards/bookPlaces'
+import {booksIn} from '../cards/booksIn'
 import {HBookCard, type ShelfCardProps, VBookCard} from '../cards/ShelfCards'
 import type {Landmarks} from './EbookCoachmark'
 
@@ -38,7 +38,7 @@ export const SingleRowBookListView = ({
     <ShelfHead title={title} category_id={category_id} viewAllRef={landmarks?.viewAll} />
     <List
       horizontal
-      data={listOf(data)}
+      data={booksIn(data)}
       keyExtractor={({id}) => String(id)}
       initialNumToRender={4}
       showsHorizontalScrollIndicator={false}
@@ -64,7 +64,7 @@ export function MultiRowBookListView({
   colors = WHITE,
   ...card
 }: GridProps) {
-  const books = listOf(data)
+  const books = booksIn(data)
   const columns = Math.ceil(books.length / 2)
   return (
     <LinearGradient colors={colors} style={[styles.shelf, containerStyle]}>

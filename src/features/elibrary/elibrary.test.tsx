@@ -1,0 +1,140 @@
+import {NavigationContainer} from '@react-navigation/native'
+import {createNativeStackNavigator} from '@react-navigation/native-stack'
+import {fireEvent, render, screen, waitFor} from '@testing-library/react-native'
+import type {ComponentType} from 'react'
+import {Provider} from 'react-redux'
+import {UserAuthService} from '#/core/loginStore'
+import type {BookReviews} from '#/services/ELibraryService'
+import {recordingServer} from '#/services/recordingServer'
+import {createAppStore} from '#/store/appStore'
+import {ReadMoreText} from '#/ui/ReadMoreText'
+import {BookStudentReviews} from './book/BookStudentReviews'
+import {EbookReviewsList} from './EbookReviewsList'
+import {MyReadsScreen} from './MyReadsScreen'
+
+const server = recordingServer()
+const Stack = createNativeStackNavigator()
+
+const open = (page: ComponentType<never>, params: object = {}) =>
+  render(
+    <Provider store={createAppStore()}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Page" component={page as ComponentType<object>} initialParams={params} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  )
+
+const flags = (informative: number, relevant: number, updated: number) => [
+  {flag_name: 'Informative', count: informative},
+  {flag_name: 'Informative', count: 99},
+  {flag_name: 'Relevant', count: relevant},
+  {flag_name: 'Updated Content', count: updated},
+]
+const texts = (...suggestions: (string | null)[]) => ({
+  current: 1,
+  results: suggestions.map(suggestion => ({suggestion})),
+})
+const QUESTION = 'Is this book helpful for you?'
+
+test.each<[about: string, reviews: BookReviews, isOwn: boolean, shown: (string | RegExp)[]]>([
+  [
+    'nothing said, and not theirs',
+    {helpful_count: 3, review_flag: flags(3, 3, 3), reviews: texts()},
+    false,
+    [],
+  ],
+  ['nothing said yet', {reviews: texts()}, true, ['No reviews yet', QUESTION]],
+  ['only votes', {reviews: texts(null, '')}, true, [QUESTION]],
+  ['no answer to speak of', {}, true, [QUESTION]],
+  [
+    'many found it helpful, none wrote',
+    {helpful_count: 4, reviews: texts()},
+    false,
+    ['Students Reviews', '4 students found this helpful', /^No reviews yet Download the book/],
+  ],
+  [
+    'only large numbers count',
+    {helpful_count: 0, review_flag: flags(4, 2, 5)},
+    false,
+    ['Students Reviews', '4 students found this informative', '5 students found the content updated'],
+  ],
+  [
+    'five texts among votes',
+    {reviews: texts('a', null, 'b', 'c', 'd', 'e')},
+    false,
+    ['a', 'b', 'c', 'd', 'e'],
+  ],
+  [
+    'a sixth text',
+    {reviews: texts('a', 'b', 'c', 'd', 'e', 'f')},
+    false,
+    ['a', 'b', 'c', 'd', 'e', 'View All'],
+  ],
+])('what students say of a book: %s', (_, reviews, isOwn, shown) => {
+  open(() => <BookStudentReviews book={{id: 1, title: 'Physics'}} reviews={reviews} isOwn={isOwn} />)
+  for (const text of shown) screen.getByText(text)
+  const said = screen.queryAllByText(/./).map(({props}) => [props.children].flat().join(''))
+  expect(said.filter(text => text !== 'Page')).toHaveLength(shown.length)
+})
+
+test('a page of My Reads that brings only known books leads to the next, and all queries ask for reads', async () => {
+  await UserAuthService.saveUserDetails({id: 7})
+  const pages: Record<string, object> = {
+    1: {results: [{id: 1, title: 'Physics'}], pagination: {count: 2, next: 2}},
+    2: {results: [{id: '1', title: 'Physics'}, null, {title: 'Lost'}], pagination: {count: '2', next: '3'}},
+    3: {results: [{id: 2, title: 'Chemistry'}], pagination: {count: 2, next: ''}},
+  }
+  const queryOf = (address: string) => Object.fromEntries(new URL(address).searchParams)
+  server.answer = ({address}) => ({
+    body: {data: address.includes('ebook-filter') ? [] : pages[queryOf(address).page ?? 1]},
+  })
+  open(MyReadsScreen, {category_id: 4, pageUrl: '/ebooks'})
+  await screen.findByText('Showing 2 results')
+  fireEvent(screen.getByText('Physics'), 'endReached')
+  await screen.findByText('Chemistry')
+  expect(screen.getAllByText('Physics')).toHaveLength(1)
+  screen.getByRole('button', {name: 'Read Now: Chemistry'})
+
+  const queries = server.requests
+    .filter(({address}) => address.includes('/ebooks/'))
+    .map(({address}) => queryOf(address))
+  const usual = {content_category: '4', limit: '15', sort_by: '1', my_reads: '1', user_id: '7'}
+  expect(queries).toEqual(expect.arrayContaining([usual, {...usual, page: '2'}, {...usual, page: '3'}]))
+  for (const query of queries) expect(query).toMatchObject(usual)
+})
+
+test('reviews without a text are counted, not shown, and a lost list can be asked for again', async () => {
+  let isLost = true
+  server.answer = ({address}) => {
+    if (isLost) return {status: 500, body: {}}
+    const isSecond = address.includes('page=2')
+    const results = isSecond ? [{suggestion: 'Short and good', user: null}] : [{suggestion: null}, null]
+    return {body: {data: {reviews: {results, current: 1, next_page: isSecond ? null : 2, total_rows: '3'}}}}
+  }
+  open(EbookReviewsList, {ebook_id: 5})
+  const tryAgain = await screen.findByRole('button', {name: 'Try again'})
+  isLost = false
+  fireEvent.press(tryAgain)
+  await screen.findByText('Short and good')
+  screen.getByText('Showing 3 results')
+  await waitFor(() => expect(server.requests.at(-1)?.address).toMatch(/ebook_id=5&page=2$/))
+})
+
+test('a description has a button for the rest only where something is cut off', () => {
+  const {unmount} = render(<ReadMoreText text="Five lines" />)
+  const layout = (height: number) =>
+    fireEvent(screen.getByText(/lines$/), 'layout', {nativeEvent: {layout: {height}}})
+  layout(110)
+  expect(screen.queryByRole('button')).toBeNull()
+
+  unmount()
+  render(<ReadMoreText text="Six lines" />)
+  layout(132)
+  expect(screen.getByText('Six lines').props.numberOfLines).toBe(5)
+  fireEvent.press(screen.getByRole('button', {name: 'Read more'}))
+  expect(screen.getByText('Six lines').props.numberOfLines).toBeUndefined()
+  layout(132)
+  expect(screen.queryByRole('button')).toBeNull()
+})
