@@ -3,7 +3,7 @@ import type {CalendarEvent, EventPage, EventStats, UserGoogleData} from '../../s
 import {type Account, signedInUser} from '../accounts'
 import {colleges} from '../data/colleges'
 import {collegesAbroad} from '../data/collegesAbroad'
-import {datesOf, isToCome, webinars} from '../data/events'
+import {datesOf, hasDates, isToCome, webinars} from '../data/events'
 import {exams} from '../data/exams'
 import {idsIn} from '../listings'
 import {answer, open, paginate, type Query, Refusal, service} from '../service'
@@ -15,7 +15,9 @@ const allColleges = [...colleges, ...collegesAbroad]
 function trackedBy({id, education_stream}: Account) {
   const stream = Number([education_stream].flat()[0])
   const ownExams = exams.filter(({row}) => row.plan.stream === stream).map(({row}) => row.exam_id)
-  const ownColleges = colleges.filter(({row}) => row.courses[0]?.stream === stream && row.fame > 0.8)
+  const ownColleges = colleges.filter(
+    ({row}) => row.courses[0]?.stream === stream && hasDates(row.college_id) && row.fame > 0.8,
+  )
   const saved = [...shortlistOf(id, 'indian_college'), ...shortlistOf(id, 'abroad_college')]
   return {
     exams: [...new Set([...ownExams.slice(0, 2), ...shortlistOf(id, 'exam')])],

@@ -6,6 +6,7 @@ import {examNames} from '../data/exams'
 import {ALL_STREAMS, branchNames, degreeNames, streamNames} from '../data/studies'
 import {askedFor, type Candidate, search} from '../filters'
 import {idsIn, page, sortItems} from '../listings'
+import {picture} from '../media'
 import {answer, type Query, service} from '../service'
 
 /* ---- Fees ---- */
@@ -127,6 +128,7 @@ function recommended(market: Market, site: string, query: Query) {
     listing: listing.map(row => ({
       ...shown(row),
       id: row.college_id,
+      logo: picture('exam', row.displayName),
       rating: row.rating && `${row.rating}/5`,
       flagship_fee: row.courses[0]?.fee,
       url: `/${site}.com/${row.overview_url}`,

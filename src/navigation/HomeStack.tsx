@@ -29,7 +29,7 @@ export const HomeStack = createStack<ScreenIn<'HomeStack'>>(APP_SCREENS.USER_DAS
   [APP_SCREENS.MY_ACTIVITY_STACK]: stacks.MyActivityNavigator,
   [APP_SCREENS.CALENDAR_STACK]: stacks.CalendarNavigator,
   [APP_SCREENS.USER_WEB_STORIES_STACK]: stacks.UserWebStoriesNavigator,
-  [APP_SCREENS.EVENTS_TABS]: PlaceholderScreen,
-  [APP_SCREENS.COLLEGE_TABS]: PlaceholderScreen,
-  [APP_SCREENS.EXAMS_TABS]: PlaceholderScreen,
+  [APP_SCREENS.EVENTS_TABS]: stacks.EventsTabNavigation,
+  [APP_SCREENS.COLLEGE_TABS]: stacks.CollegesTabs,
+  [APP_SCREENS.EXAMS_TABS]: stacks.ExamsTabs,
 })

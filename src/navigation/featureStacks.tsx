@@ -56,6 +56,16 @@ export const CalendarNavigator = createStack<ScreenIn<'CALENDAR_STACK'>>(APP_SCR
   ),
 })
 
+export const EventsTabNavigation = lazyScreen(
+  () => import('#/features/calendar/EventsTabNavigation'),
+  'EventsTabNavigation',
+)
+export const CollegesTabs = lazyScreen(
+  () => import('#/features/calendar/pickers/CollegesTabs'),
+  'CollegesTabs',
+)
+export const ExamsTabs = lazyScreen(() => import('#/features/calendar/pickers/ExamsTabs'), 'ExamsTabs')
+
 const CollegeListingScreen = lazyScreen(
   () => import('#/features/listings/CollegeListingScreen'),
   'CollegeListingScreen',

@@ -1,19 +1,26 @@
 import {AppApi} from '#/core/AppApi'
 import {failed} from '#/core/backend'
 import type {HttpAnswer} from '#/core/http'
+import {listOf} from '#/core/records'
 import type {EventKind, EventPage, EventStats} from '#/services/CalendarEvents'
-import {DiscoverCommonService as discover} from '#/services/DiscoverCommonService'
+import {type DashboardCollege, DiscoverCommonService as discover} from '#/services/DiscoverCommonService'
+import type {Exam} from '#/services/Exam'
 import {body, group, requestSlice, tidy, type} from './requests'
 
-type CollegeRows = Awaited<ReturnType<typeof discover.getIndianCollegesRepo>>
-type ExamRows = Awaited<ReturnType<typeof discover.getExamListingLinksRepo>>
+type Colleges = Awaited<ReturnType<typeof discover.getIndianCollegesRepo>>
+type Exams = Awaited<ReturnType<typeof discover.getExamListingLinksRepo>>
+
+/** A page of colleges, or of exams. */
+export interface Recommended {
+  rows: (DashboardCollege | Exam)[]
+  hasNext: boolean
+}
 
 const slice = requestSlice('calendarReducer', 'CalendarReducer', {
   // Several screens go by the last counts, which stay while new ones are read, and when that fails.
   stats: {...group('eventStats'), holds: type<EventStats>(), shape: tidy},
   events: {data: 'eventsData', success: 'eventsSuccess', holds: type<EventPage>()},
-  colleges: {data: 'collegeRowsData', success: 'collegeRowsSuccess', holds: type<CollegeRows>()},
-  exams: {data: 'examRowsData', success: 'examRowsSuccess', holds: type<ExamRows>()},
+  recommended: {data: 'recommendedData', success: 'recommendedSuccess', holds: type<Recommended>()},
 })
 
 export const calendarReducer = slice.reducer
@@ -58,26 +65,34 @@ export const getUpcomingEvents = slice.request('events', {
 const told =
   <Body extends object>(ask: (query: object) => Promise<Body>) =>
   async (query: object) => {
-    const data = await ask(query)
+    const data = await ask({page: 1, ...query})
     return failed(data) ? undefined : {status: 200, data}
   }
-/** The rows are the data themselves, or lie one level deeper. */
-export const examsIn = (answer: ExamRows | null) =>
-  Array.isArray(answer?.data) ? answer.data : answer?.data?.listing
-const isListing = ({data}: HttpAnswer<CollegeRows>) => !!data?.result && Array.isArray(data.data?.listing)
 
-export const getIndianColleges = slice.request('colleges', {
+/** Colleges count on, unless they say that there is no next page. */
+const colleges = {
+  ok: ({data}: HttpAnswer<Colleges>) => !!data?.result && Array.isArray(data.data?.listing),
+  takes: ({data: {data}}: HttpAnswer<Colleges>): Recommended => ({
+    rows: listOf(data?.listing),
+    hasNext: !!data?.pagination && data.pagination.next_page !== null,
+  }),
+}
+export const getIndianColleges = slice.request('recommended', {
   call: told(discover.getIndianCollegesRepo),
-  ok: isListing,
-  takes: body,
+  ...colleges,
 })
-export const getCollegesAbroad = slice.request('colleges', {
+export const getCollegesAbroad = slice.request('recommended', {
   call: told(discover.getAbroadListingRepo),
-  ok: isListing,
-  takes: body,
+  ...colleges,
 })
-export const getExams = slice.request('exams', {
+
+/** The rows are the data themselves, or lie one level deeper. */
+const examsIn = ({data}: HttpAnswer<Exams>) => (Array.isArray(data?.data) ? {listing: data.data} : data?.data)
+export const getExams = slice.request('recommended', {
   call: told(discover.getExamListingLinksRepo),
-  ok: ({data}: HttpAnswer<ExamRows>) => Array.isArray(examsIn(data)),
-  takes: body,
+  ok: (answer: HttpAnswer<Exams>) => Array.isArray(examsIn(answer)?.listing),
+  takes: (answer: HttpAnswer<Exams>): Recommended => {
+    const {listing, pagination} = examsIn(answer) ?? {}
+    return {rows: listOf(listing), hasNext: Number(pagination?.next_page) > 0}
+  },
 })

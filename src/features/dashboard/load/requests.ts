@@ -80,7 +80,7 @@ const feeChips = (fee?: {min: number; max: number}): FeeChip[] => [
 ]
 
 /** What every query for colleges in India says of the student. */
-const indianColleges = ({facts}: Known) => ({
+export const indianColleges = ({facts}: Pick<Known, 'facts'>) => ({
   user_id: facts.user_id,
   stream: facts.hasIndianInterests ? facts.indianPrimaryStreamRelv : '',
   prefered_level: facts.preferredLevel,
@@ -89,6 +89,18 @@ const indianColleges = ({facts}: Known) => ({
   exclude_id: facts.excludedIndianCollegesList,
   city: facts.indian.city,
   state: facts.indian.state,
+  ...ORIGIN,
+})
+
+/** And for colleges abroad. */
+export const collegesAbroad = ({facts}: Pick<Known, 'facts'>) => ({
+  user_id: facts.user_id,
+  exam: facts.excludedAbroadExamList,
+  stream: facts.abroadPrimaryStreamRelv,
+  prefered_level: facts.preferredLevel,
+  degree: facts.shortlistedAbroadDegreeList,
+  exclude_id: facts.excludedAbroadCollegesList,
+  country: facts.shortlistedCountryList,
   ...ORIGIN,
 })
 
@@ -224,16 +236,7 @@ export const REQUESTS = {
     needs: 'records',
     isFor: wantsAbroad,
     ask: service.getAbroadListingRepo,
-    query: ({facts}) => ({
-      user_id: facts.user_id,
-      exam: facts.excludedAbroadExamList,
-      stream: facts.abroadPrimaryStreamRelv,
-      prefered_level: facts.preferredLevel,
-      degree: facts.shortlistedAbroadDegreeList,
-      exclude_id: facts.excludedAbroadCollegesList,
-      country: facts.shortlistedCountryList,
-      ...ORIGIN,
-    }),
+    query: collegesAbroad,
     takes: ({data}) => listingOf(data),
   }),
 

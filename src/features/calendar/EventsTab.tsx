@@ -1,0 +1,90 @@
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {listOf} from '#/core/records'
+import type {EventKind, TrackedEntity} from '#/services/CalendarEvents'
+import {getUpcomingEvents} from '#/store/calendar'
+import {useAppSelector} from '#/store/hooks'
+import {usePages} from '#/store/usePages'
+import {ActivityTabs} from '#/ui/ActivityTabs'
+import {PagedList} from '#/ui/PagedList'
+import {THEME_COLORS} from '#/ui/theme'
+import {chipsOf, eventsIn} from './events'
+import {useEventStatus} from './useEventStatus'
+import {useReturn} from './useReturn'
+import {EventCard} from './widgets/EventCard'
+import {EventEmpty} from './widgets/EventEmpty'
+import {RowsSkeleton} from './widgets/skeletons'
+
+interface EventsTabProps {
+  filters: 'all' | EventKind
+  isShown: boolean
+  /** What it says when nothing is to come. */
+  empty: string
+  onAdd?: () => void
+  truncate?: number
+}
+
+const ALL = 'All'
+
+const collegeLabel = ({short_name, name = ''}: TrackedEntity) => short_name || `${name.slice(0, 18)}...`
+const examLabel = ({short_name, name = ''}: TrackedEntity) => short_name || name
+
+/** What the student follows of a kind, as chips and as the query names it. Nothing for kinds that aren't followed. */
+function useTracked(kind: 'all' | EventKind) {
+  const {stats} = useEventStatus()
+  const saved = useAppSelector(state => state.dashboardCommonReducer.shortListEntitiesData)
+  if (kind !== 'exam' && kind !== 'college') return
+  const [name, label, savedIds] =
+    kind === 'exam'
+      ? (['exams', examLabel, saved?.all_exams] as const)
+      : (['colleges', collegeLabel, saved?.all_colleges] as const)
+  const entities = listOf(stats?.[name])
+  const chips = chipsOf(entities.map(entity => ({id: entity.id, label: label(entity)})))
+  // Without the counts, at least what was saved.
+  return {name, chips: stats ? chips : {[ALL]: listOf(savedIds).map(String)}, hasChips: entities.length > 0}
+}
+
+/** What is to come of one kind, page by page; of colleges and exams each by itself, too. */
+export function EventsTab({filters, isShown, empty, onAdd, truncate}: EventsTabProps) {
+  const tracked = useTracked(filters)
+  const [chosen, setChosen] = useState(ALL)
+  const ids = tracked && (tracked.chips[chosen] ?? tracked.chips[ALL])
+  const events = usePages({
+    request: getUpcomingEvents,
+    query: {filters, ...(tracked && {[tracked.name]: ids?.join()})},
+    read: answer => ({rows: eventsIn(answer), marks: {total_pages: answer.data?.total_pages ?? 1}}),
+    idOf: event => event.id,
+  })
+  useReturn(isShown, () => (chosen === ALL ? events.refresh() : setChosen(ALL)))
+
+  return (
+    <>
+      {tracked?.hasChips && (
+        <View style={styles.chips}>
+          <ActivityTabs
+            tabs={tracked.chips}
+            selectedTab={chosen}
+            setSelectedTab={setChosen}
+            style={styles.strip}
+          />
+        </View>
+      )}
+      <PagedList
+        pages={events}
+        loader={<RowsSkeleton count={5} height={88} />}
+        keyExtractor={event => `${event.id}`}
+        renderItem={({item}) => (
+          <EventCard item={item} CTASource="MyCalendar event listing" truncate={truncate} />
+        )}
+        ListEmptyComponent={<EventEmpty title={empty} addButtonAction={onAdd} />}
+        contentContainerStyle={styles.list}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  chips: {backgroundColor: THEME_COLORS.WHITE_COLOR},
+  strip: {marginTop: 8, marginBottom: 8},
+  list: {paddingVertical: 8},
+})

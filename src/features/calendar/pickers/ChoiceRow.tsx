@@ -1,0 +1,87 @@
+import {useEffect, useState} from 'react'
+import {Animated, StyleSheet, View} from 'react-native'
+import {nativeDriver} from '#/platform/animation'
+import {CheckIcon} from '#/ui/icons'
+import {Picture} from '#/ui/Picture'
+import {PlaceholderTile} from '#/ui/PlaceholderTile'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+import type {Choice} from './kinds'
+
+interface ChoiceRowProps {
+  choice: Choice
+  kind: 'college' | 'exam'
+  isChosen: boolean
+  onPress: () => void
+}
+
+/** One thing to add. Once it is chosen, its logo turns around and shows a tick. */
+export function ChoiceRow({choice: {label, logo}, kind, isChosen, onPress}: ChoiceRowProps) {
+  const [turn] = useState(() => new Animated.Value(isChosen ? 1 : 0))
+  useEffect(() => {
+    Animated.timing(turn, {toValue: isChosen ? 1 : 0, duration: 200, useNativeDriver: nativeDriver}).start()
+  }, [turn, isChosen])
+  const side = (from: string, to: string) => ({
+    transform: [{rotateY: turn.interpolate({inputRange: [0, 1], outputRange: [from, to]})}],
+  })
+
+  return (
+    <PressableFade
+      activeOpacity={0.8}
+      onPress={onPress}
+      accessibilityRole="checkbox"
+      accessibilityState={{checked: isChosen}}
+      accessibilityLabel={label}
+      style={[styles.row, isChosen && styles.chosen]}
+    >
+      <View style={styles.logo}>
+        <Animated.View style={[styles.side, side('0deg', '180deg')]}>
+          <Picture
+            uri={logo}
+            isWhole
+            fallback={<PlaceholderTile kind={kind} style={styles.logo} />}
+            style={styles.logo}
+          />
+        </Animated.View>
+        <Animated.View style={[styles.side, side('180deg', '360deg')]}>
+          <CheckIcon color={THEME_COLORS.WHITE_COLOR} />
+        </Animated.View>
+      </View>
+      <CustomText
+        numberOfLines={2}
+        fontSize={14}
+        lineHeight={20}
+        fontFamily={FONTS.POPPINS_MEDIUM}
+        color={isChosen ? THEME_COLORS.WHITE_COLOR : THEME_COLORS.DARK_5}
+        style={styles.label}
+      >
+        {label}
+      </CustomText>
+    </PressableFade>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: 16,
+    marginVertical: 4,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: THEME_COLORS.PURPLE_2_5,
+  },
+  chosen: {backgroundColor: THEME_COLORS.PURPLE_MAIN},
+  logo: {width: 32, height: 32, borderRadius: 4},
+  side: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backfaceVisibility: 'hidden',
+  },
+  label: {flex: 1},
+})

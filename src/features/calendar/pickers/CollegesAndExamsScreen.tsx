@@ -1,0 +1,84 @@
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import type {UserDetailsRecord} from '#/core/loginStore'
+import type {TrackPickerParams} from '#/navigation/screenParams'
+import {useAppSelector} from '#/store/hooks'
+import {usePages} from '#/store/usePages'
+import {BottomButtons} from '#/ui/BottomButtons'
+import {ListMessage, PagedList} from '#/ui/PagedList'
+import {useReturn} from '../useReturn'
+import {RowsSkeleton} from '../widgets/skeletons'
+import {ChoiceRow} from './ChoiceRow'
+import {type Category, type Choice, choicesIn, KINDS, type Kind} from './kinds'
+import {useSubmit} from './useSubmit'
+
+interface CollegesAndExamsScreenProps {
+  kind: Kind
+  category?: Category
+  isShown?: boolean
+  user: UserDetailsRecord
+  params?: TrackPickerParams
+}
+
+/** One list of things to add, with a choice and a "Submit" of its own. */
+export function CollegesAndExamsScreen({
+  kind,
+  category,
+  isShown = true,
+  user,
+  params,
+}: CollegesAndExamsScreenProps) {
+  const {request, query: queryFor, empty, filters} = KINDS[kind]
+  const shortlist = useAppSelector(state => state.dashboardCommonReducer.shortListEntitiesData)
+  // What is read meanwhile must not move the rows under the student's finger.
+  const [query] = useState(() =>
+    queryFor({user, shortlist, category, userStreamData: params?.userStreamData}),
+  )
+  const list = usePages({
+    request,
+    query,
+    read: answer => ({rows: choicesIn(answer), marks: {next_page: answer.hasNext}}),
+    idOf: choice => choice.id,
+  })
+  useReturn(isShown, list.refresh)
+
+  const [chosen, setChosen] = useState<Choice[]>([])
+  const {submit, isSubmitting} = useSubmit(kind, params?.CTASource)
+  const isChosen = ({id}: Choice) => chosen.some(other => other.id === id)
+  const toggleSelection = (choice: Choice) =>
+    setChosen(before =>
+      before.some(({id}) => id === choice.id)
+        ? before.filter(({id}) => id !== choice.id)
+        : [...before, choice],
+    )
+
+  return (
+    <>
+      <View style={styles.list}>
+        <PagedList
+          pages={list}
+          loader={<RowsSkeleton count={18} height={50} />}
+          keyExtractor={({id}) => id}
+          extraData={chosen}
+          renderItem={({item}) => (
+            <ChoiceRow
+              choice={item}
+              kind={filters}
+              isChosen={isChosen(item)}
+              onPress={() => toggleSelection(item)}
+            />
+          )}
+          ListEmptyComponent={<ListMessage text={empty} />}
+          contentContainerStyle={styles.rows}
+        />
+      </View>
+      <BottomButtons
+        submitButtonText="Submit"
+        isDisabled={chosen.length === 0 || isSubmitting}
+        onSubmit={() => submit(chosen)}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({list: {flex: 1, overflow: 'hidden'}, rows: {paddingVertical: 8}})

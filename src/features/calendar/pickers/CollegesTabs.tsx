@@ -1,0 +1,43 @@
+import {StyleSheet} from 'react-native'
+import {userDataConstants} from '#/core/userParams'
+import {useStudent} from '#/core/useStudent'
+import type {ScreenProps} from '#/navigation/routes'
+import {AppBase} from '#/ui/AppBase'
+import {HamburgerMenuHeader} from '#/ui/HamburgerMenuHeader'
+import {SwipeTabs} from '#/ui/SwipeTabs'
+import {CustomText} from '#/ui/Text'
+import {CollegesAndExamsScreen} from './CollegesAndExamsScreen'
+
+/** Colleges to follow in the calendar, where the student wants to study. */
+export function CollegesTabs({route}: ScreenProps<'CollegeTabs'>) {
+  const user = useStudent()
+  const {fetchShowIndianStatus, fetchShowAbroadStatus} = userDataConstants(user)
+  const tabs = [
+    {kind: 'indian_college', label: 'Indian Colleges', isWanted: fetchShowIndianStatus} as const,
+    {kind: 'abroad_college', label: 'Study Abroad', isWanted: fetchShowAbroadStatus} as const,
+  ].filter(({isWanted}) => isWanted)
+
+  return (
+    <AppBase showTopStatusBar>
+      <HamburgerMenuHeader title="Add colleges to track" />
+      {user ? (
+        <SwipeTabs labels={tabs.map(({label}) => label)}>
+          {(index, isShown) =>
+            tabs[index] && (
+              <CollegesAndExamsScreen
+                kind={tabs[index].kind}
+                isShown={isShown}
+                user={user}
+                params={route.params.params}
+              />
+            )
+          }
+        </SwipeTabs>
+      ) : (
+        <CustomText style={styles.loading}>Loading...</CustomText>
+      )}
+    </AppBase>
+  )
+}
+
+const styles = StyleSheet.create({loading: {marginTop: 32, textAlign: 'center'}})

@@ -1,0 +1,93 @@
+import type {UserDetailsRecord} from '#/core/loginStore'
+import {textOf, wholeRecords} from '#/core/records'
+import {factsOf} from '#/features/dashboard/load/facts'
+import {collegesAbroad, indianColleges} from '#/features/dashboard/load/requests'
+import {removeEmptyKeys} from '#/features/listings/listingQuery'
+import type {TrackPickerParams} from '#/navigation/screenParams'
+import type {DiscoverFilters, ShortlistRecord} from '#/services/DiscoverCommonService'
+import {getCollegesAbroad, getExams, getIndianColleges, type Recommended} from '#/store/calendar'
+
+export type Category = NonNullable<DiscoverFilters['exam']>[number]
+
+/** What a list is asked with. */
+export interface Known {
+  user: UserDetailsRecord
+  shortlist: ShortlistRecord | null
+  userStreamData?: TrackPickerParams['userStreamData']
+  /** Of exams. Without any, all of them come in one list. */
+  category?: Category
+}
+const known = ({user, shortlist, userStreamData}: Known) => ({
+  facts: factsOf({
+    userData: user,
+    shortlisted: shortlist,
+    streams: userStreamData?.data?.response_json?.primary_ids,
+  }),
+})
+
+const college = {
+  screen: 'College',
+  filters: 'college',
+  ids: 'colleges',
+  action: 'college-shortlist-calendar',
+  empty: 'No colleges found',
+} as const
+
+/** What can be added to the calendar, by the names that the shortlist has for it. */
+export const KINDS = {
+  indian_college: {
+    ...college,
+    request: getIndianColleges,
+    query: (about: Known): object => removeEmptyKeys(indianColleges(known(about))),
+  },
+  abroad_college: {
+    ...college,
+    request: getCollegesAbroad,
+    query: (about: Known): object => removeEmptyKeys(collegesAbroad(known(about))),
+  },
+  exam: {
+    screen: 'Exam',
+    filters: 'exam',
+    ids: 'exams',
+    action: 'exam-shortlist-calendar',
+    empty: 'No exams available to display.',
+    request: getExams,
+    query: (about: Known): object => ({
+      user_id: about.user.id,
+      sort_by: 1,
+      limit: 18,
+      origin: 'dashboard',
+      // A category says itself what it wants, even how many.
+      ...(about.category ? about.category.request_data : {exclude_id: known(about).facts.excludedExamList}),
+    }),
+  },
+} as const
+export type Kind = keyof typeof KINDS
+
+/** A college or an exam to choose. */
+export interface Choice {
+  id: string
+  label: string
+  /** As the reports know it. */
+  name: string
+  logo?: string
+}
+
+type Row = Partial<
+  Record<'id' | 'college_id' | 'exam_id' | 'displayName' | 'exam_name' | 'short_name' | 'logo', unknown>
+>
+export const choicesIn = ({rows}: Recommended): Choice[] =>
+  wholeRecords(
+    rows.map((row: Row) => {
+      const full = textOf(row.displayName ?? row.exam_name)
+      const short = textOf(row.short_name)
+      return {
+        id: textOf(row.id ?? row.college_id ?? row.exam_id) ?? '',
+        // Many colleges go by the same few letters.
+        label: (row.exam_name ? short || full : full || short) ?? '',
+        name: short || full || '',
+        logo: textOf(row.logo),
+      }
+    }),
+    'id',
+  ).filter(({id, label}) => id && label)

@@ -1,0 +1,90 @@
+import {useNavigation} from '@react-navigation/native'
+import {useRef, useState} from 'react'
+import {ClevertapEvents, pushEvent} from '#/core/analytics'
+import {failed} from '#/core/backend'
+import {findUser} from '#/core/currentUser'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import type {TrackPickerParams} from '#/navigation/screenParams'
+import {DiscoverCommonService} from '#/services/DiscoverCommonService'
+import {getEvents} from '#/store/calendar'
+import {postShortlistSuccess, readShortlist, type ShortlistOutcome} from '#/store/dashboardCommon'
+import {useAppDispatch} from '#/store/hooks'
+import {showProblem} from '#/ui/notices'
+import {eventsIn} from '../events'
+import {reportCTA} from '../reportCTA'
+import {type Choice, KINDS, type Kind} from './kinds'
+
+/** How many of those that were added have events to show. */
+export function summaryOf(
+  data: {entity_id: string},
+  events: {entity_id: number | string}[],
+  screen: ShortlistOutcome['screen'],
+): ShortlistOutcome {
+  const ids = `${data.entity_id}`.split(',')
+  const without = ids.filter(id => !events.some(({entity_id}) => `${entity_id}` === id))
+  return {
+    data,
+    screen,
+    hasEvents: events.length > 0,
+    allHaveEvents: without.length === 0,
+    totalSelectedEvents: ids.length,
+    totalAvailableEvents: events.length,
+    totalNotAvailable: without.length,
+  }
+}
+
+/** Adds what was chosen, and returns to the calendar, which tells what came of it. */
+export function useSubmit(kind: Kind, CTASource?: TrackPickerParams['CTASource']) {
+  const dispatch = useAppDispatch()
+  const navigation = useNavigation()
+  const [isSubmitting, setSubmitting] = useState(false)
+  // Not a state: the second of two quick taps comes before anything is drawn anew.
+  const isUnderWay = useRef(false)
+
+  async function apiCallForShortlistingItems(chosen: Choice[]) {
+    const {screen, action, filters, ids: idsName} = KINDS[kind]
+    const user = await findUser()
+    const ids = chosen.map(({id}) => id).join()
+    pushEvent(ClevertapEvents.calendar_exam_college_added, {
+      added_type: kind,
+      name_added: chosen.map(({name}) => name).join(', '),
+      source_section: CTASource,
+    })
+    reportCTA(action, user)
+
+    const answer = await DiscoverCommonService.postShortlistedRepo({
+      user_id: `${user?.id}`,
+      entity_type: kind,
+      entity_id: ids,
+      status: '1',
+    })
+    if (failed(answer) || answer.status !== 200)
+      return showProblem('They could not be added. Please try again.')
+    const check = await dispatch(getEvents.alone({filters, [idsName]: ids}))
+    // Somebody has logged out meanwhile.
+    if (!check.done && check.dropped) return
+
+    navToScreen(navigation, APP_SCREENS.USER_DASHBOARD_STACK, NAV_ACTION.REPLACE, {
+      screen: APP_SCREENS.CALENDAR_SCREEN,
+    })
+    void dispatch(readShortlist({user_id: user?.id}))
+    if (check.done)
+      dispatch(
+        postShortlistSuccess(summaryOf(answer.data?.data ?? {entity_id: ids}, eventsIn(check.data), screen)),
+      )
+    else showProblem('They were added, but it could not be checked whether they have events.')
+  }
+
+  return {
+    isSubmitting,
+    async submit(chosen: Choice[]) {
+      if (isUnderWay.current) return
+      isUnderWay.current = true
+      setSubmitting(true)
+      await apiCallForShortlistingItems(chosen)
+      isUnderWay.current = false
+      setSubmitting(false)
+    },
+  }
+}
