@@ -112,3 +112,58 @@ test('a report opens from its card, and is shared by the live site’s address',
   await report.tap()
   await app.webPage.getByRole('heading', {name}).waitFor()
 })
+
+const openArticle = (app: StudentApp) =>
+  app.open({signedIn: true, link: `${app.origin}/www.quillora.com/articles/4002`})
+
+test('an article has pictures, a table and a video, and stays saved wherever it is listed', async ({app}) => {
+  const title = 'What you can become with a degree in Engineering'
+  await openArticle(app)
+  await app.see(title)
+  await app.find('A day of a student').waitFor()
+  await app.see('Weeks 11–16')
+  await app.page.frameLocator('iframe[title="Lesson"]').getByText('Play the lesson').waitFor()
+
+  await app.tap(`Shortlist ${title}`)
+  await app.see('Saved article updated! You can view in My activity')
+  await app.tap('Law')
+  await app.see('Latest informative reads')
+  await app.see('Showing 7 results')
+
+  // The screen of the first article is still open, and must not show it again.
+  const other = 'What you can become with a degree in Law'
+  await app.tap(other)
+  await app.see('Synopsis')
+  await app.see(other)
+  await app.tap('Engineering')
+  await app.find(`Remove ${title} from shortlist`).waitFor()
+})
+
+test('an article that fails can be asked for again, and what its story hides does nothing', async ({
+  app,
+  sandbox,
+}) => {
+  sandbox.addFault({path: 'app-article-detail', status: 500, times: 1})
+  const story = `<script>window.hacked = 1</script><img src="x" onerror="window.hacked = 2">
+    <p onclick="window.hacked = 3">A plain text</p><p><a href="javascript:window.hacked = 4">A strange link</a></p>
+    <iframe src="javascript:parent.hacked = 5"></iframe>
+    <iframe src="/www.quillora.com/about-us" title="Own page" width="300" height="200"></iframe>
+    <p><a href="/www.quillora.com/colleges">All colleges</a></p>`
+  const article = {id: 1, title: 'Odd', story, author_name: null, updated: null, synopsis: null}
+  await openArticle(app)
+  await app.see('Something went wrong')
+  sandbox.addFault({
+    path: 'app-article-detail',
+    body: {data: {article, faqs: null, related_categories: [null], related_articles: null}},
+  })
+  await app.tap('Try again')
+  await app.tap('A plain text')
+  await app.tap('A strange link')
+  const frames = app.page.locator('iframe')
+  await frames.waitFor()
+  assert.equal(await frames.count(), 1)
+  assert.doesNotMatch(`${await frames.getAttribute('sandbox')}`, /same-origin|top-navigation/)
+  assert.equal(await app.page.evaluate('window.hacked'), undefined)
+  await app.tap('All colleges')
+  await app.see('Best Indian Colleges')
+})

@@ -17,7 +17,8 @@ const countries = [...abroadChoices.country.values()]
 
 /** What is written for students of each field: a title and its category. */
 const plans = studies.flatMap(({id: stream, name, degrees}, place) => {
-  const exam = exams.find(({row}) => row.plan.stream === stream)?.row.short_name ?? name
+  const known = exams.find(({row}) => row.plan.stream === stream)?.row
+  const exam = known?.short_name ?? name
   const titles: [category: number, title: string][] = [
     [1, `How to prepare for ${exam} in four months`],
     [2, `What you can become with a degree in ${name}`],
@@ -27,7 +28,12 @@ const plans = studies.flatMap(({id: stream, name, degrees}, place) => {
     [5, `Scholarships for students of ${name}, and when to apply`],
     [2, `Is ${name} right for you? Seven honest questions`],
   ]
-  return titles.map(([category, title]) => ({stream, category, title}))
+  return titles.map(([category, title]) => ({
+    stream,
+    category,
+    title,
+    exam: title.includes(exam) ? known?.exam_id : undefined,
+  }))
 })
 
 const DAY = 86_400_000
@@ -36,9 +42,14 @@ export const articles = plans.map((plan, index) => {
   const {chance, between, one} = new Chance(plan.title)
   return {
     ...plan,
+    /** What it is saved by, and what its page is found by. */
     id: index + 1,
+    article_id: 4001 + index,
     author: one(...AUTHORS),
     image: chance() < 0.92 ? picture('photo', plan.title) : undefined,
     time: Date.now() - between(1, 200) * DAY,
   }
 })
+export type ArticleRecord = (typeof articles)[number]
+
+export const articleAddress = ({article_id}: ArticleRecord) => `/www.quillora.com/articles/${article_id}`

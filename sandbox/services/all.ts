@@ -2,7 +2,7 @@
 import type {Service} from '../service'
 import {accountDeletion, appFeedback} from './account'
 import {aiChat} from './aiChat'
-import {articleListing} from './articles'
+import {articleDetail, articleListing} from './articles'
 import {calendar, googleTokens} from './calendar'
 import {campaigns} from './campaigns'
 import {catalogue} from './catalogue'
@@ -37,6 +37,7 @@ export const services: Service[] = [
   accountDeletion,
   appFeedback,
   aiChat,
+  articleDetail,
   articleListing,
   calendar,
   campaigns,

@@ -64,7 +64,7 @@ export const catalogue = service(['www', 'studyabroad'], app => {
     reply.type('text/html').send(newsPage(params.slug)),
   )
   app.get<{Params: {id: string}}>('/articles/:id', open, async ({params}, reply) => {
-    const article = articles.find(({id}) => `${id}` === params.id)
+    const article = articles.find(({article_id}) => `${article_id}` === params.id)
     if (!article) throw new Refusal(404, 'There is no such article.')
     return reply
       .type('text/html')

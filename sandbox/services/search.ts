@@ -1,5 +1,5 @@
 import type {SearchReport, SearchRow} from '../../src/services/BaseCommonService'
-import {articles} from '../data/articles'
+import {articleAddress, articles} from '../data/articles'
 import {books} from '../data/books'
 import {colleges, SORTS} from '../data/colleges'
 import {collegesAbroad} from '../data/collegesAbroad'
@@ -30,7 +30,7 @@ const entries: Entry[] = [
     url: `/studyabroad.quillora.com/${row.overview_url}`,
     also: `${row.city} ${row.state}`,
   })),
-  ...articles.map(({id, title}) => ({title, type: 'Article', url: `${MAIN}/articles/${id}`})),
+  ...articles.map(article => ({title: article.title, type: 'Article', url: articleAddress(article)})),
   ...books.map(({row}) => ({title: row.title, type: 'Book', url: `${MAIN}/ebooks/${row.id}`})),
   ...news.map(({title, slug}) => ({title, type: 'News', url: `/news.quillora.com/${slug}`})),
 ]

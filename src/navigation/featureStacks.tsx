@@ -89,8 +89,14 @@ export const CollegesNavigator = createStack<ScreenIn<'CollegesStack'>>(APP_SCRE
 export const SearchModal = lazyScreen(() => import('#/features/content/search/SearchModal'), 'SearchModal')
 
 export const ArticlesNavigator = createStack<ScreenIn<'ArticlesStack'>>(APP_SCREENS.ARTICLE_LISTING, {
-  [APP_SCREENS.ARTICLE_LISTING]: PlaceholderScreen,
-  [APP_SCREENS.ARTICLE_DETAILS_SCREEN]: PlaceholderScreen,
+  [APP_SCREENS.ARTICLE_LISTING]: lazyScreen(
+    () => import('#/features/content/articles/ArticleListingScreen'),
+    'ArticleListingScreen',
+  ),
+  [APP_SCREENS.ARTICLE_DETAILS_SCREEN]: lazyScreen(
+    () => import('#/features/content/articles/ArticleDetailScreen'),
+    'ArticleDetailScreen',
+  ),
 })
 
 export const CollegeReviewsNavigator = createStack<ScreenIn<'ReviewStack'>>(APP_SCREENS.START_REVIEW, {

@@ -90,6 +90,8 @@ export interface ScreenParams {
   MyQnaComment: {data: QnaAnswer; userId: number}
   MyQnaReport: {answer_id: number}
 
+  ArticleListing: ListingRequest
+  ArticleDetailScreen: {article_id: number | string}
   NewsHome: {url: string}
   /** The app's own screens name the category one level deeper. Links have its address on the news site. */
   NewsListing: {params: {slug?: string; subCategory?: NewsSubCategoryChip[]}; url: string}

@@ -129,6 +129,15 @@ export interface WebPageProps {
   settings?: WebPageSettings
   ref?: Ref<WebPageHandle>
 }
+/** A piece of somebody else's page, such as a video, within the app's own. */
+export interface EmbeddedPageProps {
+  address: string
+  title?: string
+  /** A link in it leads elsewhere. A browser leaves that to the piece itself. */
+  onLeave: (address: string) => void
+  /** Its size, and how much smaller it is drawn. */
+  style: {width: number; height: number; transform: [{scale: number}]; transformOrigin: string}
+}
 /** asked: on its way. coming: its first part is there. failed: nothing will come any more. */
 export type LoadStage = 'asked' | 'coming' | 'there' | 'failed'
 

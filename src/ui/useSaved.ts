@@ -23,6 +23,8 @@ export interface SavingPlace {
   removed?: string
   /** The dashboard reloads what it shows, the record too. From elsewhere it is told that it is out of date. */
   isDashboard?: true
+  /** What is saved there shows nowhere on the dashboard's first page, which needn't reload for it. */
+  keepsDashboard?: true
   /** What happens there is counted, but no campaign gets to know the student by it. */
   isPrivate?: true
   /** There the statistics know no removal: it is counted as another saving. */
@@ -119,7 +121,7 @@ const toggle =
     if (notice) showNotice(notice)
     if (isAdded && event) pushEvent(...event(thing))
     if (!place.isDashboard) {
-      dispatch(isUpdateScreen(true))
+      if (!place.keepsDashboard) dispatch(isUpdateScreen(true))
       void dispatch(readShortlist({user_id: user.id}))
     }
     return true

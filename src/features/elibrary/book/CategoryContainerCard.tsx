@@ -8,6 +8,7 @@ interface CategoryContainerCardProps {
   categoryList: CategoryKeyword[]
   onKeywordSelect: (category: CategoryKeyword) => void
   cardStyle?: StyleProp<ViewStyle>
+  chipStyle?: StyleProp<ViewStyle>
 }
 
 /** The ways from one thing to read to others. */
@@ -15,6 +16,7 @@ export const CategoryContainerCard = ({
   categoryList,
   onKeywordSelect,
   cardStyle,
+  chipStyle,
 }: CategoryContainerCardProps) => (
   <View style={[styles.panel, cardStyle]}>
     <CustomText role="heading" style={styles.title}>
@@ -27,7 +29,7 @@ export const CategoryContainerCard = ({
           onPress={() => onKeywordSelect(category)}
           accessibilityRole="link"
           hitSlop={4}
-          style={styles.chip}
+          style={[styles.chip, chipStyle]}
         >
           <CustomText color={THEME_COLORS.DARK_MAIN}>{category.keyword}</CustomText>
         </PressableFade>

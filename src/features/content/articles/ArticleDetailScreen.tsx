@@ -1,0 +1,166 @@
+import {useNavigation} from '@react-navigation/native'
+import {useState} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {listOf, wholeRecords} from '#/core/records'
+import {getFormatedDate} from '#/core/text'
+import {useVisitor} from '#/features/account/useVisitor'
+import {CategoryContainerCard} from '#/features/elibrary/book/CategoryContainerCard'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import type {Article, ArticleDetail} from '#/services/ArticleService'
+import {getArticleDetailData} from '#/store/article'
+import {useRequest} from '#/store/useRequest'
+import {AppBase} from '#/ui/AppBase'
+import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
+import {getBottomBarPadding} from '#/ui/getBottomBarPadding'
+import {Picture} from '#/ui/Picture'
+import {actuatedNormalizeVertical, SCREEN} from '#/ui/scaling'
+import {CustomText} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {useSaved} from '#/ui/useSaved'
+import {AppBarArticle} from './AppBarArticle'
+import {ArticleDetailSkeleton} from './ArticleDetailSkeleton'
+import {ArticleFaqView} from './ArticleFaqView'
+import {ExploreRelatedArticles} from './ExploreRelatedArticles'
+import {articleTagsStyles} from './story/articleTagsStyles'
+import {RenderHtml} from './story/RenderHtml'
+
+/** One article. Related ones open in its place. */
+export function ArticleDetailScreen({route: {params}, navigation}: ScreenProps<'ArticleDetailScreen'>) {
+  const user = useVisitor('article_detail')
+  const [shown, setShown] = useState({article_id: params.article_id, of: params})
+  // Whoever opens the screen anew gets that article, whatever was read here since.
+  const article_id = shown.of === params ? shown.article_id : params.article_id
+  const detail = useRequest(
+    getArticleDetailData,
+    user && article_id != null && {article_id, user_id: user.id},
+  )
+
+  if (article_id == null || (detail.status !== 'loading' && !detail.data?.data?.article))
+    return (
+      <AppBase showTopStatusBar>
+        <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} onRetry={detail.reload} />
+      </AppBase>
+    )
+  return (
+    <AppBase showTopStatusBar>
+      {detail.data?.data ? (
+        <ArticlePage
+          key={article_id}
+          detail={detail.data.data}
+          onOpen={({article_id}) => setShown({article_id, of: params})}
+        />
+      ) : (
+        <>
+          <AppBarArticle />
+          <ArticleDetailSkeleton />
+        </>
+      )}
+    </AppBase>
+  )
+}
+
+const PLACE = {action_location: 'article_view_header', url: 'article_detail', isPrivate: true} as const
+
+interface ArticlePageProps {
+  detail: ArticleDetail
+  onOpen: (article: Article) => void
+}
+
+/** What the server left empty takes no room. */
+function ArticlePage({detail, onOpen}: ArticlePageProps) {
+  const navigation = useNavigation()
+  const saved = useSaved('article', PLACE)
+  const {article} = detail
+  const categories = wholeRecords(detail.related_categories, 'id')
+  const faqs = listOf(detail.faqs)
+  const related = wholeRecords(detail.related_articles, 'id')
+
+  const openCategory = ({id}: {id: number}) =>
+    navToScreen(navigation, APP_SCREENS.ARTICLE_LISTING, NAV_ACTION.NAVIGATE, {content_sub_category: id})
+
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+      <AppBarArticle
+        name={article?.title}
+        isBookmarked={!!article && saved.has(article)}
+        onBookmark={article && (() => saved.toggle(article))}
+      />
+      {article && <ArticleText article={article} />}
+      {categories.length > 0 && (
+        <CategoryContainerCard
+          categoryList={categories}
+          onKeywordSelect={openCategory}
+          cardStyle={styles.categories}
+          chipStyle={styles.category}
+        />
+      )}
+      {faqs.length > 0 && <ArticleFaqView faqs={faqs} />}
+      {related.length > 0 && <ExploreRelatedArticles articles={related} saved={saved} onOpen={onOpen} />}
+    </ScrollView>
+  )
+}
+
+const ArticleText = ({article}: {article: NonNullable<ArticleDetail['article']>}) => {
+  const {title, author_name, updated, synopsis, article_image, caption, story} = article
+  return (
+    <View style={styles.text}>
+      <CustomText role="heading" numberOfLines={3} style={styles.title}>
+        {title}
+      </CustomText>
+      {!!author_name && (
+        <View>
+          <CustomText numberOfLines={1}>Edited by</CustomText>
+          <CustomText numberOfLines={1} fontFamily={FONTS.POPPINS_MEDIUM} color={THEME_COLORS.DARK_MAIN}>
+            {author_name}
+          </CustomText>
+          {!!updated && <CustomText numberOfLines={1}>{getFormatedDate(updated)}</CustomText>}
+        </View>
+      )}
+      {!!synopsis && (
+        <View>
+          <CustomText numberOfLines={1} style={styles.synopsisTitle}>
+            Synopsis
+          </CustomText>
+          <CustomText style={styles.synopsis}>{synopsis}</CustomText>
+        </View>
+      )}
+      <Picture uri={article_image} isWhole label={caption || title} style={styles.picture} />
+      {!!caption && (
+        <CustomText fontSize={10} lineHeight={14} color={THEME_COLORS.DARK_4}>
+          {caption}
+        </CustomText>
+      )}
+      {!!story && (
+        <RenderHtml
+          data={`<html><body><div class="article_body">${story}</div></body></html>`}
+          tagStyle={articleTagsStyles}
+          width={SCREEN.WIDTH - 2 * INSET}
+        />
+      )}
+    </View>
+  )
+}
+
+const INSET = 12
+
+const styles = StyleSheet.create({
+  page: {paddingBottom: getBottomBarPadding()},
+  text: {gap: 12, paddingHorizontal: INSET, paddingBottom: 16},
+  title: {
+    fontSize: actuatedNormalizeVertical(20),
+    lineHeight: 28,
+    fontFamily: FONTS.POPPINS_SEMI_BOLD,
+    color: THEME_COLORS.DARK_MAIN,
+  },
+  synopsisTitle: {
+    fontSize: 16,
+    lineHeight: 24,
+    fontFamily: FONTS.POPPINS_BOLD_ITALIC,
+    color: THEME_COLORS.DARK_MAIN,
+  },
+  synopsis: {fontSize: 14, lineHeight: 20, fontFamily: FONTS.LORA_ITALIC},
+  picture: {width: SCREEN.WIDTH / 1.05, height: SCREEN.WIDTH / 1.8, alignSelf: 'center'},
+  category: {backgroundColor: THEME_COLORS.PURPLE_1},
+  categories: {paddingHorizontal: INSET, backgroundColor: THEME_COLORS.WHITE_COLOR},
+})

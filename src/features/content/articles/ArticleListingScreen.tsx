@@ -1,0 +1,51 @@
+import {StyleSheet} from 'react-native'
+import {ClevertapEvents, pushEvent} from '#/core/analytics'
+import {ListingPage} from '#/features/listings/ListingPage'
+import {useListing} from '#/features/listings/useListing'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import {THEME_COLORS} from '#/ui/theme'
+import {useSaved} from '#/ui/useSaved'
+import {ArticleCardView} from './ArticleCardView'
+import {allArticles} from './articleSource'
+
+const PLACE = {
+  action_location: 'article_listing_tuple',
+  url: 'article_listing',
+  keepsDashboard: true,
+} as const
+
+/** What the editors have written. Its parameters are the query that it opens with. */
+export function ArticleListingScreen({route, navigation}: ScreenProps<'ArticleListing'>) {
+  const saved = useSaved('article', PLACE)
+  const listing = useListing({
+    source: allArticles,
+    params: route.params,
+    onOpen: user =>
+      pushEvent(ClevertapEvents.page_viewed, {
+        page_name: 'article_listing',
+        domain: user.domain_details?.name,
+      }),
+  })
+
+  return (
+    <ListingPage
+      listing={listing}
+      page_source="article_listing"
+      heading="Latest informative reads"
+      renderCard={article => (
+        <ArticleCardView
+          article={article}
+          isSaved={saved.has(article)}
+          onSave={saved.toggle}
+          onOpen={({article_id}) =>
+            navToScreen(navigation, APP_SCREENS.ARTICLE_DETAILS_SCREEN, NAV_ACTION.NAVIGATE, {article_id})
+          }
+          containerStyle={styles.card}
+        />
+      )}
+    />
+  )
+}
+
+const styles = StyleSheet.create({card: {borderBottomWidth: 1, borderBottomColor: THEME_COLORS.DARK_2}})

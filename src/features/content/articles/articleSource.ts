@@ -1,0 +1,23 @@
+import {wholeRecords} from '#/core/records'
+import {aboutStudent} from '#/features/listings/aboutStudent'
+import {ALL_FILTERS} from '#/features/listings/kit/filterVocabulary'
+import type {ListingSource} from '#/features/listings/sources'
+import type {Article, ArticlePage} from '#/services/ArticleService'
+import {getArticleFilterData, getArticleListingData} from '#/store/article'
+
+const PAGE_SIZE = 15
+
+export const allArticles: ListingSource<Article, {data: ArticlePage}> = {
+  pageType: 'ArticleListing',
+  page: aboutStudent(getArticleListingData),
+  filters: aboutStudent(getArticleFilterData),
+  read: ({data}) =>
+    data?.results === undefined
+      ? undefined
+      : {rows: wholeRecords(data.results, 'id'), marks: data.pagination},
+  idOf: ({id}) => id,
+  total: ({data}) => data.pagination?.count,
+  chips: [ALL_FILTERS, 'content_category', 'content_sub_category', 'college', 'exam'],
+  opening: params => ({...params, limit: PAGE_SIZE}),
+  completed: selection => ({...selection, limit: PAGE_SIZE}),
+}

@@ -1,0 +1,60 @@
+import RenderHTML, {
+  type CustomTagRendererRecord,
+  HTMLContentModel,
+  HTMLElementModel,
+  type MixedStyleDeclaration,
+} from '@native-html/render'
+import {BREVANT_BASE_URL} from '#/core/serviceUrls'
+import {FONTS} from '#/ui/theme'
+import {articleClassesStyles, baseStyle} from './articleTagsStyles'
+import {StoryFrame} from './StoryFrame'
+import {StoryCell, StoryTable} from './StoryTable'
+import {useStoryLink} from './useStoryLink'
+
+interface RenderHtmlProps {
+  /** An HTML document. */
+  data: string
+  tagStyle: Record<string, MixedStyleDeclaration>
+  /** How wide its pictures may be. */
+  width: number
+}
+
+/**
+ * HTML from a server, drawn as the app's own texts and pictures. Nothing of it becomes a part of the app's page, where its
+ * scripts could read the login.
+ */
+export function RenderHtml({data, tagStyle, width}: RenderHtmlProps) {
+  const openLink = useStoryLink()
+  return (
+    <RenderHTML
+      source={{html: data, baseUrl: BREVANT_BASE_URL}}
+      contentWidth={width}
+      baseStyle={baseStyle}
+      tagsStyles={tagStyle}
+      classesStyles={articleClassesStyles}
+      systemFonts={FACES}
+      // What editors paste brings the fonts and widths of other programs.
+      enableCSSInlineProcessing={false}
+      customHTMLElementModels={MODELS}
+      renderers={RENDERERS}
+      renderersProps={{a: {onPress: (_, address, {href}) => openLink(address, href)}}}
+      defaultTextProps={TEXT}
+    />
+  )
+}
+
+const FACES = Object.values(FONTS)
+const TEXT = {allowFontScaling: false}
+const MODELS = {
+  iframe: HTMLElementModel.fromCustomModel({
+    tagName: 'iframe',
+    contentModel: HTMLContentModel.block,
+    isOpaque: true,
+  }),
+}
+const RENDERERS: CustomTagRendererRecord = {
+  iframe: StoryFrame,
+  table: StoryTable,
+  th: StoryCell,
+  td: StoryCell,
+}

@@ -1,0 +1,25 @@
+import {type CustomBlockRenderer, type TNode, useContentWidth} from '@native-html/render'
+import {ScrollView, View} from 'react-native'
+
+/** Narrower columns break their words. */
+const COLUMN = 96
+
+const rowsOf = (node: TNode): TNode[] =>
+  node.tagName === 'tr' ? [node] : node.children.flatMap(child => rowsOf(child))
+
+/** As wide as the text. A table with many columns scrolls sideways. */
+export const StoryTable: CustomBlockRenderer = ({TDefaultRenderer, ...table}) => {
+  const width = useContentWidth()
+  const columns = Math.max(1, ...rowsOf(table.tnode).map(({children}) => children.length))
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+      <View style={{width: Math.max(width, columns * COLUMN)}}>
+        <TDefaultRenderer {...table} />
+      </View>
+    </ScrollView>
+  )
+}
+
+export const StoryCell: CustomBlockRenderer = ({TDefaultRenderer, style, ...cell}) => (
+  <TDefaultRenderer {...cell} style={{...style, flex: Number(cell.tnode.attributes.colspan) || 1}} />
+)
