@@ -67,11 +67,13 @@ test('a book that could not be sent can be asked for again', async ({app, sandbo
   await app.find(`Read now: ${BOOK}`).waitFor()
 })
 
-test('a category is filtered, paged and refreshed', async ({app, sandbox}) => {
+test('a category is filtered, paged and refreshed, and a late page stays out', async ({app, sandbox}) => {
+  sandbox.addFault({path: 'page=2', delay: 3000})
   await openLibrary(app)
   await app.tap('View all: Engineering')
   await app.see('All Filters (1)')
-  await app.scrollUntil(() => queries(sandbox, 'page=2').length > 0)
+  const late = app.page.waitForResponse(/page=2/)
+  await app.scrollUntil(() => app.page.getByLabel('Loading more').isVisible())
 
   await app.tap('Branch')
   await app.page
@@ -80,11 +82,19 @@ test('a category is filtered, paged and refreshed', async ({app, sandbox}) => {
     .tap()
   await app.tap('Apply')
   await app.see('Branch (1)')
-  await app.see(/^Showing \d results$/)
+  await app.see('Showing 5 results')
+  await (await late).finished()
+  await app.settled()
+  await app.scroll(5000)
+  const books = app.page.getByRole('button', {name: /^Download: /}).filter({visible: true})
+  assert.equal(await books.count(), 5)
+
+  await app.scroll(-5000)
   await app.pullDown()
   await app.dontSee('Branch (1)')
 
-  const [first, next, filtered, refreshed] = queries(sandbox)
+  const [next] = queries(sandbox, 'page=2')
+  const [first, filtered, refreshed] = queries(sandbox).filter(({page}) => !page)
   const opening = {category: 'Engineering', pageType: 'Listing', category_id: '1'}
   const usual = {content_category: '1', limit: '15', sort_by: '1'}
   const without = ({...query}: Record<string, string> = {}) =>

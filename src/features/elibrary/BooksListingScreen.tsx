@@ -36,6 +36,7 @@ export function BooksListingScreen({route, navigation}: ScreenProps<'BookListing
         heading={route.params?.category}
         renderCard={book => <BookCard book={book} place={BOOK_PLACES.listing} />}
         empty={emptyBookList(listing)}
+        contentContainerStyle={styles.list}
       />
       {listing.status === 'ready' && (
         <PressableFade
@@ -52,5 +53,7 @@ export function BooksListingScreen({route, navigation}: ScreenProps<'BookListing
 
 const styles = StyleSheet.create({
   page: {flex: 1},
+  // The last card's buttons stay clear of the floating one.
+  list: {paddingBottom: 80},
   myReads: {position: 'absolute', right: 12},
 })

@@ -1,17 +1,24 @@
+import {ALL_FILTERS, countInForce} from '#/features/listings/kit/filterVocabulary'
 import {ListingPage} from '#/features/listings/ListingPage'
 import type {ScreenProps} from '#/navigation/routes'
+import type {FilterGroup} from '#/services/ListingServices'
 import {myReads} from './bookSources'
 import {BookCard} from './cards/BookCard'
 import {BOOK_PLACES} from './cards/bookPlaces'
 import {emptyBookList} from './EmptyBookListScreen'
 import {useBookListing} from './useBookListing'
 
+const NO_CHIPS: FilterGroup[] = []
+
 /** The books that a student has had mailed. */
 export function MyReadsScreen({route}: ScreenProps<'BookMyReadsScreen'>) {
   const listing = useBookListing(myReads, route.params)
+  const {status, rows, request, chips} = listing
+  // There is nothing to sort or to filter, unless it is the filters that leave nothing.
+  const hasNone = status === 'ready' && !rows.length && !countInForce(request, ALL_FILTERS)
   return (
     <ListingPage
-      listing={listing}
+      listing={{...listing, chips: hasNone ? NO_CHIPS : chips}}
       page_source="ebook_listing"
       heading="My Reads"
       renderCard={book => <BookCard book={book} place={BOOK_PLACES.listing} pageType="my_reads" />}

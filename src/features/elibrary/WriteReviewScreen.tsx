@@ -119,6 +119,7 @@ export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewS
         limit={LONGEST}
         value={text ?? ''}
         onChangeText={setText}
+        contextMenuHidden
       />
     </FormFrame>
   )

@@ -1,5 +1,5 @@
 import type {ReactElement, ReactNode} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import type {FilterGroup, FilterItem} from '#/services/ListingServices'
 import {ListMessage, PagedList} from '#/ui/PagedList'
 import {CustomText} from '#/ui/Text'
@@ -26,6 +26,8 @@ export interface RowsProps<Row> {
   nextLoader?: ReactElement | null
   /** In the place of rows that there are none of. */
   empty?: ReactElement
+  /** Of the list, where something lies over its end. */
+  contentContainerStyle?: StyleProp<ViewStyle>
 }
 
 interface ListingRowsProps<Row> extends RowsProps<Row> {
@@ -44,6 +46,7 @@ export function ListingRows<Row>({
   loader = <ListingScreenLoading />,
   nextLoader,
   empty,
+  contentContainerStyle,
   onViewAll,
 }: ListingRowsProps<Row>) {
   const {pageType, rows, total, showAll} = listing
@@ -57,6 +60,7 @@ export function ListingRows<Row>({
       keyExtractor={(_, index) => String(index)}
       // Two fill the screen; the others follow while the student looks.
       initialNumToRender={2}
+      contentContainerStyle={contentContainerStyle}
       ListHeaderComponent={
         <View style={styles.heading}>
           {rows.length > 0 && typeof heading === 'string' && heading !== '' && (
