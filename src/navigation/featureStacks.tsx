@@ -238,7 +238,7 @@ export const CollegeIDPNavigator = createStack<ScreenIn<'CollegeIdpStack'>>(APP_
   [APP_SCREENS.IDP_START]: lazyScreen(() => import('#/features/questionnaires/startScreens'), 'CollegeIDP'),
   [APP_SCREENS.COLLEGE_IDP]: lazyScreen(() => import('#/features/questionnaires/startScreens'), 'CollegeIDP'),
   [APP_SCREENS.COLLEGE_IDP_HANDLER]: lazyScreen(
-    () => import('#/features/questionnaires/CollegeIdpHandler'),
+    () => import('#/features/questionnaires/college/CollegeIdpHandler'),
     'CollegeIdpHandler',
   ),
 })
@@ -246,7 +246,7 @@ export const CollegeIDPNavigator = createStack<ScreenIn<'CollegeIdpStack'>>(APP_
 export const MbaIdpNavigator = createStack<ScreenIn<'MbaIdpStack'>>(APP_SCREENS.MBA_IDP, {
   [APP_SCREENS.MBA_IDP]: lazyScreen(() => import('#/features/questionnaires/startScreens'), 'MbaIDP'),
   [APP_SCREENS.MBA_IDP_HANDLER]: lazyScreen(
-    () => import('#/features/questionnaires/MbaIdpHandler'),
+    () => import('#/features/questionnaires/college/MbaIdpHandler'),
     'MbaIdpHandler',
   ),
 })
@@ -259,7 +259,7 @@ export const StudyAbroadIdpNavigator = createStack<ScreenIn<'StudyAbroadIdpStack
       'StudyAbroadIdp',
     ),
     [APP_SCREENS.STUDY_ABROAD_IDP_HANDLER]: lazyScreen(
-      () => import('#/features/questionnaires/StudyAbroadIdpHandler'),
+      () => import('#/features/questionnaires/studyAbroad/StudyAbroadIdpHandler'),
       'StudyAbroadIdpHandler',
     ),
   },
@@ -268,7 +268,7 @@ export const StudyAbroadIdpNavigator = createStack<ScreenIn<'StudyAbroadIdpStack
 export const MedicalIdpNavigator = createStack<ScreenIn<'MedicalIdpStack'>>(APP_SCREENS.MEDICAL_IDP, {
   [APP_SCREENS.MEDICAL_IDP]: lazyScreen(() => import('#/features/questionnaires/startScreens'), 'MedicalIdp'),
   [APP_SCREENS.MEDICAL_IDP_HANDLER]: lazyScreen(
-    () => import('#/features/questionnaires/MedicalIdpHandler'),
+    () => import('#/features/questionnaires/medical/MedicalIdpHandler'),
     'MedicalIdpHandler',
   ),
 })
@@ -281,7 +281,7 @@ export const CertificationNavigator = createStack<ScreenIn<'CertificationIdpStac
       'CertificationIdp',
     ),
     [APP_SCREENS.CERTIFICATION_IDP_HANDLER]: lazyScreen(
-      () => import('#/features/questionnaires/CertificationIdpHandler'),
+      () => import('#/features/questionnaires/certification/CertificationIdpHandler'),
       'CertificationIdpHandler',
     ),
   },
@@ -290,7 +290,7 @@ export const CertificationNavigator = createStack<ScreenIn<'CertificationIdpStac
 export const SchoolIdpNavigator = createStack<ScreenIn<'SchoolIdpStack'>>(APP_SCREENS.SCHOOL_IDP, {
   [APP_SCREENS.SCHOOL_IDP]: lazyScreen(() => import('#/features/questionnaires/startScreens'), 'SchoolIdp'),
   [APP_SCREENS.SCHOOL_IDP_HANDLER]: lazyScreen(
-    () => import('#/features/questionnaires/SchoolIdpHandler'),
+    () => import('#/features/questionnaires/school/SchoolIdpHandler'),
     'SchoolIdpHandler',
   ),
 })

@@ -9,6 +9,7 @@ import {leaveApp} from '#/platform/back'
 import {AppBase} from '#/ui/AppBase'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
+import {AboveKeyboard} from '#/ui/form/AboveKeyboard'
 import {createTalk} from './createTalk'
 import {IdpBottomNav} from './kit/IdpBottomNav'
 import {IdpQuestionScreen} from './kit/IdpQuestionScreen'
@@ -42,7 +43,7 @@ export function QuestionnaireScreen({questionnaire}: {questionnaire: Questionnai
         <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} onRetry={talk.open} />
       ) : (
         // Out of sight under the loader, but not gone: what was typed on a step stays in its fields.
-        <View style={[styles.page, !!loader && styles.hidden]}>
+        <AboveKeyboard style={[styles.page, !!loader && styles.hidden]}>
           <HeaderNavigation color="#2a2a2a" />
           <View style={styles.page}>
             {step && (
@@ -58,7 +59,7 @@ export function QuestionnaireScreen({questionnaire}: {questionnaire: Questionnai
               </>
             )}
           </View>
-        </View>
+        </AboveKeyboard>
       )}
       {!!loader && <FullScreenLoading message={loader} />}
     </AppBase>

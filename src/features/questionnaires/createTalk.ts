@@ -106,7 +106,8 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
     (step.isOpen ?? (step.stays || step.asks.some(({of}) => !questionIn(form, of).isAnswered)))
 
   /** What the step still lacks. */
-  function refusalOf({needs = [], refusal}: Step, form: Form): string | undefined {
+  function refusalOf(step: Step | undefined, form: Form): string | undefined {
+    const {needs = [], refusal} = step ?? {}
     const isMet = (name: string) => {
       const {isAnswered, chosen} = questionIn(form, name)
       return rereadsAt.length ? isAnswered : chosen.length > 0
@@ -123,24 +124,14 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
     loadedWith = Object.fromEntries(Object.keys(held.questions).map(name => [name, answerTo(name)]))
   }
 
-  /** For a student who is in the midst of it: whatever fails, the step stays. */
-  async function reread() {
-    try {
-      await read()
-      return true
-    } catch {
-      showProblem(CONNECTION_FAILED)
-      return false
-    }
-  }
-
   async function save(tap: Tap) {
     const {ask, option, isOn} = tap
-    const {together = [ask.of]} = ask
+    const {together = []} = ask
     const before = taps.slice(0, taps.indexOf(tap) + 1)
     const mine = before.filter(other => other === tap || together.includes(other.ask.of))
     const form = mine.reduce(apply, held)
-    if (!ask.save || together.some(name => ask.together && !questionIn(form, name).chosen.length)) return
+    const isWhole = together.every(name => questionIn(form, name).chosen.length > 0)
+    if (!ask.save || !isWhole) return
     try {
       await ask.save({option, isOn, form, uid: await uidOfStudent()})
       held = form
@@ -173,28 +164,36 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
     loading = []
   }
 
-  async function send() {
+  async function send(form: Form): Promise<undefined> {
     change({loader: SUBMITTING})
-    await questionnaire.submit(state.form, await uidOfStudent())
+    await questionnaire.submit(form, await uidOfStudent())
     leave()
     await new Promise(resolve => setTimeout(resolve, LEAVING_MS))
   }
 
   /* ---- What the student does ---- */
 
-  /** Next and Submit: one at a time, and after everything that was tapped before. */
-  async function move(work: () => Promise<unknown>) {
+  type Changes = Partial<TalkState> | undefined
+
+  /** Does one thing at a time, under the loader. What comes out of it shows when the loader goes. */
+  async function once(work: () => Promise<Changes>) {
     if (isBusy) return
     isBusy = true
-    change({loader: LOADING, refusal: undefined})
-    try {
-      if (await saves.idle()) await work()
-    } catch {
-      showProblem(CONNECTION_FAILED)
-    }
+    change({loader: LOADING, hasFailed: false, refusal: undefined})
+    const changes = await work()
     isBusy = false
-    change({loader: undefined})
+    change({...changes, loader: undefined})
   }
+
+  /** Next and Submit come after everything that was tapped before. If some of that was lost, the student sees it first. */
+  const move = (work: () => Promise<Changes>) =>
+    once(async () => {
+      try {
+        return (await saves.idle()) ? await work() : undefined
+      } catch {
+        showProblem(CONNECTION_FAILED)
+      }
+    })
 
   return {
     getState: () => state,
@@ -206,26 +205,21 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
     },
 
     /** Begins with the first step that lacks an answer. */
-    async open() {
-      if (isBusy) return
-      isBusy = true
-      change({loader: LOADING, hasFailed: false})
-      try {
-        await saves.idle()
-        await read()
-        change()
-        const {form, steps} = state
-        const first = steps.find(isOpen(form))
-        const submitsItself = !first && submitsItselfAt.includes('opening')
-        if (submitsItself) await send()
-        const current = first ?? steps.at(-1)
-        change({current: current?.name, hasFailed: !current && !submitsItself})
-      } catch {
-        change({hasFailed: true})
-      }
-      isBusy = false
-      change({loader: undefined})
-    },
+    open: () =>
+      once(async () => {
+        try {
+          await saves.idle()
+          await read()
+          const steps = stepsOf(held).filter(hasSomethingToAsk)
+          const first = steps.find(isOpen(held))
+          const submitsItself = !first && submitsItselfAt.includes('opening')
+          if (submitsItself) await send(held)
+          const current = first ?? steps.at(-1)
+          return {current: current?.name, hasFailed: !current && !submitsItself}
+        } catch {
+          return {hasFailed: true}
+        }
+      }),
 
     tap(ask: Ask, option: IdpOption) {
       if (isBusy) return
@@ -252,29 +246,30 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
 
     next: () =>
       move(async () => {
-        if (rereadsAt.includes('next') && !(await reread())) return
+        if (rereadsAt.includes('next')) await read()
         const form = taps.reduce(apply, held)
         const steps = stepsOf(form)
-        if (submitsItselfAt.includes('next') && !steps.some(isOpen(form))) return send()
+        if (submitsItselfAt.includes('next') && !steps.some(isOpen(form))) return send(form)
 
         const place = steps.findIndex(({name}) => name === state.current)
-        const here = steps[place]
-        const refusal = here && refusalOf(here, form)
-        if (refusal) return change({refusal})
-        const isNext = (step: Step) => hasSomethingToAsk(step) && !(step.isPassedOver && !isOpen(form)(step))
-        const next = steps.slice(place + 1).find(isNext)
-        if (next) change({current: next.name, isFull: false})
+        const refusal = refusalOf(steps[place], form)
+        const next = steps
+          .slice(place + 1)
+          .find(step => hasSomethingToAsk(step) && !(step.isPassedOver && !isOpen(form)(step)))
+        return refusal || !next ? {refusal} : {current: next.name, isFull: false}
       }),
 
     submit: () =>
       move(async () => {
-        if (rereadsAt.includes('submit') && !(await reread())) return
+        if (rereadsAt.includes('submit')) await read()
         const form = taps.reduce(apply, held)
-        const here = stepsOf(form).find(({name}) => name === state.current)
-        const refusal = here && refusalOf(here, form)
-        if (refusal) return change({refusal})
+        const refusal = refusalOf(
+          stepsOf(form).find(({name}) => name === state.current),
+          form,
+        )
+        if (refusal) return {refusal}
         questionnaire.report?.(form, await uidOfStudent())
-        await send()
+        return send(form)
       }),
 
     /** What is typed is saved once the typing rests. */

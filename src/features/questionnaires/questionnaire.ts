@@ -1,6 +1,6 @@
 /**
  * A questionnaire is data: what it reads, its steps in their order, and what it posts. `createTalk` leads a student
- * through it, and `QuestionnaireScreen` shows it. college.tsx is the one to read first.
+ * through it, and `QuestionnaireScreen` shows it. school/ is the one to read first.
  */
 import type {ComponentType} from 'react'
 import {isRecord, listOf, textOf} from '#/core/records'

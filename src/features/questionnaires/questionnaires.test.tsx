@@ -8,12 +8,12 @@ import {APP_SCREENS} from '#/navigation/routes'
 import {type Answer, type RecordedRequest, recordingServer} from '#/services/recordingServer'
 import {NoticePlace} from '#/ui/notices'
 import {Text} from '#/ui/Text'
-import {CertificationIdpHandler} from './CertificationIdpHandler'
-import {CollegeIdpHandler} from './CollegeIdpHandler'
-import {MbaIdpHandler} from './MbaIdpHandler'
-import {MedicalIdpHandler} from './MedicalIdpHandler'
-import {SchoolIdpHandler} from './SchoolIdpHandler'
-import {StudyAbroadIdpHandler} from './StudyAbroadIdpHandler'
+import {CertificationIdpHandler} from './certification/CertificationIdpHandler'
+import {CollegeIdpHandler} from './college/CollegeIdpHandler'
+import {MbaIdpHandler} from './college/MbaIdpHandler'
+import {MedicalIdpHandler} from './medical/MedicalIdpHandler'
+import {SchoolIdpHandler} from './school/SchoolIdpHandler'
+import {StudyAbroadIdpHandler} from './studyAbroad/StudyAbroadIdpHandler'
 
 const server = recordingServer()
 
@@ -172,7 +172,8 @@ test('the coaching follows the newest mode, and lost institutes can be asked for
   press('Next')
   await screen.findByText(NOTHING_CHOSEN)
   tap('I2')
-  await waitFor(() => expect(screen.queryByRole('checkbox', {name: 'P1'})).toBeNull())
+  await act(() => server.settled())
+  expect(screen.queryByRole('checkbox', {name: 'P1'})).toBeNull()
 })
 
 test('a year waits for its month, and 0 is an answer', async () => {

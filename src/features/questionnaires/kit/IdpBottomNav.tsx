@@ -1,5 +1,7 @@
 import {StyleSheet, View} from 'react-native'
+import {isAndroid} from '#/core/flags'
 import {Circle, Path, Svg} from '#/platform/svg'
+import {useInsets} from '#/ui/insets'
 import {PressableFade} from '#/ui/PressableFade'
 import {Heading4} from '#/ui/Text'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
@@ -11,9 +13,11 @@ interface Props {
 }
 
 /** Floats over the foot of a step, and leads on. */
-export const IdpBottomNav = ({lastScreen, nextScreen, submit}: Props) =>
-  lastScreen ? (
-    <View style={styles.bar}>
+export function IdpBottomNav({lastScreen, nextScreen, submit}: Props) {
+  const insets = useInsets()
+  return lastScreen ? (
+    // Android's frame keeps clear of the system's bar by itself.
+    <View style={[styles.bar, !isAndroid && {paddingBottom: 24 + insets.bottom}]}>
       <PressableFade activeOpacity={0.8} onPress={submit} style={styles.submit}>
         <Heading4 text="Submit" textStyle={styles.label} />
       </PressableFade>
@@ -35,6 +39,7 @@ export const IdpBottomNav = ({lastScreen, nextScreen, submit}: Props) =>
       </Svg>
     </PressableFade>
   )
+}
 
 const styles = StyleSheet.create({
   bar: {position: 'absolute', left: 0, right: 0, bottom: 0, padding: 24, backgroundColor: COLORS.WHITE_COLOR},

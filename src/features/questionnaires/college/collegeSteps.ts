@@ -1,7 +1,7 @@
 import {BREVANT_BASE_URL} from '#/core/serviceUrls'
 import {IdpService} from '#/services/IdpService'
-import {Cities, CollegeTiles, ExamTabs} from './kit/looks'
-import {RadioSelectField} from './kit/RadioSelectField'
+import {Cities, CollegeTiles, ExamTabs} from '../kit/looks'
+import {RadioSelectField} from '../kit/RadioSelectField'
 import {
   type Answer,
   type Ask,
@@ -11,8 +11,8 @@ import {
   type Questionnaire,
   questionIn,
   type Step,
-} from './questionnaire'
-import {byName, delta, IDP_UTM, questionOf, readRecord, SUBMITTED, sure} from './service'
+} from '../questionnaire'
+import {byName, delta, IDP_UTM, questionOf, readRecord, SUBMITTED, sure} from '../service'
 
 const PREFERENCE = 'online_college_preference'
 const ONLINE = 'online_colleges'

@@ -1,5 +1,5 @@
+import {QuestionnaireScreen} from '../QuestionnaireScreen'
 import {aboutColleges} from './collegeSteps'
-import {QuestionnaireScreen} from './QuestionnaireScreen'
 
 const mba = aboutColleges({
   localSteps: ['exams', 'users_state_colleges', 'online_colleges'],

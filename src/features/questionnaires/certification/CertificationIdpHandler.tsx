@@ -1,13 +1,12 @@
 import {StyleSheet, View} from 'react-native'
 import {listOf} from '#/core/records'
 import {IdpService as service} from '#/services/IdpService'
-import {AllCourses, CertificateCourses, coursesOf, DegreeCourses, offersFor} from './CoursesRecomendation'
-import {SELECT_ONE} from './createTalk'
-import {IdpDropdown} from './kit/IdpDropdown'
-import {IdpRoundedTabs} from './kit/IdpRoundedTabs'
-import {LargeTabList} from './kit/LargeTabList'
-import {ShowSelectedOptions} from './kit/ShowSelectedOptions'
-import {QuestionnaireScreen} from './QuestionnaireScreen'
+import {SELECT_ONE} from '../createTalk'
+import {IdpDropdown} from '../kit/IdpDropdown'
+import {IdpRoundedTabs} from '../kit/IdpRoundedTabs'
+import {LargeTabList} from '../kit/LargeTabList'
+import {ShowSelectedOptions} from '../kit/ShowSelectedOptions'
+import {QuestionnaireScreen} from '../QuestionnaireScreen'
 import {
   type Answer,
   type Ask,
@@ -18,8 +17,9 @@ import {
   question,
   questionIn,
   type Step,
-} from './questionnaire'
-import {questionOf, SUBMITTED, uncached} from './service'
+} from '../questionnaire'
+import {questionOf, SUBMITTED, uncached} from '../service'
+import {AllCourses, CertificateCourses, coursesOf, DegreeCourses, offersFor} from './CoursesRecomendation'
 
 /** The goal: a degree, a certificate, or both. */
 const DEGREE = '0'

@@ -1,5 +1,5 @@
+import {QuestionnaireScreen} from '../QuestionnaireScreen'
 import {aboutColleges} from './collegeSteps'
-import {QuestionnaireScreen} from './QuestionnaireScreen'
 
 const college = aboutColleges({
   localSteps: ['exams', 'colleges_pan', 'users_state_colleges'],

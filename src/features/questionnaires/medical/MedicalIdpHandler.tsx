@@ -1,94 +1,39 @@
 import {BREVANT_BASE_URL} from '#/core/serviceUrls'
 import {IdpService as service} from '#/services/IdpService'
-import {GridItem} from './kit/GridItem'
-import {IdpRoundedTabs} from './kit/IdpRoundedTabs'
-import {LargeTabList} from './kit/LargeTabList'
-import {CollegeTiles, SearchedPills} from './kit/looks'
-import {RadioSelectField} from './kit/RadioSelectField'
-import {ShowSelectedOptions} from './kit/ShowSelectedOptions'
-import {collegePref, counselling, degreeOptionsConstant, location} from './medicalChoices'
-import {QuestionnaireScreen} from './QuestionnaireScreen'
+import {GridItem} from '../kit/GridItem'
+import {IdpRoundedTabs} from '../kit/IdpRoundedTabs'
+import {LargeTabList} from '../kit/LargeTabList'
+import {CollegeTiles, SearchedPills} from '../kit/looks'
+import {RadioSelectField} from '../kit/RadioSelectField'
+import {ShowSelectedOptions} from '../kit/ShowSelectedOptions'
+import {QuestionnaireScreen} from '../QuestionnaireScreen'
 import {
   type Answer,
   type Ask,
   type Choices,
   chosenIn,
   type Form,
-  optionsOf,
-  type Question,
   type Questionnaire,
   question,
   questionIn,
   type Step,
-} from './questionnaire'
-import {IDP_UTM, sure, uncached} from './service'
+} from '../questionnaire'
+import {IDP_UTM, sure, uncached} from '../service'
+import {degreeOptionsConstant} from './medicalChoices'
+import {
+  FREE_COUNSELLING,
+  PAID_COUNSELLING,
+  readColleges,
+  readInstitutes,
+  readPlaces,
+  readTrack,
+} from './medicalLists'
 
 /** Which steps follow the choice of a degree. */
 const TRACKS: Record<string, string[]> = {
   1: ['degree', 'coaching', 'counselling', 'location', 'types', 'optional degrees'],
   2: ['degree', 'exams', 'specialisations', 'location', 'colleges'],
   3: ['degree', 'coaching', 'counselling', 'exams', 'specialisations', 'location', 'types', 'colleges'],
-}
-const HEALTH_SCIENCES = '2'
-
-const FREE_COUNSELLING = 533711
-const PAID_COUNSELLING = 119929
-
-/* ---- What the server tells ---- */
-
-/** What the steps of a track ask, and which of them the student has answered. */
-async function readTrack(degree: string, idp_form_id?: number, uid?: number) {
-  const query = {uid, ...uncached()}
-  const about = {...query, degree_type: Number(degree)}
-  const hasCoaching = degree !== HEALTH_SCIENCES
-  const unless = <Data,>(request: () => Promise<Data>) => (hasCoaching ? request() : undefined)
-  const [exams, branches, place, modes, free, paid, types, colleges] = await Promise.all([
-    service.getMedicalIdpExamData(about),
-    service.getMedicalIdpSpecializationData(query),
-    service.getMedicalIdpLocationData(query),
-    unless(() => sure(service.getMedicalIdpModeData({uid, idp_form_id}))),
-    unless(() => service.getMedicalIdpProductData({...query, product_id: FREE_COUNSELLING})),
-    unless(() => service.getMedicalIdpProductData({...query, product_id: PAID_COUNSELLING})),
-    unless(() => service.getMedicalIdpInstituteData(query)),
-    unless(() => service.getMedicalIdpCoachingListData(about)),
-  ])
-  const asked = (options: unknown, answer?: {selected?: boolean}) =>
-    question(optionsOf(options), {isAnswered: answer?.selected})
-  return {
-    modes: asked(modes?.coaching_mode, modes),
-    free: asked(counselling, free),
-    paid: asked(counselling, paid),
-    exams: question(optionsOf(exams?.exams), {
-      isAnswered: exams?.selected,
-      isChosen: ({selected, status}: {selected?: boolean; status?: boolean}) => !!(selected || status),
-    }),
-    branches: asked(branches?.branches, branches),
-    location: asked(location, place),
-    types: asked(collegePref, types),
-    // Which there are depends on the location.
-    colleges: question(undefined, {isAnswered: colleges?.selected}),
-  }
-}
-
-async function readPlaces(form: Form, uid?: number): Promise<Record<string, Question>> {
-  if (!questionIn(form, 'institutes').chosen.length) return {places: question([])}
-  const {idp_form_id} = form
-  const answer = await service.getMedicalIdpCoachingLocationData({uid, idp_form_id, ...uncached()})
-  return {places: question(optionsOf(answer?.value))}
-}
-
-async function readInstitutes(form: Form, uid?: number) {
-  const mode = chosenIn(form, 'modes')[0]?.id
-  const query = {uid, mode, idp_form_id: form.idp_form_id, ms: Math.random() * 300}
-  const institutes = question(optionsOf((await service.getMedicalIdpCoachingPrefData(query))?.coaching))
-  const places = await readPlaces({...form, questions: {institutes}}, uid)
-  return {institutes, ...places}
-}
-
-async function readColleges(form: Form, uid?: number) {
-  const location_type = chosenIn(form, 'location')[0]?.id
-  const answer = await service.getMedicalIdpCollegesData({uid, location_type, ...uncached()})
-  return {colleges: question(optionsOf(answer?.colleges))}
 }
 
 /* ---- What the student answers ---- */

@@ -1,11 +1,10 @@
 import {isRecord, listOf, textOf} from '#/core/records'
 import {type IdpOption, type IdpQuestion, IdpService, type StudyAbroadYear} from '#/services/IdpService'
-import {ExamScores} from './ExamScores'
-import {IdpDropdown} from './kit/IdpDropdown'
-import {IdpRoundedTabs} from './kit/IdpRoundedTabs'
-import {RadioSelectField} from './kit/RadioSelectField'
-import {ShowSelectedOptions} from './kit/ShowSelectedOptions'
-import {QuestionnaireScreen} from './QuestionnaireScreen'
+import {IdpDropdown} from '../kit/IdpDropdown'
+import {IdpRoundedTabs} from '../kit/IdpRoundedTabs'
+import {RadioSelectField} from '../kit/RadioSelectField'
+import {ShowSelectedOptions} from '../kit/ShowSelectedOptions'
+import {QuestionnaireScreen} from '../QuestionnaireScreen'
 import {
   type Answer,
   type Ask,
@@ -15,8 +14,9 @@ import {
   type Questionnaire,
   questionIn,
   type Step,
-} from './questionnaire'
-import {IDP_UTM, questionOf, readRecord, SUBMITTED} from './service'
+} from '../questionnaire'
+import {IDP_UTM, questionOf, readRecord, SUBMITTED} from '../service'
+import {ExamScores} from './ExamScores'
 
 const post = (answer: object) => IdpService.postStudyAbroadIdpData(answer, IDP_UTM)
 

@@ -5,7 +5,7 @@ import type {IdpOption, RecommendedCourse, RecommendedCourseGroup} from '#/servi
 import {PressableFade} from '#/ui/PressableFade'
 import {Heading4} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
-import {type Choices, optionsOf} from './questionnaire'
+import {type Choices, optionsOf} from '../questionnaire'
 import {RecommendedCard} from './RecommendedCard'
 
 export type CourseOption = Omit<RecommendedCourse, 'id'> & IdpOption & {group: number; groupName: string}

@@ -1,13 +1,13 @@
 import {IdpService} from '#/services/IdpService'
-import {GridItem} from './kit/GridItem'
-import {IdpDropdown} from './kit/IdpDropdown'
-import {IdpRoundedTabs} from './kit/IdpRoundedTabs'
-import {LargeTabList} from './kit/LargeTabList'
-import {Cities, ExamTabs} from './kit/looks'
-import {RadioSelectField} from './kit/RadioSelectField'
-import {ShowSelectedOptions} from './kit/ShowSelectedOptions'
-import {WrappedTabs} from './kit/WrappedTabs'
-import {QuestionnaireScreen} from './QuestionnaireScreen'
+import {GridItem} from '../kit/GridItem'
+import {IdpDropdown} from '../kit/IdpDropdown'
+import {IdpRoundedTabs} from '../kit/IdpRoundedTabs'
+import {LargeTabList} from '../kit/LargeTabList'
+import {Cities, ExamTabs} from '../kit/looks'
+import {RadioSelectField} from '../kit/RadioSelectField'
+import {ShowSelectedOptions} from '../kit/ShowSelectedOptions'
+import {WrappedTabs} from '../kit/WrappedTabs'
+import {QuestionnaireScreen} from '../QuestionnaireScreen'
 import {
   type Answer,
   type Ask,
@@ -16,8 +16,8 @@ import {
   type Questionnaire,
   questionIn,
   type Step,
-} from './questionnaire'
-import {delta, IDP_UTM, questionOf, readRecord, SUBMITTED} from './service'
+} from '../questionnaire'
+import {delta, IDP_UTM, questionOf, readRecord, SUBMITTED} from '../service'
 
 const idp_type = 'school_idp'
 const post = (answer: object) => IdpService.postSchoolIdpData(answer, IDP_UTM)

@@ -5,10 +5,10 @@ import {Picture} from '#/ui/Picture'
 import {PlaceholderTile} from '#/ui/PlaceholderTile'
 import {CustomText, Heading3, Heading4} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {Choice} from '../kit/Choice'
+import {look} from '../kit/look'
+import type {Choices} from '../questionnaire'
 import type {CourseOption} from './CoursesRecomendation'
-import {Choice} from './kit/Choice'
-import {look} from './kit/look'
-import type {Choices} from './questionnaire'
 
 interface Props {
   data: CourseOption[]

@@ -5,12 +5,12 @@ import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {TextInput} from '#/ui/TextInput'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
-import type {Talk} from './createTalk'
-import {labelOf} from './kit/Choice'
-import {ErrorLine} from './kit/IdpQuestionScreen'
-import {MARK} from './kit/look'
-import {isChosenIn, questionIn} from './questionnaire'
-import {IDP_UTM} from './service'
+import type {Talk} from '../createTalk'
+import {labelOf} from '../kit/Choice'
+import {ErrorLine} from '../kit/IdpQuestionScreen'
+import {MARK} from '../kit/look'
+import {isChosenIn, questionIn} from '../questionnaire'
+import {IDP_UTM} from '../service'
 
 /** Asks what came out of the exams that the student has just named. */
 export function ExamScores({talk}: {talk: Talk}) {
