@@ -16,6 +16,7 @@ import {List} from '#/ui/List'
 import {Loaded} from '#/ui/Loaded'
 import {showProblem} from '#/ui/notices'
 import {THEME_COLORS} from '#/ui/theme'
+import {booksIn} from './cards/booksIn'
 import {EmptyBookListScreen} from './EmptyBookListScreen'
 import {AppBarHomeScreen} from './landing/AppBarHomeScreen'
 import {CategoryShelf} from './landing/CategoryShelf'
@@ -99,7 +100,10 @@ export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen
         />
         {flight.icon}
         {/* It points at what stands at the top. */}
-        {!isScrolled && <EbookCoachmark landmarks={landmarks} book={listOf(categories[0]?.data)[0]} />}
+        <EbookCoachmark
+          landmarks={landmarks}
+          book={isScrolled ? undefined : booksIn(categories[0]?.data)[0]}
+        />
       </View>
     </AppBase>
   )

@@ -4,15 +4,22 @@ import {fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import type {ComponentType} from 'react'
 import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
+import {keyValueStore} from '#/platform/keyValueStore'
 import type {BookReviews} from '#/services/ELibraryService'
 import {recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {ReadMoreText} from '#/ui/ReadMoreText'
 import {BookStudentReviews} from './book/BookStudentReviews'
 import {EbookReviewsList} from './EbookReviewsList'
+import {EbookCoachmark} from './landing/EbookCoachmark'
 import {MyReadsScreen} from './MyReadsScreen'
 
+// Unit tests have no layout.
+jest.mock('#/ui/frameOf', () => ({frameOf: async () => ({x: 16, y: 400, width: 110, height: 32})}))
+
 const server = recordingServer()
+const BOOK = {id: 1, title: 'Physics'}
+const NOWHERE = {current: null}
 const Stack = createNativeStackNavigator()
 
 const open = (page: ComponentType<never>, params: object = {}) =>
@@ -73,7 +80,7 @@ test.each<[about: string, reviews: BookReviews, isOwn: boolean, shown: (string |
     ['a', 'b', 'c', 'd', 'e', 'View All'],
   ],
 ])('what students say of a book: %s', (_, reviews, isOwn, shown) => {
-  open(() => <BookStudentReviews book={{id: 1, title: 'Physics'}} reviews={reviews} isOwn={isOwn} />)
+  open(() => <BookStudentReviews book={BOOK} reviews={reviews} isOwn={isOwn} />)
   for (const text of shown) screen.getByText(text)
   const said = screen.queryAllByText(/./).map(({props}) => [props.children].flat().join(''))
   expect(said.filter(text => text !== 'Page')).toHaveLength(shown.length)
@@ -120,6 +127,15 @@ test('reviews without a text are counted, not shown, and a lost list can be aske
   await screen.findByText('Short and good')
   screen.getByText('Showing 3 results')
   await waitFor(() => expect(server.requests.at(-1)?.address).toMatch(/ebook_id=5&page=2$/))
+})
+
+test('the tour goes also when the phone can’t remember it', async () => {
+  jest.spyOn(keyValueStore, 'setItem').mockRejectedValue(new Error('No room left'))
+  const landmarks = {download: NOWHERE, cover: NOWHERE, viewAll: NOWHERE, myReads: NOWHERE}
+  open(() => <EbookCoachmark landmarks={landmarks} book={BOOK} />)
+  fireEvent.press(await screen.findByRole('button', {name: 'Skip'}))
+  await waitFor(() => expect(screen.queryByText(/^Tap/)).toBeNull())
+  expect(keyValueStore.setItem).toHaveBeenCalledWith('isElibraryCoachMarkShown', 'true')
 })
 
 test('a description has a button for the rest only where something is cut off', () => {

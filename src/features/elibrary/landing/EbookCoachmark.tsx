@@ -24,7 +24,7 @@ export interface Landmarks {
 
 interface EbookCoachmarkProps {
   landmarks: Landmarks
-  /** Whose cover and button they are. */
+  /** Whose cover and button they are. Without one, the tour waits. */
   book?: Book
 }
 
