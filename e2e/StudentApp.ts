@@ -118,12 +118,22 @@ export class StudentApp {
   }
 
   /** A finger that goes down the screen, as it does to refresh a list at its top. */
-  async pullDown() {
+  pullDown = () => this.drag([187, 300], [187, 600])
+  /** A finger that goes across it, as it does to turn a page. */
+  swipe = (to: 'left' | 'right') =>
+    to === 'left' ? this.drag([300, 400], [60, 400]) : this.drag([60, 400], [300, 400])
+
+  private async drag([fromX, fromY]: [number, number], [toX, toY]: [number, number]) {
     const touch = await this.context.newCDPSession(this.page)
-    const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-      touch.send('Input.dispatchTouchEvent', {type, touchPoints: y === undefined ? [] : [{x: 187, y}]})
-    await move('touchStart', 300)
-    for (let y = 320; y <= 600; y += 20) await move('touchMove', y)
+    const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', part?: number) =>
+      touch.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints:
+          part === undefined ? [] : [{x: fromX + (toX - fromX) * part, y: fromY + (toY - fromY) * part}],
+      })
+    const STEPS = 15
+    await move('touchStart', 0)
+    for (let step = 1; step <= STEPS; step++) await move('touchMove', step / STEPS)
     await move('touchEnd')
     await touch.detach()
   }

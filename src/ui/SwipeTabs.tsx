@@ -1,6 +1,7 @@
 import {type ReactNode, useState} from 'react'
 import {PanResponder, ScrollView, StyleSheet, View} from 'react-native'
 import {PressableFade} from './PressableFade'
+import {swiped} from './swiped'
 import {CustomText} from './Text'
 import {FONTS, THEME_COLORS} from './theme'
 
@@ -58,7 +59,7 @@ export function SwipeTabs({labels, initial = 0, children}: SwipeTabsProps) {
           </PressableFade>
         ))}
       </ScrollView>
-      <View style={styles.pages} {...swipe.panHandlers}>
+      <View style={styles.swipedPages} {...swipe.panHandlers}>
         {opened.map(index => (
           <View key={index} style={index === shown ? styles.pages : styles.hidden}>
             {children(index, index === shown)}
@@ -85,5 +86,6 @@ const styles = StyleSheet.create({
   },
   shownTab: {borderColor: THEME_COLORS.PURPLE_MAIN},
   pages: {flex: 1},
+  swipedPages: {...swiped, flex: 1},
   hidden: {display: 'none'},
 })

@@ -23,11 +23,12 @@ export interface Dot {
 }
 /** One dot for each kind that begins on a day, in the order of the list. */
 export function markDatesByEventType(events: CalendarEvent[]) {
-  const dates: Record<string, {dots: Dot[]}> = {}
+  // The mark lets screen readers say that there is something.
+  const dates: Record<string, {dots: Dot[]; marked: true}> = {}
   for (const event of events) {
     const day = dayIn(event)
     if (!day) continue
-    dates[day] ??= {dots: []}
+    dates[day] ??= {dots: [], marked: true}
     const {entity_type: key} = event
     const {dots} = dates[day]
     if (isKind(key) && !dots.some(dot => dot.key === key)) dots.push({key, color: KINDS[key].mark})

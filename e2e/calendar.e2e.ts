@@ -1,0 +1,194 @@
+import assert from 'node:assert/strict'
+import {accounts} from '../sandbox/accounts'
+import {colleges} from '../sandbox/data/colleges'
+import {datesOf, isToCome} from '../sandbox/data/events'
+import {eventsFor} from '../sandbox/services/calendar'
+import {test} from './harness'
+import type {StudentApp} from './StudentApp'
+
+async function openCalendar(app: StudentApp) {
+  await app.open({signedIn: true})
+  await app.tap('Calendar')
+  await app.see('My calendar')
+  await app.see('Events')
+}
+/** What the sandbox has for whoever has signed in last. */
+function ownEvents() {
+  const student = Object.values(accounts).at(-1)
+  assert.ok(student)
+  const {exam, college, webinar} = eventsFor(student)
+  return [...exam, ...college, ...webinar]
+}
+
+const now = new Date()
+const monthName = (date: Date) => date.toLocaleDateString('en-US', {month: 'long', year: 'numeric'})
+/** A day of the grid, as a screen reader says it. */
+const day = (app: StudentApp, number: number, month = now) =>
+  app.page.getByRole('button', {name: new RegExp(`\\b${number} ${monthName(month)}`)})
+const chosenDay = (app: StudentApp) =>
+  app.page.getByRole('button', {name: /selected/}).getAttribute('aria-label')
+
+test('a month shows its days with events, and what is due on each', async ({app, sandbox}) => {
+  sandbox.addFault({path: 'filters=month', status: 500, times: 1})
+  await app.open({signedIn: true})
+  await app.tap('Calendar')
+  await app.see('Something went wrong')
+  await app.tap('Try again')
+  await app.see('Events')
+
+  const days = new Map<number, string[]>()
+  for (const {event_start_date, entity_name} of ownEvents()) {
+    const date = new Date(`${event_start_date}`)
+    if (monthName(date) !== monthName(now)) continue
+    days.set(date.getDate(), [...(days.get(date.getDate()) ?? []), `${entity_name}`])
+  }
+  const free = Array.from({length: 28}, (_, index) => index + 1).find(date => !days.has(date)) ?? 0
+  assert.ok(days.size > 0)
+  assert.equal(await app.page.getByRole('button', {name: /You have entries for this day/}).count(), days.size)
+  for (const [date, names] of days) {
+    await day(app, date).tap()
+    for (const name of names) await app.see(name)
+  }
+  await day(app, free).tap()
+  await app.see('No events today.')
+  await app.see('Add your exams and colleges to start seeing important events by date!')
+})
+
+test('a swipe leads over the end of the year, and back', async ({app}) => {
+  await openCalendar(app)
+  let month = new Date(now.getFullYear(), now.getMonth(), 1)
+  const swipe = async (to: 'left' | 'right') => {
+    month = new Date(month.getFullYear(), month.getMonth() + (to === 'left' ? 1 : -1), 1)
+    await app.swipe(to)
+    await app.see(monthName(month))
+  }
+  while (month.getMonth() !== 0) await swipe('left')
+  await swipe('right')
+  assert.equal(month.getMonth(), 11)
+  const first = monthName(month) === monthName(now) ? now.getDate() : 1
+  assert.match(`${await chosenDay(app)}`, new RegExp(`\\b${first} ${monthName(month)}`))
+  await swipe('left')
+  assert.match(`${await chosenDay(app)}`, new RegExp(`\\b1 ${monthName(month)}`))
+})
+
+test('a saved webinar stays saved, whichever day shows', async ({app, sandbox}) => {
+  await openCalendar(app)
+  const isNow = (time?: string) => monthName(new Date(`${time}`)) === monthName(now)
+  const webinar = ownEvents().find(event => event.entity_type === 'webinar' && isNow(event.event_start_date))
+  const date = new Date(`${webinar?.event_start_date}`).getDate()
+  await day(app, date).tap()
+  sandbox.addFault({path: 'entity/shortlist', method: 'POST', status: 500, times: 1})
+  await app.tap(`Shortlist ${webinar?.entity_name}`)
+  await app.see('Something went wrong')
+  await app.tap(`Shortlist ${webinar?.entity_name}`)
+  await app.settled()
+  await day(app, (date % 28) + 1).tap()
+  await day(app, date).tap()
+  await app.tap(`Remove ${webinar?.entity_name} from shortlist`)
+  await app.settled()
+  const posts = sandbox.requests('entity/shortlist').filter(({method}) => method === 'POST')
+  assert.deepEqual(
+    posts.map(({body}) => (body as {status: string}).status),
+    ['1', '1', '0'],
+  )
+})
+
+test('three colleges are added, and the calendar says once that two have events', async ({app, sandbox}) => {
+  await openCalendar(app)
+  await app.tap('Add events')
+  await app.tap('Colleges')
+  const rows = app.page.getByRole('checkbox')
+  await rows.first().waitFor()
+  const names = await rows.evaluateAll(found => found.map(row => `${row.getAttribute('aria-label')}`))
+  const hasEvents = (name: string) => {
+    const id = colleges.find(({row}) => row.displayName === name)?.row.college_id ?? 0
+    return datesOf('college', id).some(isToCome)
+  }
+  const known = names.filter(hasEvents).slice(0, 2)
+  const silent = names.filter(name => !hasEvents(name)).slice(0, 1)
+  for (const name of [...known, ...silent]) await app.tap(name)
+
+  sandbox.addFault({path: 'entity/shortlist', method: 'POST', status: 500, times: 1})
+  await app.tap('Submit')
+  await app.see('They could not be added.')
+  await app.tap('Submit')
+  await app.see('3 College(s) added. No events for 1 College(s). Manage from My Activity.')
+  await app.see('My calendar')
+  await app.dontSee('3 College(s) added.')
+  await app.tap('Profile')
+  await app.tap('Calendar')
+  await app.settled()
+  assert.equal(await app.page.getByText('3 College(s) added.').count(), 0)
+})
+
+test('everything that is to come can be read to the end, and by college', async ({app, sandbox}) => {
+  await openCalendar(app)
+  const coming = ownEvents().filter(isToCome)
+  const pages = Math.ceil(coming.length / 10)
+  assert.ok(pages > 1)
+  sandbox.addFault({path: 'page_number=2', status: 500, times: 1})
+  await app.tap('View all events')
+  await app.see('All Upcoming Events')
+  const asked = () =>
+    sandbox
+      .requests('filters=all')
+      .flatMap(({address}) => new URL(address, 'http://sandbox').searchParams.get('page_number') ?? [])
+  await app.page
+    .getByText(/\| ?(Upcoming|Online|Offline)/)
+    .first()
+    .waitFor()
+  await app.settled()
+  await app.scroll(3000)
+  await app.tap('Try again')
+  while (asked().length < pages + 1) {
+    await app.settled()
+    await app.scroll(3000)
+  }
+  assert.deepEqual(asked(), ['1', '2', ...Array.from({length: pages - 1}, (_, index) => `${index + 2}`)])
+
+  // A swipe leads there, past the exams.
+  await app.swipe('left')
+  await app.see('TEKNET PG')
+  await app.swipe('left')
+  const [college] = coming.filter(({entity_type}) => entity_type === 'college')
+  await app.page.getByRole('tab', {name: `${college?.entity_name}`.slice(0, 18)}).tap()
+  await app.settled()
+  const [last] = sandbox.requests('filters=college').slice(-1)
+  assert.match(`${last?.address}`, new RegExp(`colleges=${college?.entity_id}(&|$)`))
+  await app.see(`${college?.entity_name}`)
+})
+
+test('a Google Calendar is synced only when it was granted, and no refusal signs the student out', async ({
+  app,
+  sandbox,
+}) => {
+  await openCalendar(app)
+  const posts = () => sandbox.requests('/calender/sync').filter(({method}) => method === 'POST')
+  /** What Google's window answers: a code, no code, or nothing when it was closed. */
+  const sync = async (code: string | null) => {
+    await app.page.evaluate(answer => {
+      window.prompt = () => answer
+    }, code)
+    await app.tap('Sync now')
+    await app.settled()
+  }
+  await sync(null)
+  assert.equal(sandbox.requests('/google/token').length, 0)
+  await sync('a wrong code')
+  await app.see('Your Google Calendar could not be connected.')
+  assert.equal(sandbox.requests('/google/token')[0]?.status, 401)
+  assert.equal(posts().length, 0)
+  await sync('')
+  assert.deepEqual(posts()[0]?.body, {with_email: 'student@example.com'})
+  await app.see('Sync now')
+  await sync('granted')
+  await app.dontSee('Sync now')
+  assert.equal(posts().length, 2)
+
+  await app.tap('Profile')
+  await app.tap('Settings')
+  await app.tap('Log out')
+  await app.see('Enter mobile number')
+  const calls = await app.page.evaluate('recorded.map(({call}) => call)')
+  assert.ok((calls as string[]).includes('leaveGoogle'))
+})
