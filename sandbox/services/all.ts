@@ -1,6 +1,7 @@
 /** Every service of the sandbox. A new one is a file in this folder and a name here. */
 import type {Service} from '../service'
 import {accountDeletion, appFeedback} from './account'
+import {activity} from './activity'
 import {aiChat} from './aiChat'
 import {articleDetail, articleListing} from './articles'
 import {calendar, googleTokens} from './calendar'
@@ -35,6 +36,7 @@ import {webStories} from './webStories'
 
 export const services: Service[] = [
   accountDeletion,
+  activity,
   appFeedback,
   aiChat,
   articleDetail,

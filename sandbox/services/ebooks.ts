@@ -23,7 +23,8 @@ import {kept} from '../state'
 /** The books that each user has had mailed, the latest last. */
 const reads = kept<Record<string, number[]>>('reads', {})
 type Request = Parameters<typeof userOf>[0]
-const readsOf = (request: Request) => reads[userOf(request)?.id ?? ''] ?? []
+export const readBooks = (userId: number) => reads[userId] ?? []
+const readsOf = (request: Request) => readBooks(userOf(request)?.id ?? 0)
 
 const findBook = ({ebook_id}: Query) => {
   const book = books.find(({row}) => `${row.id}` === ebook_id)?.row

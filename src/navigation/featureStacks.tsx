@@ -307,7 +307,10 @@ export const NewsNavigator = createStack<ScreenIn<'NewsStack'>>(APP_SCREENS.NEWS
 export const MyActivityNavigator = createStack<ScreenIn<'MY_ACTIVITY_STACK'>>(
   APP_SCREENS.MY_ACTIVITY_SCREEN,
   {
-    [APP_SCREENS.MY_ACTIVITY_SCREEN]: PlaceholderScreen,
+    [APP_SCREENS.MY_ACTIVITY_SCREEN]: lazyScreen(
+      () => import('#/features/dashboard/activity/MyActivity'),
+      'MyActivity',
+    ),
   },
 )
 

@@ -108,6 +108,9 @@ export interface ScreenParams {
   EbookReviewListScreen: {ebook_id: number}
   BookReaderViewScreen: {pdf_url: string; title: string}
 
+  /** The kind that shows first, by the name on its chip. */
+  MY_ACTIVITY_SCREEN: {selectedTab: string}
+
   CalendarScreen: Nothing
   /** The tab that it opens with. */
   EventsTabs: {initialFocusedScreen: 'Exams' | 'Colleges' | 'Webinars'}

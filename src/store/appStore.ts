@@ -1,4 +1,5 @@
 import {combineReducers, configureStore, type UnknownAction} from '@reduxjs/toolkit'
+import {activityReducer} from './activity'
 import {articleReducer} from './article'
 import {baseServiceCommonReducer} from './baseCommon'
 import {calendarReducer} from './calendar'
@@ -26,6 +27,7 @@ import {userAuthCommonReducer} from './userAuthCommon'
 import {writeReviewReducer} from './writeReview'
 
 const slices = combineReducers({
+  activityReducer,
   userOtpReducer,
   userLoginReducer,
   userSignUpFields,

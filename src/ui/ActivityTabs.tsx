@@ -13,6 +13,8 @@ interface ActivityTabsProps {
   setSelectedTab: (label: string) => void
   style?: StyleProp<ViewStyle>
   contentContainer?: StyleProp<ViewStyle>
+  /** For a warm ground, where the chips stand close together. */
+  isWarm?: true
 }
 
 /** A strip of tabs over lists. The chosen one stands in its middle, where there is room. */
@@ -22,6 +24,7 @@ export function ActivityTabs({
   setSelectedTab,
   style,
   contentContainer,
+  isWarm,
 }: ActivityTabsProps) {
   const list = useRef<ListRef<string>>(null)
   const labels = Object.keys(tabs).filter(label => (tabs[label]?.length ?? 0) > 0)
@@ -34,20 +37,26 @@ export function ActivityTabs({
   }, [chosen, labels.length])
 
   return (
-    <View style={[styles.strip, style]} role="tablist">
+    <View style={[styles.strip, isWarm && styles.warm, style]} role="tablist">
       <List
         ref={list}
         horizontal
+        style={styles.list}
         data={labels}
         initialNumToRender={labels.length}
         keyExtractor={label => label}
         showsHorizontalScrollIndicator={false}
-        ItemSeparatorComponent={Gap}
-        contentContainerStyle={[contentContainer, styles.content]}
+        ItemSeparatorComponent={isWarm ? undefined : Gap}
+        contentContainerStyle={[contentContainer, !isWarm && styles.content]}
         onScrollToIndexFailed={() => {}}
         extraData={selectedTab}
         renderItem={({item: label}) => (
-          <TabCard label={label} isChosen={label === selectedTab} onPress={() => setSelectedTab(label)} />
+          <TabCard
+            label={label}
+            isChosen={label === selectedTab}
+            onPress={() => setSelectedTab(label)}
+            isWarm={isWarm}
+          />
         )}
       />
     </View>
@@ -58,17 +67,18 @@ interface TabCardProps {
   label: string
   isChosen: boolean
   onPress: () => void
+  isWarm?: true
 }
 
 /** For a row of few tabs that needn't scroll. */
-export const TabCard = ({label, isChosen, onPress}: TabCardProps) => (
+export const TabCard = ({label, isChosen, onPress, isWarm}: TabCardProps) => (
   <PressableFade
     activeOpacity={0.8}
     onPress={onPress}
     accessibilityRole="tab"
     aria-selected={isChosen}
     hitSlop={{top: 8, bottom: 8}}
-    style={[styles.card, isChosen && styles.chosen]}
+    style={[styles.card, isWarm && styles.warmCard, isChosen && (isWarm ? styles.warmChosen : styles.chosen)]}
   >
     <CustomText fontFamily={isChosen ? FONTS.POPPINS_SEMI_BOLD : FONTS.POPPINS_REGULAR}>{label}</CustomText>
   </PressableFade>
@@ -84,6 +94,8 @@ const styles = StyleSheet.create({
     alignItems: 'flex-start',
     backgroundColor: THEME_COLORS.WHITE_COLOR,
   },
+  // Else a browser makes it wider than the screen.
+  list: {maxWidth: '100%'},
   content: {paddingLeft: 5},
   gap: {width: 8, height: 10},
   card: {
@@ -93,6 +105,13 @@ const styles = StyleSheet.create({
     borderRadius: actuatedNormalizeVertical(8),
     borderColor: THEME_COLORS.WHITE_COLOR,
     backgroundColor: THEME_COLORS.WHITE_COLOR,
+  },
+  warm: {marginTop: 0, backgroundColor: 'transparent'},
+  warmCard: {borderColor: 'transparent', backgroundColor: 'transparent'},
+  warmChosen: {
+    borderColor: THEME_COLORS.SECONDARY_BUTTON_BORDER,
+    backgroundColor: THEME_COLORS.SECONDARY_BUTTON_BACKGROUND,
+    boxShadow: '0 1px 4px rgba(47, 45, 78, 0.12)',
   },
   chosen: {borderColor: THEME_COLORS.PURPLE_2, backgroundColor: THEME_COLORS.PURPLE_1},
 })

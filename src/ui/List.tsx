@@ -21,6 +21,7 @@ export interface ListProps<Item>
     | 'ListHeaderComponent'
     | 'ListEmptyComponent'
     | 'ListFooterComponent'
+    | 'ListFooterComponentStyle'
     | 'onEndReached'
     | 'onEndReachedThreshold'
     | 'onScroll'

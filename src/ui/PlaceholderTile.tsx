@@ -21,7 +21,10 @@ export function PlaceholderTile({kind, style}: PlaceholderTileProps) {
           <Path d="M0 0h10L0 10Z" fill={THEME_COLORS.PURPLE_2} />
         </Svg>
       </View>
-      <Sign size={20} color={THEME_COLORS.PURPLE_MAIN} />
+      {/* A browser would draw the sign itself below its ground. */}
+      <View>
+        <Sign size={20} color={THEME_COLORS.PURPLE_MAIN} />
+      </View>
     </View>
   )
 }

@@ -29,6 +29,8 @@ export interface SavingPlace {
   isPrivate?: true
   /** There the statistics know no removal: it is counted as another saving. */
   countsAllAsSaving?: true
+  /** Counts only what the server has taken. */
+  countsWhenDone?: true
 }
 
 /**
@@ -68,6 +70,40 @@ export function useBookmark<Kind extends SavedKind>(kind: Kind, thing: Things[Ki
   }
 }
 
+/**
+ * The bookmark of a thing that is listed because it is saved. It is filled, whatever the record knows, and can only be
+ * taken back. `onRemoved` hears when the server has taken that.
+ */
+export function useSavedThing<Kind extends SavedKind>(
+  kind: Kind,
+  thing: Things[Kind],
+  place: SavingPlace,
+  onRemoved: () => void,
+) {
+  const dispatch = useAppDispatch()
+  return {
+    isSaved: !useAppSelector(state => shortlistOf(state).tappedBookmarks[keyOf(kind, thing)]?.isPending),
+    async remove() {
+      if (await dispatch(toggle(kind, thing, place, false))) onRemoved()
+    },
+  }
+}
+
+/** Tells of a thing that was listed as saved whether the student has taken it back since, here or elsewhere. */
+export function useTakenBack() {
+  const {shortListEntitiesData: record, tappedBookmarks: tapped} = useAppSelector(shortlistOf)
+  return <Kind extends SavedKind>(kind: Kind, thing: Things[Kind]) => {
+    const bookmark = tapped[keyOf(kind, thing)]
+    const isRemoved = !!bookmark && !bookmark.isPending && !bookmark.isSaved
+    return isRemoved && !isSaved(kind, thing, record, tapped)
+  }
+}
+
+const keyOf = <Kind extends SavedKind>(kind: Kind, thing: Things[Kind]) => {
+  const {idOf}: Rules<Things[Kind]> = KINDS[kind]
+  return `${kind} ${idOf(thing)}`
+}
+
 const shortlistOf = (state: RootState) => state.dashboardCommonReducer
 type Shortlist = ReturnType<typeof shortlistOf>
 
@@ -80,7 +116,7 @@ function isSaved<Kind extends SavedKind>(
   const {idOf, lists, isMarked}: Rules<Things[Kind]> = KINDS[kind]
   const id = String(idOf(thing))
   const isRecorded = record !== null && lists.length > 0
-  const bookmark = tapped[`${kind} ${id}`]
+  const bookmark = tapped[keyOf(kind, thing)]
   if (bookmark && (bookmark.isPending || bookmark.since === record || !isRecorded)) return bookmark.isSaved
   return isRecorded
     ? lists.some(list => [record[list]].flat().some(saved => String(saved) === id))
@@ -95,13 +131,13 @@ const readMissingRecord = async (dispatch: AppDispatch, getState: () => RootStat
 }
 
 const toggle =
-  <Kind extends SavedKind>(kind: Kind, thing: Things[Kind], place: SavingPlace) =>
+  <Kind extends SavedKind>(kind: Kind, thing: Things[Kind], place: SavingPlace, to?: boolean) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
-    const {idOf, event, ...usual}: Rules<Things[Kind]> = KINDS[kind]
-    const key = `${kind} ${idOf(thing)}`
+    const {event, ...usual}: Rules<Things[Kind]> = KINDS[kind]
+    const key = keyOf(kind, thing)
     const {shortListEntitiesData: record, tappedBookmarks: tapped} = shortlistOf(getState())
     if (tapped[key]?.isPending) return false
-    const isAdded = !isSaved(kind, thing, record, tapped)
+    const isAdded = to ?? !isSaved(kind, thing, record, tapped)
     const pending = {isSaved: isAdded, isPending: true}
     dispatch(tapBookmark({key, bookmark: pending}))
 
@@ -127,13 +163,13 @@ const toggle =
     return true
   }
 
-/** Tells whether the server has taken it. What students tap is counted, whatever comes of it. */
+/** Tells whether the server has taken it. Mostly what students tap is counted, whatever comes of it. */
 async function post<Kind extends SavedKind>(
   kind: Kind,
   thing: Things[Kind],
   isAdded: boolean,
   user: UserDetailsRecord,
-  {action_location, url, isPrivate, countsAllAsSaving}: SavingPlace,
+  {action_location, url, isPrivate, countsAllAsSaving, countsWhenDone}: SavingPlace,
 ) {
   const {idOf, counted}: Rules<Things[Kind]> = KINDS[kind]
   const answer = DiscoverCommonService.postShortlistedRepo({
@@ -142,6 +178,7 @@ async function post<Kind extends SavedKind>(
     entity_id: String(idOf(thing)),
     status: isAdded ? '1' : '0',
   })
+  if (countsWhenDone && failed(await answer)) return false
   const isCounted = isAdded || !!countsAllAsSaving
   if (counted)
     handleCollegeCTA({

@@ -9,6 +9,7 @@ import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
 import {actuatedNormalizeHorizontal} from '#/ui/scaling'
 import {TryAgain} from '#/ui/TryAgain'
 import {THEME_COLORS} from '#/ui/theme'
+import {DashboardActivityBlock} from './activity/DashboardActivityBlock'
 import {AdmissionsOpenBlock} from './blocks/AdmissionsOpenBlock'
 import {CollegeFeeBlock} from './blocks/CollegeFeeBlock'
 import {DashboardArticlesBlock} from './blocks/DashboardArticlesBlock'
@@ -109,6 +110,7 @@ function Blocks({editRef}: {editRef: RefObject<View | null>}) {
       )}
       <DashboardExamsBlock />
       <DashboardEbooksBlock />
+      <DashboardActivityBlock />
       <DashboardArticlesBlock />
       <CollegeFeeBlock />
       <DashboardNewsBlock />

@@ -7,8 +7,9 @@ import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
 interface EntityCardProps {
-  kind: 'college' | 'exam'
+  kind: 'college' | 'exam' | 'article'
   name: string
+  nameLines?: number
   picture?: string
   pictureStyle?: StyleProp<ImageStyle>
   onPress: () => void
@@ -20,10 +21,11 @@ interface EntityCardProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A college or an exam among the cards of a block. */
+/** A college, an exam or an article among the cards of a block. */
 export const EntityCard = ({
   kind,
   name,
+  nameLines = 2,
   picture,
   pictureStyle,
   onPress,
@@ -41,7 +43,7 @@ export const EntityCard = ({
       />
       <View style={styles.texts}>
         {above}
-        <CustomText numberOfLines={2} style={cardStyles.name}>
+        <CustomText numberOfLines={nameLines} style={cardStyles.name}>
           {name}
         </CustomText>
         {children}

@@ -9,6 +9,7 @@ import {
   DiscoverCommonService as service,
 } from '#/services/DiscoverCommonService'
 import {ListingIndianCollege} from '#/services/ListingServices'
+import {getMyActivityData} from '#/store/activity'
 import type {AppDispatch} from '#/store/appStore'
 import {readDiscoverFilters} from '#/store/dashboardCommon'
 import type {Facts} from './facts'
@@ -36,7 +37,7 @@ export interface BlockRequest<Answer, Content> {
   needs?: 'records' | 'filters'
   /** Whom the block is for, unless for everybody. */
   isFor?: (facts: Facts) => boolean
-  /** Never rejects: a failure is an empty record. */
+  /** A failure is an empty record, or it rejects. */
   ask: (query: object, dispatch: AppDispatch) => Promise<Answer>
   /** A press on a chip is worded in its own way. */
   query: (known: Known, choice: Choice, isPress: boolean) => object
@@ -245,6 +246,17 @@ export const REQUESTS = {
     ask: service.getEbooksDataRepo,
     query: ({facts}) => removeEmptyKeys(facts.listing),
     takes: ({data}) => list(data),
+  }),
+
+  savedItems: block({
+    needs: 'records',
+    ask: async (query, dispatch) => {
+      const answer = await dispatch(getMyActivityData.alone(query))
+      if (!answer.done) throw answer.error
+      return answer
+    },
+    query: () => ({}),
+    takes: ({data}) => data,
   }),
 
   fees: block({

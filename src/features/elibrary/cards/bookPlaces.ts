@@ -14,6 +14,7 @@ export interface BookPlace {
 }
 
 const byTitle = ({title}: Book) => ({title})
+const byPaper = ({entity_id_name, domain_name}: Book) => ({paper_name: entity_id_name, domain: domain_name})
 const DETAIL = {url: 'ebook_detail', action_location: 'ebook_view_header'}
 
 export const BOOK_PLACES = {
@@ -24,10 +25,12 @@ export const BOOK_PLACES = {
     report: byTitle,
     countsReading: true,
   },
-  detail: {
-    ...DETAIL,
-    report: ({entity_id_name, domain_name}: Book) => ({paper_name: entity_id_name, domain: domain_name}),
+  detail: {...DETAIL, report: byPaper, countsReading: true},
+  related: {...DETAIL, replaces: true},
+  activity: {
+    url: 'my_activity',
+    action_location: 'my-activity-panel',
+    report: byPaper,
     countsReading: true,
   },
-  related: {...DETAIL, replaces: true},
 } satisfies Record<string, BookPlace>

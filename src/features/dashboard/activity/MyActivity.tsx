@@ -1,0 +1,73 @@
+import {StyleSheet, View} from 'react-native'
+import {ListingScreenLoading} from '#/features/listings/ListingScreenLoading'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import {getMyActivityData} from '#/store/activity'
+import {useRequest} from '#/store/useRequest'
+import {ActivityTabs} from '#/ui/ActivityTabs'
+import {AppBase} from '#/ui/AppBase'
+import {List} from '#/ui/List'
+import {Loaded} from '#/ui/Loaded'
+import {NoDataFound} from '#/ui/NoDataFound'
+import {TopBar} from '#/ui/TopBar'
+import {SavedItemCard} from './SavedItemCard'
+import {useSavedTabs} from './useSavedTabs'
+
+const ALL = {}
+
+/** Everything that a student has saved, to be opened or removed. */
+export function MyActivity({route, navigation}: ScreenProps<'MY_ACTIVITY_SCREEN'>) {
+  const saved = useRequest(getMyActivityData, ALL)
+  const {tabs, selectedTab, setSelectedTab} = useSavedTabs(saved.data, route.params.selectedTab)
+  const openDiscover = () =>
+    navToScreen(navigation, APP_SCREENS.USER_DASHBOARD_STACK, NAV_ACTION.NAVIGATE, {
+      screen: APP_SCREENS.USER_DISCOVERY_SCREEN,
+    })
+
+  return (
+    <AppBase showTopStatusBar>
+      <TopBar title="My Activity" />
+      {selectedTab && (
+        <ActivityTabs
+          tabs={tabs}
+          selectedTab={selectedTab}
+          setSelectedTab={setSelectedTab}
+          style={styles.tabs}
+          contentContainer={styles.chips}
+        />
+      )}
+      <Loaded request={saved} loader={<ListingScreenLoading />}>
+        {() =>
+          selectedTab ? (
+            <List
+              // Each kind begins at its top.
+              key={selectedTab}
+              data={tabs[selectedTab]}
+              keyExtractor={({kind, id}) => `${kind} ${id}`}
+              initialNumToRender={3}
+              showsVerticalScrollIndicator={false}
+              contentContainerStyle={styles.list}
+              ItemSeparatorComponent={Gap}
+              renderItem={({item}) => <SavedItemCard item={item} onRemoved={saved.reload} />}
+            />
+          ) : (
+            <NoDataFound
+              heading="No shortlisted items"
+              description="Click here to add from your personalized recommendations"
+              onPress={openDiscover}
+            />
+          )
+        }
+      </Loaded>
+    </AppBase>
+  )
+}
+
+const Gap = () => <View style={styles.gap} />
+
+const styles = StyleSheet.create({
+  tabs: {marginTop: 4, paddingBottom: 12},
+  chips: {paddingRight: 16},
+  list: {paddingHorizontal: 16, paddingTop: 4, paddingBottom: 100},
+  gap: {height: 20},
+})

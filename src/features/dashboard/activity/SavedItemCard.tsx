@@ -1,0 +1,70 @@
+import {ArticleCardView} from '#/features/content/articles/ArticleCardView'
+import {BookCard} from '#/features/elibrary/cards/BookCard'
+import {BOOK_PLACES} from '#/features/elibrary/cards/bookPlaces'
+import {CollegeCardView} from '#/features/listings/cards/CollegeCardView'
+import {ExamCard} from '#/features/listings/cards/ExamCard'
+import type {CollegeTuple} from '#/features/listings/cards/records'
+import {useOpenLink} from '#/navigation/useOpenLink'
+import type {Exam} from '#/services/Exam'
+import {type SavingPlace, useSavedThing} from '#/ui/useSaved'
+import type {SavedArticle, SavedItem} from './savedItems'
+
+const PLACE = {
+  action_location: 'my-activity-panel',
+  url: 'my_activity',
+  isPrivate: true,
+  countsWhenDone: true,
+} satisfies SavingPlace
+const removed = (thing: string): SavingPlace => ({...PLACE, removed: `${thing} removed from my activity`})
+const PLACES = {college: removed('College'), exam: removed('Exam'), article: removed('Article')}
+
+interface SavedItemCardProps {
+  item: SavedItem
+  /** The server has taken the removal. */
+  onRemoved: () => void
+}
+
+/** Something saved, on the card that its listing has. */
+export function SavedItemCard({item, onRemoved}: SavedItemCardProps) {
+  switch (item.kind) {
+    case 'indian_college':
+    case 'abroad_college':
+      return <SavedCollege kind={item.kind} college={item.thing} onRemoved={onRemoved} />
+    case 'exam':
+      return <SavedExam exam={item.thing} onRemoved={onRemoved} />
+    case 'ebook':
+      return <BookCard book={item.thing} place={BOOK_PLACES.activity} pageType="my_reads" />
+    case 'article':
+      return <SavedArticleCard article={item.thing} onRemoved={onRemoved} />
+  }
+}
+
+interface SavedCollegeProps extends Pick<SavedItemCardProps, 'onRemoved'> {
+  kind: 'indian_college' | 'abroad_college'
+  college: CollegeTuple
+}
+function SavedCollege({kind, college, onRemoved}: SavedCollegeProps) {
+  const {isSaved, remove} = useSavedThing(kind, college, PLACES.college, onRemoved)
+  return (
+    <CollegeCardView
+      college={college}
+      pageType={kind === 'indian_college' ? 'indianCollegeListing' : 'studyAbroadListing'}
+      isSaved={isSaved}
+      onSave={remove}
+    />
+  )
+}
+
+function SavedExam({exam, onRemoved}: {exam: Exam; onRemoved: () => void}) {
+  const open = useOpenLink()
+  const {isSaved, remove} = useSavedThing('exam', exam, PLACES.exam, onRemoved)
+  return <ExamCard exam={exam} isSaved={isSaved} onSave={remove} onOpen={open} />
+}
+
+function SavedArticleCard({article, onRemoved}: {article: SavedArticle; onRemoved: () => void}) {
+  const open = useOpenLink()
+  const {isSaved, remove} = useSavedThing('article', article, PLACES.article, onRemoved)
+  return (
+    <ArticleCardView article={article} isSaved={isSaved} onSave={remove} onOpen={() => open(article.url)} />
+  )
+}

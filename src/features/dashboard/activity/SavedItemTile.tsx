@@ -1,0 +1,172 @@
+import {useNavigation} from '@react-navigation/native'
+import {StyleSheet, View} from 'react-native'
+import {ClevertapEvents, pushEvent} from '#/core/analytics'
+import {BookButton} from '#/features/elibrary/cards/BookButton'
+import {BOOK_PLACES} from '#/features/elibrary/cards/bookPlaces'
+import {useBook} from '#/features/elibrary/cards/useBook'
+import {collegePageUrl} from '#/features/listings/cards/cardText'
+import type {CollegeTuple} from '#/features/listings/cards/records'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import {useOpenLink} from '#/navigation/useOpenLink'
+import type {Book} from '#/services/ELibraryService'
+import type {Exam} from '#/services/Exam'
+import {BookCover} from '#/ui/BookCover'
+import {Bookmark} from '#/ui/Bookmark'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+import {type SavingPlace, useSavedThing} from '#/ui/useSaved'
+import {dateAndMode} from '../blocks/DashboardExamsBlock'
+import {cardLine, cardStyles, EntityCard} from '../kit/EntityCard'
+import type {SavedArticle, SavedItem} from './savedItems'
+
+/** The page reloads around the block, which says enough. */
+const PLACE: SavingPlace = {
+  action_location: 'Discover',
+  url: 'Discover',
+  isDashboard: true,
+  isPrivate: true,
+  countsWhenDone: true,
+  removed: '',
+}
+const SOURCE = {source: 'Discover, My Activity'}
+
+interface SavedItemTileProps {
+  item: SavedItem
+  onRemoved: () => void
+}
+
+/** Something saved, on a card that is small enough for the home page. */
+export function SavedItemTile({item, onRemoved}: SavedItemTileProps) {
+  switch (item.kind) {
+    case 'indian_college':
+    case 'abroad_college':
+      return <CollegeTile kind={item.kind} college={item.thing} onRemoved={onRemoved} />
+    case 'exam':
+      return <ExamTile exam={item.thing} onRemoved={onRemoved} />
+    case 'ebook':
+      return <BookTile book={item.thing} />
+    case 'article':
+      return <ArticleTile article={item.thing} onRemoved={onRemoved} />
+  }
+}
+
+interface CollegeTileProps extends Pick<SavedItemTileProps, 'onRemoved'> {
+  kind: 'indian_college' | 'abroad_college'
+  college: CollegeTuple
+}
+function CollegeTile({kind, college, onRemoved}: CollegeTileProps) {
+  const navigation = useNavigation()
+  const {isSaved, remove} = useSavedThing(kind, college, PLACE, onRemoved)
+  const {college_id, city, state, college_image, overview_url} = college
+  const name = college.displayName || 'College'
+
+  const open = () => {
+    const site = kind === 'indian_college' ? 'indianCollegeListing' : 'studyAbroadListing'
+    const url = collegePageUrl(college, site)
+    if (!url) return
+    navToScreen(navigation, APP_SCREENS.COLLEGES_STACK, NAV_ACTION.NAVIGATE, {
+      screen: APP_SCREENS.COLLEGE_WEB_VIEW_SCREEN,
+      params: {url, college_id},
+    })
+    const isAbroad = overview_url?.includes('studyabroad')
+    const event = isAbroad ? 'abroad_click_myactivity' : 'college_click_myactivity'
+    pushEvent(ClevertapEvents[event], {college_name: name, ...SOURCE})
+  }
+
+  return (
+    <EntityCard
+      kind="college"
+      name={name}
+      picture={[college_image ?? []].flat()[0]}
+      onPress={open}
+      bookmark={<Bookmark name={name} isSaved={isSaved} onPress={remove} />}
+      style={styles.tile}
+    >
+      <CustomText {...cardLine}>{[city, state].filter(Boolean).join(', ')}</CustomText>
+    </EntityCard>
+  )
+}
+
+function ExamTile({exam, onRemoved}: {exam: Exam; onRemoved: () => void}) {
+  const openLink = useOpenLink()
+  const {isSaved, remove} = useSavedThing('exam', exam, PLACE, onRemoved)
+  const {short_name, exam_name, logo, url} = exam
+  const name = [short_name, exam_name].filter(Boolean).join(' - ')
+  const open = () => {
+    pushEvent(ClevertapEvents.exam_click_myactivity, {exam_name, ...SOURCE})
+    openLink(url)
+  }
+  return (
+    <EntityCard
+      kind="exam"
+      name={name}
+      picture={logo}
+      onPress={open}
+      bookmark={<Bookmark name={name} isSaved={isSaved} onPress={remove} />}
+      style={styles.tile}
+    >
+      <CustomText {...cardLine}>{dateAndMode(exam)}</CustomText>
+    </EntityCard>
+  )
+}
+
+function ArticleTile({article, onRemoved}: {article: SavedArticle; onRemoved: () => void}) {
+  const openLink = useOpenLink()
+  const {isSaved, remove} = useSavedThing('article', article, PLACE, onRemoved)
+  const {title, image_url, author_name, updated, url} = article
+  const open = () => {
+    pushEvent(ClevertapEvents.article_click_myactivity, {ebook_name: title, ...SOURCE})
+    openLink(url)
+  }
+  return (
+    <EntityCard
+      kind="article"
+      name={title}
+      nameLines={3}
+      picture={image_url}
+      onPress={open}
+      bookmark={<Bookmark name={title} isSaved={isSaved} onPress={remove} />}
+      style={styles.tile}
+    >
+      {!!author_name && (
+        <CustomText {...cardLine}>{[author_name, updated].filter(Boolean).join('   ')}</CustomText>
+      )}
+    </EntityCard>
+  )
+}
+
+function BookTile({book}: {book: Book}) {
+  const {open, press} = useBook(book, BOOK_PLACES.activity)
+  const {title, image_url} = book
+  const openBook = () => {
+    pushEvent(ClevertapEvents.ebook_click_myactivity, {ebook_name: title, ...SOURCE})
+    open()
+  }
+  return (
+    <View style={[cardStyles.card, styles.tile, styles.book]}>
+      <PressableFade
+        onPress={openBook}
+        accessibilityRole="link"
+        accessibilityLabel={title}
+        style={styles.pressed}
+      >
+        <BookCover uri={image_url} width={72} height={100} />
+        <CustomText numberOfLines={3} style={[cardStyles.name, styles.title]}>
+          {title}
+        </CustomText>
+      </PressableFade>
+      <BookButton label="Read now" title={title} onPress={press} style={styles.read} />
+    </View>
+  )
+}
+
+const COVER_END = 12 + 72 + 12
+
+const styles = StyleSheet.create({
+  tile: {width: 300, minHeight: 96, paddingVertical: 8},
+  book: {minHeight: 116},
+  pressed: {flex: 1, flexDirection: 'row', gap: 12, paddingHorizontal: 12},
+  title: {flex: 1},
+  read: {position: 'absolute', start: COVER_END, bottom: 8, paddingHorizontal: 16},
+})

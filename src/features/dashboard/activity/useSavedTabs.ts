@@ -1,0 +1,16 @@
+import {useState} from 'react'
+import type {MyActivityRecord} from '#/services/MyActivityRepo'
+import {useTakenBack} from '#/ui/useSaved'
+import {type SavedItem, TABS, tabsOf} from './savedItems'
+
+/** What a student has saved, kind by kind, and the kind that shows: the chosen one, as long as it has something. */
+export function useSavedTabs(record: MyActivityRecord | undefined, opensWith: string = TABS[0]) {
+  const [chosen, setSelectedTab] = useState(opensWith)
+  const isTakenBack = useTakenBack()
+  const isStillSaved = (item: SavedItem) => item.kind === 'ebook' || !isTakenBack(item.kind, item.thing)
+
+  const tabs = tabsOf(record)
+  for (const tab of TABS) tabs[tab] = tabs[tab].filter(isStillSaved)
+  const filled = TABS.filter(tab => tabs[tab].length > 0)
+  return {tabs, selectedTab: filled.find(tab => tab === chosen) ?? filled[0], setSelectedTab}
+}

@@ -1,0 +1,27 @@
+import {ClevertapEvents, pushEvent} from '#/core/analytics'
+import {findUser} from '#/core/currentUser'
+import {isRecord} from '#/core/records'
+import {type MyActivityRecord, MyActivityRepo, type WebStoryPage} from '#/services/MyActivityRepo'
+import {body, group, requestSlice, type} from './requests'
+
+const slice = requestSlice('activityReducer', 'ActivityReducer', {
+  saved: {...group('myActivity'), holds: type<MyActivityRecord>()},
+  stories: {...group('webStories'), holds: type<WebStoryPage>()},
+})
+
+export const activityReducer = slice.reducer
+
+/** Each look at what is saved counts as a visit, also the one that the home page takes. */
+async function visit(_: object) {
+  const user = await findUser()
+  if (user)
+    pushEvent(ClevertapEvents.page_viewed, {page_name: 'my_activity', domain: user.domain_details?.name})
+  return MyActivityRepo.getMyActivityData({user_id: user?.id, indian_stream: 1})
+}
+
+export const getMyActivityData = slice.request('saved', {
+  call: visit,
+  ok: ({status, data}) => status === 200 && isRecord(data?.data),
+  takes: ({data}) => data.data ?? {},
+})
+export const getWebStories = slice.request('stories', {call: MyActivityRepo.getWebStories, takes: body})
