@@ -121,6 +121,26 @@ test('three colleges are added, and the calendar says once that two have events'
   assert.equal(await app.page.getByText('3 College(s) added.').count(), 0)
 })
 
+test('exams can be added although their categories were lost, and what came of them', async ({
+  app,
+  sandbox,
+}) => {
+  sandbox.addFault({path: 'discover/filters', status: 500})
+  await openCalendar(app)
+  await app.tap('Add events')
+  await app.tap('Exams')
+  await app.see('Something went wrong')
+  sandbox.clearFaults()
+  await app.tap('Try again')
+  await app.tap('TEKNET')
+  sandbox.addFault({path: 'filters=exam', status: 500, times: 1})
+  await app.tap('Submit')
+  await app.see('They were added, but')
+  await app.see('My calendar')
+  await app.settled()
+  assert.equal(await app.page.getByText('Exam(s) added').count(), 0)
+})
+
 test('everything that is to come can be read to the end, and by college', async ({app, sandbox}) => {
   await openCalendar(app)
   const coming = ownEvents().filter(isToCome)

@@ -4,6 +4,7 @@ import {Animated, ScrollView, StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {findUser} from '#/core/currentUser'
 import type {UserDetailsRecord} from '#/core/loginStore'
+import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {DashboardHeader} from '#/features/dashboard/DashboardHeader'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
@@ -52,6 +53,11 @@ export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
     if (isFocused) comeToFront()
   }, [isFocused])
 
+  const findAgain = () => {
+    if (isLost) refetch()
+  }
+  useNetworkStatus(findAgain)
+
   const chooseDay = (day: string) => {
     if (section.handleDayChange(day))
       showProblem('Add your exams and colleges to start seeing important events by date!')
@@ -72,7 +78,13 @@ export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
   if (section.month.status === 'failed')
     return (
       <AppBase showTopStatusBar>
-        <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} onRetry={section.month.reload} />
+        <ErrorSomethingWentWrong
+          onBackPress={() => navigation.goBack()}
+          onRetry={() => {
+            section.month.reload()
+            findAgain()
+          }}
+        />
       </AppBase>
     )
   return (

@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {listOf} from '#/core/records'
+import {listOf, textOf, wholeRecords} from '#/core/records'
 import type {EventKind, TrackedEntity} from '#/services/CalendarEvents'
 import {getUpcomingEvents} from '#/store/calendar'
 import {useAppSelector} from '#/store/hooks'
@@ -26,8 +26,9 @@ interface EventsTabProps {
 
 const ALL = 'All'
 
-const collegeLabel = ({short_name, name = ''}: TrackedEntity) => short_name || `${name.slice(0, 18)}...`
-const examLabel = ({short_name, name = ''}: TrackedEntity) => short_name || name
+const examLabel = ({short_name, name}: TrackedEntity) => textOf(short_name || name) ?? ''
+const collegeLabel = ({short_name, name}: TrackedEntity) =>
+  textOf(short_name) || `${textOf(name)?.slice(0, 18) ?? ''}...`
 
 /** What the student follows of a kind, as chips and as the query names it. Nothing for kinds that aren't followed. */
 function useTracked(kind: 'all' | EventKind) {
@@ -38,7 +39,7 @@ function useTracked(kind: 'all' | EventKind) {
     kind === 'exam'
       ? (['exams', examLabel, saved?.all_exams] as const)
       : (['colleges', collegeLabel, saved?.all_colleges] as const)
-  const entities = listOf(stats?.[name])
+  const entities = wholeRecords(stats?.[name], 'id')
   const chips = chipsOf(entities.map(entity => ({id: entity.id, label: label(entity)})))
   // Without the counts, at least what was saved.
   return {name, chips: stats ? chips : {[ALL]: listOf(savedIds).map(String)}, hasChips: entities.length > 0}

@@ -1,5 +1,6 @@
 import {useNavigation} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
+import {textOf} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {EventStats} from '#/services/CalendarEvents'
@@ -63,7 +64,7 @@ export function UpcomingCounts({stats, sync, onViewAll}: UpcomingCountsProps) {
       </View>
       <View style={styles.tiles}>
         {TILES.map(({label, count: name, gradient, arrow, tab}) => {
-          const count = stats[name]
+          const count = textOf(stats[name])
           const isEmpty = !(Number(count) > 0)
           const color = isEmpty ? THEME_COLORS.DARK_4 : THEME_COLORS.DARK_MAIN
           const isDisabled = count != null && isEmpty

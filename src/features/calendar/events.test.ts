@@ -3,7 +3,7 @@ import {chipsOf, eventsIn, filterEventsByDay, firstChoice, kindLine, markDatesBy
 import {summaryOf} from './pickers/useSubmit'
 
 const event = (id: number, entity_type: string, day = '2026-03-05T00:00:00') =>
-  ({id, entity_id: id, entity_type, event_start_date: day}) as CalendarEvent
+  ({id, entity_id: id, entity_name: 'TEKNET', entity_type, event_start_date: day}) as CalendarEvent
 
 test('a day has one dot for each kind that begins on it, in the order of the answer', () => {
   const events = [event(1, 'webinar'), event(2, 'exam'), event(3, 'exam'), event(4, 'party', '2026-03-06')]

@@ -12,7 +12,11 @@ export const KINDS = {
 export const isKind = (type: unknown): type is EventKind =>
   typeof type === 'string' && Object.hasOwn(KINDS, type)
 
-export const eventsIn = (answer: EventPage | undefined) => wholeRecords(answer?.data?.events, 'id')
+/** A card with neither name nor text would say nothing. */
+export const eventsIn = (answer: EventPage | undefined) =>
+  wholeRecords(answer?.data?.events, 'id').filter(
+    ({entity_name, description}) => textOf(entity_name) || textOf(description),
+  )
 
 /** The day that an event is filed under, as its text tells it. */
 const dayIn = ({event_start_date}: CalendarEvent) => textOf(event_start_date)?.split('T')[0] ?? ''

@@ -1,6 +1,7 @@
 import {getEventStats} from '#/store/calendar'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {loadFiltersDataOnFocus} from './loadFiltersDataOnFocus'
+import {soon} from './soon'
 
 /** How much is to come, and which exams and colleges the student follows. The calendar asks; its other pages read along. */
 export function useEventStatus() {
@@ -10,6 +11,6 @@ export function useEventStatus() {
     isLoading: !!eventStatsLoading,
     stats: eventStatsData?.data ?? undefined,
     isLost: !!eventStatsError,
-    refetch: () => dispatch(getEventStats(loadFiltersDataOnFocus(dispatch))),
+    refetch: () => dispatch(getEventStats(soon(loadFiltersDataOnFocus(dispatch), false))),
   }
 }

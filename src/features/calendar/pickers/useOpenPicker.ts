@@ -5,14 +5,11 @@ import {navToScreen} from '#/navigation/navToScreen'
 import {type APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {TrackPickerParams} from '#/navigation/screenParams'
 import {DiscoverCommonService} from '#/services/DiscoverCommonService'
-
-/** A picker without the student's streams offers a little less. That is better than none for half a minute. */
-const PATIENCE_MS = 3000
+import {soon} from '../soon'
 
 async function readStreams(): Promise<TrackPickerParams['userStreamData']> {
   const user = await findUser()
-  const late = new Promise<object>(end => setTimeout(end, PATIENCE_MS, {}))
-  return Promise.race([DiscoverCommonService.getDiscoverStreamRepo({user_id: user?.id}), late])
+  return soon(DiscoverCommonService.getDiscoverStreamRepo({user_id: user?.id}), {})
 }
 
 /** Leads to the exams or the colleges that can be added to the calendar. */
