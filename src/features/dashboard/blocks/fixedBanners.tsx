@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
     padding: 16,
     backgroundColor: THEME_COLORS.COLOR_BLUE_30,
   },
-  newsPicture: {position: 'absolute', bottom: 0, start: '30%', width: 260, height: 110, opacity: 0.5},
+  newsPicture: {position: 'absolute', bottom: 0, start: '30%', width: 260, height: 110, opacity: 0.25},
   newsText: {
     width: '70%',
     fontSize: 14,
