@@ -12,7 +12,7 @@ const MEDALS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
 
 export function AnswerAuthor({answer}: {answer: QnaAnswer}) {
   const {author_name, user_badges, user_profile_picture, created_on} = answer
-  const medals = MEDALS.filter(medal => medal <= Number(user_badges)).length
+  const medals = MEDALS.filter(medal => medal <= Number(user_badges))
   const isLong = `${author_name ?? ''}`.length > LONGEST_NAME
 
   return (
@@ -21,9 +21,9 @@ export function AnswerAuthor({answer}: {answer: QnaAnswer}) {
       <View style={styles.texts}>
         <View style={isLong ? styles.below : styles.beside}>
           {!!author_name && <CustomText style={styles.name}>{author_name}</CustomText>}
-          {medals > 0 && (
-            <View style={styles.medals} accessible accessibilityLabel={`Medals: ${medals}`}>
-              {MEDALS.slice(0, medals).map(medal => (
+          {medals.length > 0 && (
+            <View style={styles.medals} accessible accessibilityLabel={`Medals: ${medals.length}`}>
+              {medals.map(medal => (
                 <MedalIcon key={medal} size={14} color={THEME_COLORS.EXAM_EVENT_MARK} />
               ))}
             </View>

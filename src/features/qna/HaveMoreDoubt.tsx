@@ -22,7 +22,9 @@ export const HaveMoreDoubt = ({page_source_type}: {page_source_type?: string}) =
         <CustomText style={styles.chipLabel}>Ask now</CustomText>
       </View>
     </View>
-    <DoubtSVG />
+    <View>
+      <DoubtSVG />
+    </View>
   </PressableFade>
 )
 

@@ -43,7 +43,14 @@ function Question({id}: {id: number | string}) {
   return (
     <Loaded
       request={detail}
-      loader={<ActivityIndicator accessibilityLabel="Loading" color={THEME_COLORS.PRIMARY} />}
+      loader={
+        <ActivityIndicator
+          accessibilityLabel="Loading"
+          size="large"
+          color={THEME_COLORS.PRIMARY}
+          style={styles.loader}
+        />
+      }
     >
       {answer => {
         const [question] = listOf(answer?.data?.results)
@@ -96,6 +103,7 @@ function Answers({question, userId}: {question: QnaQuestion; userId?: number}) {
 }
 
 const styles = StyleSheet.create({
+  loader: {flex: 1},
   page: {gap: 16, paddingHorizontal: 24, paddingBottom: 24},
   keywords: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 10},
   coming: {

@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useStudent} from '#/core/useStudent'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
@@ -30,20 +30,14 @@ export function MyQnaListing({navigation}: ScreenProps<'MyQnaListing'>) {
   })
   const {status, rows} = questions
 
-  // A question may have been asked or answered meanwhile.
+  // A question may have been asked or answered meanwhile. The first time, they are being asked for already.
   const comeBack = useEffectEvent(() => {
-    if (status === 'ready' && !rows.length) setFilter('latest')
-    questions.refresh()
+    if (status === 'loading') return
+    // The empty page has no other way back to all of them.
+    if (status === 'ready' && !rows.length && filter !== 'latest') setFilter('latest')
+    else questions.refresh()
   })
-  const isFirst = useRef(true)
-  useEffect(
-    () =>
-      navigation.addListener('focus', () => {
-        if (!isFirst.current) comeBack()
-        isFirst.current = false
-      }),
-    [navigation],
-  )
+  useEffect(() => navigation.addListener('focus', () => comeBack()), [navigation])
 
   const sort = (chosen: QuestionFilter) => (chosen === filter ? questions.retry() : setFilter(chosen))
   // With a single answered question, the way back to all of them is here.

@@ -23,7 +23,7 @@ export const QuestionHead = ({question, showsNoViews}: QuestionHeadProps) => {
         </View>
       )}
       {!!question.question && <CustomText style={styles.question}>{question.question}</CustomText>}
-      <CustomText>{source.join(' | ')}</CustomText>
+      {source.length > 0 && <CustomText>{source.join(' | ')}</CustomText>}
     </View>
   )
 }

@@ -1,0 +1,243 @@
+import assert from 'node:assert/strict'
+import {test} from './harness'
+import type {StudentApp} from './StudentApp'
+
+const LIST = 'https://www.quillora.com/questions'
+const FORM = 'https://www.quillora.com/questions/ask'
+const QUESTION = 'Ask your question about college'
+const thirty = 'Which college is near my home?'
+
+const button = (app: StudentApp, name: string, isOpen = true) =>
+  app.page.getByRole('button', {name, disabled: !isOpen}).filter({visible: true}).waitFor()
+
+test('a student asks, and likes, comments on, shares and reports the answer', async ({app, sandbox}) => {
+  await app.page.addInitScript(() => {
+    navigator.share = async shared => void Object.assign(window, {shared})
+  })
+  await app.open({signedIn: {questions: 2, questions_this_week: 2}, link: 'https://www.quillora.com/exams'})
+  await app.see('Top Exams in India')
+  await app.tap('Ask a question')
+  await app.type(QUESTION, `  ${thirty.slice(0, 29)}`)
+  await app.see('29/300')
+  await app.see('Minimum 30 characters required')
+  await button(app, 'Ask', false)
+  await app.type(QUESTION, thirty)
+  await app.dontSee('Minimum 30 characters required')
+  await app.tap('Ask')
+  await app.see("You'll be redirected in 8 seconds")
+  const [asked] = sandbox.requests('/qna-ask-question')
+  assert.deepEqual(asked?.body, {title: thirty, source_page_type: 'exam_listing', uid: 1001})
+
+  await app.see('My QnA')
+  await app.tap(thirty)
+  await app.see('Thank you for asking!')
+  await app.tap('0 Like')
+  await app.see('1 Like')
+  await app.tap('0 Comment')
+  await app.type('Add a comment...', 'That  helps')
+  await app.tap('Send the comment')
+  await app.see('Your comment was posted successfully')
+
+  await app.tap('More options')
+  await app.tap('Share')
+  await app.page.waitForFunction(() => 'shared' in window)
+  const shared = await app.page.evaluate(() => JSON.stringify((window as {shared?: object}).shared))
+  assert.match(
+    shared,
+    /Exciting news! Which college is near my home\? solution revealed.*questions\/1001 Boost/,
+  )
+
+  await app.tap('More options')
+  await app.tap('Report')
+  await app.tap('Rude or hurtful')
+  await app.type('Anything else', 'Hm… 2 words')
+  await app.see('8/500')
+  await app.tap('Submit')
+  await app.see('Thanks! Your report is submitted')
+  const report = {answer: 10010, user: 1001, additional_text: 'Hm… 2 words', report_reason: 3}
+  assert.deepEqual(sandbox.requests('/qna/report').at(-1)?.body, report)
+
+  // The list tells what has become of it, and who has asked three times may read, but not ask.
+  await app.tap('Back')
+  await app.tap('Have more doubts? Ask now')
+  await app.see('You have asked the maximum no. of questions allowed for this week')
+  await app.tap('Back')
+  await app.see('1 Like')
+  await app.see('1 Comment')
+})
+
+test('after three questions this week, the form takes no more', async ({app}) => {
+  await app.open({signedIn: {questions: 3, questions_this_week: 3}, link: FORM})
+  await app.type(QUESTION, thirty)
+  await app.see('You have already asked the maximum number of questions allowed for this week.')
+  await button(app, 'Ask', false)
+})
+
+test('a question waits for the weekly count, and stays when it is lost or left', async ({app, sandbox}) => {
+  sandbox.addFault({path: '/my-qna', status: 500})
+  await app.open({signedIn: true, link: FORM})
+  await app.type(QUESTION, thirty)
+  await app.see('how many questions you have asked this week')
+  await button(app, 'Ask', false)
+  sandbox.clearFaults()
+  await app.tap('Try again')
+  await button(app, 'Ask')
+
+  sandbox.addFault({path: '/qna-ask-question', status: 500, times: 1})
+  await app.tap('Ask')
+  await app.see('Nothing you typed is lost')
+  await app.tap('Back')
+  await app.see('Leaving the page?')
+  await app.tap('Cancel')
+  await app.dontSee('Leaving the page?')
+  assert.equal(await app.page.getByPlaceholder(QUESTION).inputValue(), thirty)
+  await app.tap('Try again')
+  await app.see('Question posted')
+  // Who goes back finds an empty form, and no list opens over it later.
+  await app.tap('Back')
+  await app.see('0/300')
+  await app.page.waitForTimeout(8500)
+  await app.see('0/300')
+})
+
+test('an expired login is told, and leads to the sign-in', async ({app, sandbox}) => {
+  const body = {messages: [{message: 'Token is invalid or expired'}]}
+  sandbox.addFault({path: '/qna-ask-question', status: 403, body})
+  await app.open({signedIn: true, link: FORM})
+  await app.type(QUESTION, thirty)
+  await app.tap('Ask')
+  await app.see('Login again to post question')
+  await app.see('Enter mobile number')
+  assert.equal(await app.page.evaluate(() => localStorage.getItem('user_obj')), null)
+})
+
+test('45 questions come in pages, each once, and sorted as the student likes', async ({app, sandbox}) => {
+  await app.open({signedIn: {questions: 45}, link: LIST})
+  await app.see('My QnA')
+  sandbox.addFault({path: 'page=3', status: 500, times: 1})
+  const seen = new Set<string>()
+  const heads = app.page.getByText(/^By Asha Verma/)
+  await heads.first().waitFor()
+  for (let step = 0; step < 60 && seen.size < 45; step++) {
+    const shown = await heads.allInnerTexts()
+    assert.equal(new Set(shown).size, shown.length)
+    for (const head of shown) seen.add(head)
+    if (await app.find('Try again').isVisible()) await app.tap('Try again')
+    await app.scroll(1200)
+    await app.page.waitForTimeout(150)
+  }
+  assert.equal(seen.size, 45)
+  const pages = sandbox
+    .requests('/my-qna?')
+    .flatMap(({address}) => /page=(\d)/i.exec(address.replace('itemsOnPage', ''))?.[1] ?? [])
+  assert.deepEqual(pages, ['2', '3', '3', '4', '5'])
+
+  // A late page of the old order must not join the new one.
+  sandbox.addFault({path: 'filter_by=answered', delay: 1500, times: 1})
+  await app.tap('Sort')
+  await app.tap('Answered')
+  await app.page.waitForTimeout(300)
+  assert.equal(await heads.count(), 0)
+  await app.see('2 Answers')
+  await app.tap('Sort')
+  await app.tap('Unanswered')
+  await app.see('Can I change my branch')
+  await app.dontSee(/[1-9] Answers/)
+  await app.tap('Can I change my branch after the first year at a private college?')
+  await app.see('Our team will post the answer shortly!')
+  await app.tap('Back')
+  await app.see('Can I change my branch')
+  await app.dontSee(/[1-9] Answers/)
+})
+
+test('another question takes the place of the first, even when one of them is lost', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open({signedIn: {questions: 3}, link: LIST})
+  await app.tap('How many hours a day should I study for TEKNET if I also go to school?')
+  await app.see('#time table')
+  sandbox.addFault({path: 'question_id=2', status: 500, times: 1})
+  await app.tap('Is a drop year worth it if I missed the cut-off for computer engineering by a few marks?')
+  await app.see('Something went wrong')
+  await app.tap('Try again')
+  await app.see('#drop year')
+  await app.dontSee('#time table')
+  await app.tap('Back')
+  await app.see('My QnA')
+})
+
+test('a like that is refused goes back, and a comment that is lost stays in its field', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open({signedIn: {questions: 1}, link: LIST})
+  await app.see('Read More')
+  const likes = Number.parseInt(await app.page.getByText(/^\d+ Like$/).innerText(), 10)
+  sandbox.addFault({path: '/qna/upvote', status: 500, delay: 500, times: 1})
+  await app.tap(`${likes} Like`)
+  await app.see(`${likes + 1} Like`)
+  await app.see(`${likes} Like`)
+  // Quick taps: what the last one wants is what the server hears last.
+  sandbox.addFault({path: '/qna/upvote', delay: 400, times: 1})
+  await app.tap(`${likes} Like`)
+  await app.tap(`${likes + 1} Like`)
+  await app.page.waitForTimeout(1200)
+  const heard = sandbox.requests('/qna/upvote').map(({address}) => address.at(-1))
+  assert.deepEqual(heard, ['1', '1', '0'])
+
+  await app.tap('Read More')
+  await app.see('#exams')
+  await app.page
+    .getByRole('button', {name: /Comment$/})
+    .filter({visible: true})
+    .first()
+    .tap()
+  sandbox.addFault({path: '/qna/comment', status: 500, times: 1})
+  await app.type('Add a comment...', 'Good to know')
+  await app.tap('Send the comment')
+  await app.see('Something went wrong. Try again')
+  assert.equal(
+    await app.page.getByLabel('Add a comment...').filter({visible: true}).first().inputValue(),
+    'Good to know',
+  )
+  await app.tap('Send the comment')
+  await app.see('Your comment was posted successfully')
+})
+
+test('who has asked nothing is invited to, and a link to a question’s page leads back', async ({app}) => {
+  await app.open({signedIn: {questions: 0}, link: LIST})
+  await app.see('Ask your first question')
+  await app.tap('Ask')
+  await app.see('Minimum 30 characters required')
+
+  await app.open({signedIn: true, link: 'https://www.quillora.com/questions/what-is-a-cut-off'})
+  await app.see('Something went wrong')
+  await app.tap('Back')
+  await app.see('Discover')
+})
+
+test('answers with gaps leave every page standing', async ({app, sandbox}) => {
+  const results = [
+    null,
+    {question_id: '7', question: null, answers: null, keyword: null, view_count: null},
+    {
+      question_id: 8,
+      question: 'Half a question',
+      answer_count: '1',
+      answers: [null, {answer_id: 80, comment: null, user_badges: 'many'}],
+    },
+  ]
+  sandbox.addFault({path: '/my-qna', body: {data: {results, next: null, questions_asked_this_week: '1'}}})
+  sandbox.addFault({path: '/qna/report', body: {data: null}})
+  await app.open({signedIn: true, link: LIST})
+  await app.see('0 Like')
+  await app.tap('Half a question')
+  await app.see('Our team will post the answer shortly!')
+  await app.tap('Back')
+  await app.tap('More options')
+  await app.dontSee('Share')
+  await app.tap('Report')
+  await app.see('Select your reason of reporting')
+  await button(app, 'Submit')
+})

@@ -1,0 +1,121 @@
+import {type ReactNode, useEffect, useRef, useState} from 'react'
+import {
+  Animated,
+  Modal,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import {nativeDriver} from '#/platform/animation'
+import {onBack} from '#/platform/back'
+import {useFocusReturn} from '#/platform/focus'
+import {useWindowTurn} from '#/platform/windowTurn'
+import {CloseIcon, OptionsIcon} from './icons'
+import {PressableFade} from './PressableFade'
+import {COLORS, THEME_COLORS} from './theme'
+
+interface PopUpProps {
+  /** Names the button to screen readers. */
+  label: string
+  style?: StyleProp<ViewStyle>
+  /** `leaveFor` closes the panel and goes on when it is out of sight. */
+  children: (leaveFor: (next: () => void) => void) => ReactNode
+}
+
+/** A round button with a small dark panel of further things to do. */
+export function PopUp({label, style, children}: PopUpProps) {
+  const window = useWindowDimensions()
+  const button = useRef<View>(null)
+  const [place, setPlace] = useState({top: 0, right: 0})
+  const [progress] = useState(() => new Animated.Value(0))
+  const [isOpen, setOpen] = useState(false)
+  const [isPresent, setPresent] = useState(false)
+  const next = useRef<() => void>(undefined)
+  if (isOpen && !isPresent) setPresent(true)
+  const isMyTurn = useWindowTurn(isPresent)
+  useFocusReturn(isMyTurn)
+
+  useEffect(() => {
+    Animated.timing(progress, {toValue: Number(isOpen), duration: 500, useNativeDriver: nativeDriver}).start(
+      ({finished}) => {
+        if (finished && !isOpen) setPresent(false)
+      },
+    )
+    if (!isOpen) return
+    return onBack(() => {
+      setOpen(false)
+      return true
+    })
+  }, [isOpen, progress])
+
+  // An iPhone takes the share sheet away together with the window that it was opened from.
+  useEffect(() => {
+    if (isPresent) return
+    next.current?.()
+    next.current = undefined
+  }, [isPresent])
+
+  const open = () =>
+    button.current?.measureInWindow((x, y, width, height) => {
+      setPlace({top: y + height - 150, right: window.width - (x + width) - 20})
+      setOpen(true)
+    })
+  const close = () => setOpen(false)
+  const leaveFor = (action: () => void) => {
+    next.current = action
+    close()
+  }
+
+  const translateX = progress.interpolate({inputRange: [0, 1], outputRange: [40, 0]})
+  return (
+    <View style={style}>
+      <PressableFade
+        ref={button}
+        onPress={open}
+        accessibilityLabel={label}
+        accessibilityState={{expanded: isOpen}}
+        hitSlop={6}
+        style={styles.button}
+      >
+        {isOpen ? <CloseIcon size={16} /> : <OptionsIcon size={16} />}
+      </PressableFade>
+      {isMyTurn && (
+        <Modal transparent visible animationType="none" statusBarTranslucent onRequestClose={close}>
+          {/* It covers the button too, so that a second press closes the panel. */}
+          <Pressable accessibilityLabel="Close" style={StyleSheet.absoluteFill} onPress={close} />
+          <Animated.View
+            style={[
+              styles.panel,
+              place,
+              {opacity: progress, transform: [{translateX}], pointerEvents: isOpen ? 'auto' : 'none'},
+            ]}
+          >
+            {children(leaveFor)}
+          </Animated.View>
+        </Modal>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    width: 34,
+    height: 34,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 17,
+    borderColor: THEME_COLORS.DARK_2,
+  },
+  panel: {
+    position: 'absolute',
+    minWidth: 128,
+    paddingVertical: 6,
+    borderRadius: 10,
+    backgroundColor: COLORS.COLOR_WHITE_9,
+  },
+})
