@@ -50,14 +50,14 @@ test('what a search doesn’t find can be asked', async ({app, sandbox}) => {
   await app.type(SEARCH, 'xyzzy')
   await app.see('Search not found')
   await app.tap('Ask a Question')
-  await app.see('Ask a question')
+  await app.see('5/300')
   await app.tap('Back')
 
   await app.type(SEARCH, 'exam')
   await app.tap('Ask Question : "exam"')
   // The page that the row itself leads to would take the form's place.
   while (!sandbox.requests('search-report').length) await app.page.waitForTimeout(50)
-  await app.see('Ask a question')
+  await app.see('4/300')
   assert.equal(sandbox.requests('questions%2Fask').length, 0)
 })
 

@@ -12,12 +12,6 @@ import {APP_SCREENS, type RouteName, type ScreenProps} from './routes'
 
 /** The tabs have no way back, and their bar tells their names. */
 const TABS: RouteName[] = [APP_SCREENS.PRODUCTS, APP_SCREENS.CALENDAR_SCREEN, APP_SCREENS.USER_PROFILE]
-/** What students call the pages that finished screens lead to. */
-const PAGES: Partial<Record<RouteName, string>> = {
-  [APP_SCREENS.MY_QNA_ASK]: 'Ask a question',
-}
-const titleOf = (name: RouteName) => PAGES[name] ?? convertToPascalCase(name.replace(/Screen$/, ''))
-
 /** Stands in for a screen that isn't built yet. */
 export function PlaceholderScreen(props: object) {
   const {route, navigation} = props as ScreenProps<RouteName>
@@ -26,7 +20,7 @@ export function PlaceholderScreen(props: object) {
 
   return (
     <Page
-      title={isTab ? 'Coming soon' : titleOf(route.name)}
+      title={isTab ? 'Coming soon' : convertToPascalCase(route.name.replace(/Screen$/, ''))}
       note="This page is on its way."
       onBack={isTab || !navigation.canGoBack() ? undefined : () => navigation.goBack()}
     >

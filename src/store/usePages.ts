@@ -120,7 +120,8 @@ export function usePages<Query extends object, Answer, Row>({
     if (turn.current !== mine) return
 
     if (found) {
-      const others = keepsRows && found.hasMore && before?.query === query ? below(found.rows, before.rows) : []
+      const others =
+        keepsRows && found.hasMore && before?.query === query ? below(found.rows, before.rows) : []
       const rows = [...found.rows, ...others]
       const {page, hasMore} = others.length && before ? before : found
       turn.current = {query, rows, page, hasMore, isAsking: false}

@@ -171,6 +171,35 @@ describe('usePages', () => {
     expect(result.current.rows).toEqual(['b1'])
   })
 
+  test('a refresh keeps what lies below its rows as long as these are the same', async () => {
+    const {result} = renderHook(
+      () =>
+        usePages({
+          request: getBooks,
+          query: {q: 'a'},
+          read: ({names, next}) => ({rows: names, marks: {next}}),
+          idOf: name => name?.toLowerCase(),
+        }),
+      {wrapper},
+    )
+    await call(0).answer({names: ['a', 'b'], next: 2})
+    act(() => void result.current.more())
+    await call(1).answer({names: ['c'], next: 3})
+
+    act(() => void result.current.refresh())
+    await call(2).answer({names: ['A', 'b'], next: 2})
+    expect(result.current.rows).toEqual(['A', 'b', 'c'])
+    act(() => void result.current.more())
+    expect(call(3).query.page).toBe(3)
+    await call(3).answer({names: ['d'], next: null})
+
+    act(() => void result.current.refresh())
+    await call(4).answer({names: ['new', 'a'], next: 2})
+    expect(result.current.rows).toEqual(['new', 'a'])
+    act(() => void result.current.more())
+    expect(call(5).query.page).toBe(2)
+  })
+
   test('a refresh that fails keeps the rows, and where they can be continued', async () => {
     const {result} = open({q: 'a'})
     await call(0).answer({names: ['1'], next: 2})

@@ -50,7 +50,9 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
   const isLong = question.length >= LEAST
   const mayAsk = asked !== null && asked < WEEKLY_QUESTIONS
 
-  const {discard, discardSheet} = useDiscard(question !== '', LEAVING, setQuestion)
+  // A text that was only handed in is no loss.
+  const isTyped = question !== '' && question !== questionText
+  const {discard, discardSheet} = useDiscard(isTyped, LEAVING, setQuestion)
 
   const ask = () =>
     submission.run(async () => {
@@ -89,7 +91,7 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
         <HeaderNavigation
           title="Ask Question"
           color={THEME_COLORS.DARK_MAIN}
-          characterCount={question.length}
+          characterCount={isTyped ? question.length : 0}
           setModalVisible={discard}
         />
       }
