@@ -160,7 +160,11 @@ test('a page’s document opens in the reader, page by page', async ({app, sandb
 })
 
 test('a story’s share button opens the phone’s share sheet', async ({app}) => {
-  await openPage(app, '/staging.quillora.com/webstories/first-week', 'Your first week at college')
+  await openPage(
+    app,
+    '/staging.quillora.com/webstories/your-first-week-at-college',
+    'Your first week at college',
+  )
   const told = app.page.waitForEvent('dialog')
   await tapIn(app, 'Share')
   assert.match((await told).message(), /^Copied/)

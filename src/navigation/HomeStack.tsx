@@ -1,7 +1,6 @@
 import {createStack} from './createStack'
 import {DashboardTabs} from './DashboardTabs'
 import * as stacks from './featureStacks'
-import {PlaceholderScreen} from './PlaceholderScreen'
 import {APP_SCREENS} from './routes'
 import type {ScreenIn} from './stacks'
 
@@ -17,7 +16,7 @@ export const HomeStack = createStack<ScreenIn<'HomeStack'>>(APP_SCREENS.USER_DAS
   [APP_SCREENS.EXAM_STACK]: stacks.ExamsNavigator,
   [APP_SCREENS.SEARCH_SCREEN]: stacks.SearchModal,
   [APP_SCREENS.COMMON_WEBVIEW_STACK]: stacks.WebviewNavigator,
-  [APP_SCREENS.APP_INBOX]: PlaceholderScreen,
+  [APP_SCREENS.APP_INBOX]: stacks.AppInbox,
   [APP_SCREENS.USER_PROFILE_STACK]: stacks.MyProfileNavigator,
   [APP_SCREENS.COLLEGE_IDP_STACK]: stacks.CollegeIDPNavigator,
   [APP_SCREENS.MBA_IDP_STACK]: stacks.MbaIdpNavigator,

@@ -304,6 +304,8 @@ export const NewsNavigator = createStack<ScreenIn<'NewsStack'>>(APP_SCREENS.NEWS
   ),
 })
 
+export const AppInbox = lazyScreen(() => import('#/features/dashboard/inbox/AppInbox'), 'AppInbox')
+
 export const MyActivityNavigator = createStack<ScreenIn<'MY_ACTIVITY_STACK'>>(
   APP_SCREENS.MY_ACTIVITY_SCREEN,
   {
@@ -317,6 +319,9 @@ export const MyActivityNavigator = createStack<ScreenIn<'MY_ACTIVITY_STACK'>>(
 export const UserWebStoriesNavigator = createStack<ScreenIn<'userWebStoriesStack'>>(
   APP_SCREENS.USER_WEB_STORIES_LISTING,
   {
-    [APP_SCREENS.USER_WEB_STORIES_LISTING]: PlaceholderScreen,
+    [APP_SCREENS.USER_WEB_STORIES_LISTING]: lazyScreen(
+      () => import('#/features/dashboard/stories/UserWebStoriesLists'),
+      'UserWebStoriesLists',
+    ),
   },
 )

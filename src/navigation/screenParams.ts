@@ -110,6 +110,8 @@ export interface ScreenParams {
 
   /** The kind that shows first, by the name on its chip. */
   MY_ACTIVITY_SCREEN: {selectedTab: string}
+  /** What each tab asks for, by its name. Without tabs, all stories show. */
+  userWebStoriesListing: {tabs: Record<string, string>; selectedTab: string}
 
   CalendarScreen: Nothing
   /** The tab that it opens with. */

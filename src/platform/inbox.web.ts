@@ -1,7 +1,78 @@
 import {record} from './recorder'
+import type {InboxMessage} from './types'
 
-/** A browser gets no messages. */
+const HOUR = 3600
+
+const SITE = `${globalThis.location?.origin}/www.quillora.com`
+const link = (path: string) => ({android: {text: SITE + path}})
+
+interface Sample {
+  title: string
+  text: string
+  hoursAgo: number
+  path: string
+  photo?: string
+  button?: {text: string; path: string}
+}
+const SAMPLES: Sample[] = [
+  {
+    title: 'Entrance exams: forms close soon',
+    text: 'See which of the exams that fit your plans still take applications.',
+    hoursAgo: 2,
+    path: '/exams',
+    button: {text: 'Ask a question', path: '/questions/ask'},
+  },
+  {
+    title: 'New in the e-library',
+    text: 'A first course in computer science, with solved papers.',
+    hoursAgo: 27,
+    path: '/ebooks/2',
+    photo: 'A first course',
+  },
+  {
+    title: 'Welcome!',
+    text: 'Shortlist colleges, exams and articles, and find them all in My Activity.',
+    hoursAgo: 75,
+    path: '/colleges',
+  },
+]
+
+/** A browser gets no messages: these are invented, so that the page can be tried. They are new with each start. */
+let messages: InboxMessage[] = SAMPLES.map(({title, text, hoursAgo, path, photo, button}, index) => ({
+  wzrk_id: `sample-${index}`,
+  id: `sample-${index}`,
+  date: Math.floor(Date.now() / 1000) - hoursAgo * HOUR,
+  msg: {
+    content: [
+      {
+        title: {text: title},
+        message: {text},
+        media: {url: photo && `${location.origin}/media/photo/${encodeURIComponent(photo)}.png`},
+        action: {
+          url: link(path),
+          links: button && [{text: button.text, url: link(button.path)}],
+        },
+      },
+    ],
+  },
+}))
+
 export async function countUnread(): Promise<number | undefined> {
   record('inbox.countUnread')
-  return 0
+  return messages.filter(({isRead}) => !isRead).length
+}
+
+export async function readMessages(): Promise<InboxMessage[]> {
+  record('inbox.readMessages')
+  return messages
+}
+
+export async function markAsRead(id: string) {
+  record('inbox.markAsRead', id)
+  messages = messages.map(message => (message.id === id ? {...message, isRead: true} : message))
+}
+
+export async function deleteMessage(id: string) {
+  record('inbox.deleteMessage', id)
+  messages = messages.filter(message => message.id !== id)
 }

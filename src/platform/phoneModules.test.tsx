@@ -205,6 +205,13 @@ test.each([
       at(CleverTap, 'initializeInbox'),
       at(CleverTap, 'getInboxMessageUnreadCount', anyFunction),
     ],
+    readMessages: [
+      inbox.readMessages,
+      at(CleverTap, 'initializeInbox'),
+      at(CleverTap, 'getAllInboxMessages', anyFunction),
+    ],
+    markAsRead: [() => inbox.markAsRead('a'), at(CleverTap, 'markReadInboxMessageForId', 'a')],
+    deleteMessage: [() => inbox.deleteMessage('a'), at(CleverTap, 'deleteInboxMessageForId', 'a')],
   }),
   ...rowsOf(keyValueStore, {
     getItem: [() => keyValueStore.getItem('a'), at(AsyncStorage, 'getItem', 'a')],

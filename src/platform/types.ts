@@ -53,6 +53,29 @@ export interface PushClick {
   wzrk_dl?: string
 }
 
+/** A message of the app's inbox. Whoever writes one may leave out anything. */
+export interface InboxMessage {
+  wzrk_id?: string
+  /** What Android knows it by. */
+  id?: string
+  /** What an iPhone knows it by. */
+  _id?: string
+  isRead?: boolean
+  /** In seconds. */
+  date?: number | string
+  /** The app shows the first. */
+  msg?: {content?: InboxContent[] | null} | null
+}
+export interface InboxContent {
+  title?: {text?: string}
+  message?: {text?: string}
+  /** Beside the message, and within it. */
+  icon?: {url?: string}
+  media?: {url?: string}
+  action?: {url?: InboxLink | null; links?: ({text?: string; url?: InboxLink | null} | null)[] | null} | null
+}
+type InboxLink = Partial<Record<'android' | 'ios', {text?: string} | null>>
+
 /** A link that led the user to the app, perhaps by way of the store. */
 export interface AttributedLink {
   data?: {deep_link_value?: string}

@@ -1,0 +1,139 @@
+import assert from 'node:assert/strict'
+import type {controls} from '../sandbox/controls'
+import {test} from './harness'
+import type {StudentApp} from './StudentApp'
+
+type Sandbox = typeof controls
+
+const SHORTLIST = '1/dashboard/user/entity/shortlist'
+const SAVED = 'user/shortlisted/detail'
+const BOOK = 'Computer Science: a first course'
+
+async function openMyActivity(app: StudentApp) {
+  await app.tap('Profile')
+  await app.tap('My activity')
+  await app.see('My Activity')
+}
+/** Saves the first thing that the page lists, and tells its name. */
+async function saveFirst(app: StudentApp) {
+  const bookmark = app.page
+    .getByLabel(/^Shortlist /)
+    .filter({visible: true})
+    .first()
+  const name = `${await bookmark.getAttribute('aria-label')}`.replace('Shortlist ', '')
+  await bookmark.tap()
+  await app.find(`Remove ${name} from shortlist`).waitFor()
+  await app.settled()
+  return name
+}
+/** Goes to a listing by its shortcut on the home page, saves something there, and comes back. */
+async function saveIn(app: StudentApp, shortcut: string) {
+  await app.tap(shortcut)
+  await app.see(/^Showing \d+ results$/)
+  const name = await saveFirst(app)
+  await app.back()
+  await app.find(shortcut).waitFor()
+  return name
+}
+const removals = (sandbox: Sandbox) =>
+  sandbox.requests(SHORTLIST).flatMap(({body}) => {
+    const {entity_type, status} = (body ?? {}) as Record<string, string>
+    return status === '0' ? [entity_type] : []
+  })
+
+test('what was saved all over the app is in one place, opens there, and goes from there', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open({signedIn: true})
+  const college = await saveIn(app, 'Colleges in India')
+  const abroad = await saveIn(app, 'Study abroad')
+  const exam = await saveIn(app, 'Exams')
+  await app.tap('eLibrary')
+  await app.tap(`Download: ${BOOK}`)
+  await app.see('Book moved to My Reads in E-Library')
+
+  await openMyActivity(app)
+  await app.tap(college)
+  await app.webPage.getByText(college).first().waitFor()
+  await app.back()
+  await app.tap('Colleges abroad')
+  await app.tap(abroad)
+  await app.webPage.getByText(abroad).first().waitFor()
+  await app.back()
+
+  // The last of a kind takes its chip along, and the first kind that has some follows.
+  await app.tap('Exams')
+  await app.tap(`Remove ${exam} from shortlist`)
+  await app.see('Exam removed from my activity')
+  await app.find(`Remove ${college} from shortlist`).waitFor()
+  await app.tap(`Remove ${college} from shortlist`)
+  await app.tap(`Remove ${abroad} from shortlist`)
+  await app.tap(`Read Now: ${BOOK}`)
+  await app.see(/^1\/\d$/)
+  assert.deepEqual(removals(sandbox), ['exam', 'indian_college', 'abroad_college'])
+})
+
+test('a lost removal leaves the row as it was, and a lost list can be asked for again', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open({signedIn: true})
+  const exam = await saveIn(app, 'Exams')
+  await app.see('Read popular articles')
+  sandbox.addFault({path: SAVED, status: 500, times: 1})
+  await openMyActivity(app)
+  await app.see('Something went wrong')
+  await app.tap('Try again')
+
+  sandbox.addFault({path: SHORTLIST, status: 500, times: 1})
+  sandbox.forgetRequests()
+  await app.tap(`Remove ${exam} from shortlist`)
+  await app.see('Something went wrong')
+  await app.find(`Remove ${exam} from shortlist`).waitFor()
+  await app.settled()
+  assert.equal(sandbox.requests('cta').length, 0)
+
+  await app.tap(`Remove ${exam} from shortlist`)
+  await app.see('No shortlisted items')
+  await app.tap('Click here to add from your personalized recommendations')
+  await app.find('Colleges in India').waitFor()
+})
+
+test('stories come page by page to the end, and open as web pages', async ({app, sandbox}) => {
+  sandbox.addFault({path: 'page=2', status: 500, times: 1})
+  await app.open({signedIn: true, link: `${app.origin}/www.quillora.com/webstories`})
+  await app.see('Your first week at college')
+  await app.scrollUntil(() => app.page.getByText('The next results could not be loaded.').isVisible())
+  await app.tap('Try again')
+  await app.scrollUntil(() => app.page.getByText('Education: three jobs you may not know').isVisible())
+  await app.settled()
+  const pages = sandbox
+    .requests('webstory/app')
+    .map(({address}) => new URLSearchParams(address.split('?')[1]).get('page'))
+  assert.deepEqual(pages, [null, '2', '2', '3'])
+
+  await app.tap('Education: three jobs you may not know')
+  await app.webPage.getByText('One is done outdoors.').waitFor()
+})
+
+test('a notification opens what it is about and loses its dot; one that is held can be deleted', async ({
+  app,
+}) => {
+  await app.open({signedIn: true})
+  await app.tap('Notifications, some unread')
+  const unread = app.page.getByLabel('Unread', {exact: true})
+  await app.see('New in the e-library')
+  assert.equal(await unread.count(), 3)
+  await app.tap('New in the e-library')
+  await app.see('Table of content')
+  await app.back()
+  await app.see('Welcome!')
+  await app.settled()
+  assert.equal(await unread.count(), 2)
+
+  await app.find('Welcome!').click({delay: 900})
+  await app.tap('Delete Notification')
+  await app.dontSee('Welcome!')
+  await app.see('New in the e-library')
+})

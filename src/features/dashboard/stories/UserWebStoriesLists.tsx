@@ -1,0 +1,132 @@
+import {useNavigation} from '@react-navigation/native'
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import type {ScreenProps} from '#/navigation/routes'
+import type {WebStory} from '#/services/MyActivityRepo'
+import {getWebStories} from '#/store/activity'
+import {usePages} from '#/store/usePages'
+import {ActivityTabs} from '#/ui/ActivityTabs'
+import {AppBase} from '#/ui/AppBase'
+import {NavBackArrowSVG} from '#/ui/icons'
+import {PagedList} from '#/ui/PagedList'
+import {PressableFade} from '#/ui/PressableFade'
+import {Skeleton, Skeletons} from '#/ui/Skeleton'
+import {actuatedNormalizeHorizontal} from '#/ui/scaling'
+import {CustomText} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {BrandCard, CARD, FRAGMENT, WebStoryCard} from './storyCards'
+
+/** Stands before the stories, and is none. */
+const BRAND: WebStory = {id: 'local'}
+
+/** Short stories in pictures, each a web page. */
+export function UserWebStoriesLists({route}: ScreenProps<'userWebStoriesListing'>) {
+  const {tabs, selectedTab: opensWith = ''} = route.params
+  const [selectedTab, setSelectedTab] = useState(opensWith)
+  const entity_type = tabs?.[selectedTab]?.toLowerCase()
+  const stories = usePages({
+    request: getWebStories,
+    query: {count: '' as const, ...(entity_type && {entity_type})},
+    read: answer =>
+      Array.isArray(answer?.results) ? {rows: answer.results, marks: {next: answer.next}} : undefined,
+    idOf: ({id}) => id,
+  })
+  const rows = stories.rows.length > 0 ? [BRAND, ...stories.rows] : []
+
+  return (
+    <AppBase showTopStatusBar bgColor={THEME_COLORS.PURPLE_4}>
+      <View style={styles.page}>
+        <StoriesHeader />
+        {tabs && (
+          <View style={styles.tabs}>
+            <ActivityTabs tabs={tabs} selectedTab={selectedTab} setSelectedTab={setSelectedTab} />
+          </View>
+        )}
+        <View style={styles.fill}>
+          <PagedList
+            // Another kind begins at its top.
+            key={selectedTab}
+            pages={{...stories, rows}}
+            loader={<StoriesSkeleton />}
+            keyExtractor={({id}, index) => `story-${index}-${id}`}
+            numColumns={2}
+            columnWrapperStyle={styles.row}
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={styles.grid}
+            ListEmptyComponent={<CustomText style={styles.empty}>No Stories Found!</CustomText>}
+            renderItem={({item, index}) => (
+              // The brand's card is lower than the others, so its column runs ahead all the way down.
+              <View style={[styles.cell, index > 0 && index % 2 === 0 && styles.ahead]}>
+                {item === BRAND ? <BrandCard /> : <WebStoryCard story={item} />}
+              </View>
+            )}
+          />
+        </View>
+      </View>
+    </AppBase>
+  )
+}
+
+function StoriesHeader() {
+  const navigation = useNavigation()
+  return (
+    <View style={styles.header}>
+      <PressableFade
+        activeOpacity={0.8}
+        onPress={() => navigation.goBack()}
+        accessibilityLabel="Back"
+        hitSlop={12}
+      >
+        <NavBackArrowSVG />
+      </PressableFade>
+      <CustomText role="heading" numberOfLines={1} ellipsizeMode="tail" style={styles.title}>
+        Snipora - Learn Fast. Stay Ahead
+      </CustomText>
+    </View>
+  )
+}
+
+const PLACES = [0, 1, 2, 3, 4, 5]
+
+const StoriesSkeleton = () => (
+  <Skeletons style={styles.skeletons}>
+    {PLACES.map(place => (
+      <Skeleton key={place} {...CARD} radius={8} />
+    ))}
+  </Skeletons>
+)
+
+const styles = StyleSheet.create({
+  fill: {flex: 1},
+  page: {flex: 1, padding: FRAGMENT / 4, backgroundColor: THEME_COLORS.WHITE_COLOR},
+  header: {
+    width: FRAGMENT * 9.5,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: actuatedNormalizeHorizontal(12),
+    paddingTop: 10,
+    paddingHorizontal: actuatedNormalizeHorizontal(10),
+  },
+  title: {
+    flex: 1,
+    fontSize: 18,
+    lineHeight: 22,
+    fontFamily: FONTS.POPPINS_REGULAR,
+    color: THEME_COLORS.BLACK_5,
+  },
+  tabs: {padding: 10},
+  grid: {paddingVertical: FRAGMENT * 0.3, marginBottom: 10},
+  row: {alignItems: 'flex-start'},
+  cell: {marginHorizontal: '1.5%', paddingTop: 10},
+  ahead: {marginTop: -2 * FRAGMENT},
+  empty: {marginTop: '30%', fontSize: 14, lineHeight: 20, textAlign: 'center'},
+  skeletons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: 10,
+    paddingTop: FRAGMENT * 0.3 + 10,
+    paddingHorizontal: '1.5%',
+    overflow: 'hidden',
+  },
+})
