@@ -1,4 +1,4 @@
-import {type ReactNode, useState} from 'react'
+import {type ReactNode, useRef, useState} from 'react'
 import {PanResponder, ScrollView, StyleSheet, View} from 'react-native'
 import {PressableFade} from './PressableFade'
 import {swiped} from './swiped'
@@ -17,9 +17,15 @@ interface SwipeTabsProps {
 export function SwipeTabs({labels, initial = 0, children}: SwipeTabsProps) {
   const [shown, setShown] = useState(initial)
   const [opened, setOpened] = useState([initial])
+  // On a small phone the bar is wider than the screen.
+  const bar = useRef<ScrollView>(null)
+  const places = useRef<number[]>([])
+  const reveal = (index: number) => bar.current?.scrollTo({x: (places.current[index] ?? 0) - PEEK})
+
   const show = (index: number) => {
     if (index < 0 || index >= labels.length) return
     setShown(index)
+    reveal(index)
     setOpened(before => (before.includes(index) ? before : [...before, index]))
   }
   const swipe = PanResponder.create({
@@ -33,6 +39,7 @@ export function SwipeTabs({labels, initial = 0, children}: SwipeTabsProps) {
   return (
     <>
       <ScrollView
+        ref={bar}
         horizontal
         showsHorizontalScrollIndicator={false}
         role="tablist"
@@ -44,6 +51,10 @@ export function SwipeTabs({labels, initial = 0, children}: SwipeTabsProps) {
             // biome-ignore lint/suspicious/noArrayIndexKey: two may have the same name
             key={index}
             onPress={() => show(index)}
+            onLayout={({nativeEvent}) => {
+              places.current[index] = nativeEvent.layout.x
+              if (index === shown) reveal(index)
+            }}
             accessibilityRole="tab"
             aria-selected={index === shown}
             style={[styles.tab, index === shown && styles.shownTab]}
@@ -71,6 +82,8 @@ export function SwipeTabs({labels, initial = 0, children}: SwipeTabsProps) {
 }
 
 const FAR_ENOUGH = 48
+/** So much of the tab before it stays in sight. */
+const PEEK = 48
 
 const styles = StyleSheet.create({
   bar: {flexGrow: 0, flexShrink: 0, backgroundColor: THEME_COLORS.WHITE_COLOR},
