@@ -17,7 +17,7 @@ import type {CollegePageType, CollegeTuple} from './records'
 import {TitleText} from './TitleText'
 import {textStyles} from './textStyles'
 
-export interface CollegeCardViewProps {
+interface CollegeCardViewProps {
   college: CollegeTuple
   pageType?: CollegePageType
   cardStyle?: StyleProp<ViewStyle>

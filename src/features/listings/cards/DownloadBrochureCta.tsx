@@ -4,7 +4,7 @@ import {Text} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {BrochureFilledSVGIcon} from './drawings'
 
-export interface DownloadBrochureCtaProps {
+interface DownloadBrochureCtaProps {
   onClick: () => void
   isActive?: boolean
   /** The brochure has been asked for, and takes no second press meanwhile. */

@@ -16,7 +16,7 @@ import {mailExamGuide} from './mailExamGuide'
 import {TitleText} from './TitleText'
 import {textStyles} from './textStyles'
 
-export interface ExamCardProps {
+interface ExamCardProps {
   exam: Exam
   /** The chosen sort order. */
   sorting?: FilterItem

@@ -7,7 +7,7 @@ import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {CollegeDefaultSVG} from './drawings'
 
-export interface ImageSwiperHorizontalProps {
+interface ImageSwiperHorizontalProps {
   listOfImages?: string[] | string
   onClickImage?: () => void
 }
