@@ -19,5 +19,11 @@ const HOSTS = [
   services.BASE_URL_LEARN,
 ].map(hostOf)
 
+/** Some fields of study have sites of their own below the main one. */
+const BELOW_MAIN_SITE = `.${hostOf(services.BREVANT_BASE_URL)}`
+
 /** Whether a page lies on one of the product's own sites. Any other address may carry the same words. */
-export const isOwnPage = (address: string) => HOSTS.includes(hostOf(address))
+export function isOwnPage(address: string) {
+  const host = hostOf(address)
+  return !!host && (HOSTS.includes(host) || host.endsWith(BELOW_MAIN_SITE))
+}

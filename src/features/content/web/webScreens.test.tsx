@@ -212,8 +212,11 @@ test('only the product’s own pages are listened to', async () => {
   const message = JSON.stringify({event: 'Apply Now', properties: {college: 3}})
   mockPhone.view.onMessage(message, 'https://quillora.example.evil.example/')
   expect(recorded).toEqual([])
-  mockPhone.view.onMessage(message, own)
-  expect(JSON.stringify(recorded)).toContain('"apply_now",{"college":3')
+  for (const page of [own, 'https://engineering.quillora.example/colleges/a']) {
+    recorded.length = 0
+    mockPhone.view.onMessage(message, page)
+    expect(JSON.stringify(recorded)).toContain('"apply_now",{"college":3')
+  }
 })
 
 test('where students walk through pages, the arrow goes back through them first', async () => {
