@@ -5,7 +5,10 @@ import {buildConfig} from './buildConfig'
 
 export const appVersion = buildConfig.version
 export const deviceName = Constants.deviceName ?? ''
+/** On Android its API level. */
 export const osVersion = String(Platform.Version)
+/** What people call it: Android 13 has the API level 33. */
+export const osRelease = Platform.OS === 'android' ? Platform.constants.Release : osVersion
 
 /** Whether the screen reaches around a notch or a Dynamic Island: the status bar of other iPhones is 20 high. */
 export const hasNotch = Platform.OS === 'ios' && (initialWindowMetrics?.insets.top ?? 0) > 20

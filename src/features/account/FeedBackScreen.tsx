@@ -2,7 +2,7 @@ import {useState} from 'react'
 import {findUser} from '#/core/currentUser'
 import {DEVICE_TYPE} from '#/core/flags'
 import type {ScreenProps} from '#/navigation/routes'
-import {appVersion, deviceName, osVersion} from '#/platform/device'
+import {appVersion, deviceName, osRelease} from '#/platform/device'
 import {BaseCommonService} from '#/services/BaseCommonService'
 import {useAppDispatch} from '#/store/hooks'
 import {postFeedback} from '#/store/profileTab'
@@ -31,7 +31,7 @@ export function FeedBackScreen({navigation}: ScreenProps<'UserFeedback'>) {
           app_version: appVersion,
           device_name: deviceName || null,
           os_name: DEVICE_TYPE,
-          os_version: osVersion,
+          os_version: osRelease,
           feedback_text: text,
           feedback_response_type: 1,
           source: 'Discover',
