@@ -20,7 +20,7 @@ interface WritingFormProps {
   setText: (text: string) => void
   /** So many characters make a text. */
   least: number
-  /** Says so before anything was typed. */
+  /** For a page that wants a reason: it says so before anything was typed, and has room for more. */
   asksAtOnce?: boolean
   button: string
   onSubmit: () => void
@@ -76,6 +76,9 @@ export function WritingForm({
         label={label}
         placeholder={placeholder}
         limit={MOST}
+        numberOfLines={asksAtOnce ? 8 : 5}
+        hasRedFrame={!asksAtOnce && text !== '' && !isRight}
+        contextMenuHidden
         value={text}
         onChangeText={typed => setText(typed.trimStart())}
         error={isShort && (asksAtOnce || text !== '') && `Minimum ${least} characters required*`}

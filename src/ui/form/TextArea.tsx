@@ -10,10 +10,21 @@ import {useFocusRing} from './useFocusRing'
 interface Props extends TextFieldProps {
   /** The counter tells it. Typing goes on beyond, since people write first and shorten then; the form takes no more. */
   limit?: number
+  /** The frame tells at once that the text won't do. */
+  hasRedFrame?: boolean
 }
 
 /** A few sentences. Its height is for five lines, unless `numberOfLines` tells another. */
-export function TextArea({label, error, style, limit, value = '', numberOfLines = 5, ...input}: Props) {
+export function TextArea({
+  label,
+  error,
+  style,
+  limit,
+  hasRedFrame = false,
+  value = '',
+  numberOfLines = 5,
+  ...input
+}: Props) {
   const ring = useFocusRing(input)
   const isTooLong = limit !== undefined && value.length > limit
   return (
@@ -24,7 +35,12 @@ export function TextArea({label, error, style, limit, value = '', numberOfLines 
         {...ring.listeners}
         value={value}
         multiline
-        style={[styles.input, {height: numberOfLines * LINE + 2 * PADDING}, ring.style]}
+        style={[
+          styles.input,
+          {height: numberOfLines * LINE + 2 * PADDING},
+          ring.style,
+          hasRedFrame && styles.wrong,
+        ]}
       />
       {limit !== undefined && (
         <CustomText
@@ -50,6 +66,7 @@ const styles = StyleSheet.create({
     lineHeight: LINE,
     textAlignVertical: 'top',
   },
+  wrong: {borderColor: COLORS.COLOR_RED_13},
   count: {marginTop: 3, textAlign: 'right'},
   tooLong: {color: COLORS.COLOR_RED_13},
 })
