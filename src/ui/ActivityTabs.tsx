@@ -1,5 +1,5 @@
 import {useEffect, useRef} from 'react'
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {List, type ListRef} from './List'
 import {PressableFade} from './PressableFade'
 import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from './scaling'
@@ -68,10 +68,11 @@ interface TabCardProps {
   isChosen: boolean
   onPress: () => void
   isWarm?: true
+  labelStyle?: StyleProp<TextStyle>
 }
 
 /** For a row of few tabs that needn't scroll. */
-export const TabCard = ({label, isChosen, onPress, isWarm}: TabCardProps) => (
+export const TabCard = ({label, isChosen, onPress, isWarm, labelStyle}: TabCardProps) => (
   <PressableFade
     activeOpacity={0.8}
     onPress={onPress}
@@ -80,7 +81,9 @@ export const TabCard = ({label, isChosen, onPress, isWarm}: TabCardProps) => (
     hitSlop={{top: 8, bottom: 8}}
     style={[styles.card, isWarm && styles.warmCard, isChosen && (isWarm ? styles.warmChosen : styles.chosen)]}
   >
-    <CustomText fontFamily={isChosen ? FONTS.POPPINS_SEMI_BOLD : FONTS.POPPINS_REGULAR}>{label}</CustomText>
+    <CustomText fontFamily={isChosen ? FONTS.POPPINS_SEMI_BOLD : FONTS.POPPINS_REGULAR} style={labelStyle}>
+      {label}
+    </CustomText>
   </PressableFade>
 )
 

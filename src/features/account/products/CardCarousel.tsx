@@ -7,13 +7,15 @@ import {THEME_COLORS} from '#/ui/theme'
 interface CardCarouselProps<Item> {
   items?: Item[] | null
   card: (item: Item) => ReactNode
+  /** Between the cards. */
+  gap?: number
 }
 
 /** A row of cards that scrolls sideways. There are never many, so all of them are drawn. */
-export function CardCarousel<Item extends {id: number}>({items, card}: CardCarouselProps<Item>) {
+export function CardCarousel<Item extends {id: number}>({items, card, gap = 20}: CardCarouselProps<Item>) {
   const cards = listOf(items)
   return cards.length > 0 ? (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={[styles.row, {gap}]}>
       {cards.map(item => (
         <Fragment key={item.id}>{card(item)}</Fragment>
       ))}
@@ -26,7 +28,7 @@ export function CardCarousel<Item extends {id: number}>({items, card}: CardCarou
 }
 
 const styles = StyleSheet.create({
-  row: {paddingHorizontal: 20, gap: 20},
+  row: {paddingHorizontal: 20},
   empty: {
     height: 100,
     marginHorizontal: 20,

@@ -13,6 +13,7 @@ import type {
 import {getProductDetail} from '#/store/products'
 import {useRequest} from '#/store/useRequest'
 import {TabCard} from '#/ui/ActivityTabs'
+import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
 import {PressableFade} from '#/ui/PressableFade'
 import {Skeleton, Skeletons} from '#/ui/Skeleton'
 import {CustomText} from '#/ui/Text'
@@ -54,11 +55,18 @@ function WebinarSection({query}: SectionProps) {
     <>
       <View role="tablist" style={styles.tabs}>
         {WEBINAR_STATUS_TABS.map(({id, title}) => (
-          <TabCard key={id} label={title} isChosen={id === webinar_status} onPress={() => setStatus(id)} />
+          <TabCard
+            key={id}
+            label={title}
+            isChosen={id === webinar_status}
+            onPress={() => setStatus(id)}
+            labelStyle={[styles.tab, id === webinar_status && styles.chosenTab]}
+          />
         ))}
       </View>
       <Items<PurchasedWebinar>
         query={{...query, webinar_status}}
+        gap={12}
         card={webinar => <WebinarCard item={webinar} />}
       />
     </>
@@ -67,10 +75,14 @@ function WebinarSection({query}: SectionProps) {
 
 function AlmanacSection({query}: SectionProps) {
   return (
-    <Items<PurchasedAlmanac>
-      query={query}
-      card={(almanac, reload) => <AlmanacCard item={almanac} onAddressSaved={reload} />}
-    />
+    <>
+      <Items<PurchasedAlmanac>
+        query={query}
+        gap={16}
+        card={(almanac, reload) => <AlmanacCard item={almanac} onAddressSaved={reload} />}
+      />
+      <GradientLineSeparator />
+    </>
   )
 }
 
@@ -83,29 +95,34 @@ function EbookSection({query}: SectionProps) {
     })
   return (
     <>
-      <Items<PurchasedEbook> query={query} card={book => <EbookCard item={book} />} />
+      <Items<PurchasedEbook> query={query} gap={12} card={book => <EbookCard item={book} />} />
       <PressableFade onPress={openMyReads} style={styles.all}>
         <CustomText style={styles.allLabel}>{'View all  >'}</CustomText>
       </PressableFade>
+      <GradientLineSeparator />
     </>
   )
 }
 
 function OtherSection({query}: SectionProps) {
   return (
-    <Items<ProductRecord>
-      query={query}
-      card={item => <OtherProductsCard item={item} product_type="other_purchased" />}
-    />
+    <>
+      <Items<ProductRecord>
+        query={query}
+        card={item => <OtherProductsCard item={item} product_type="other_purchased" />}
+      />
+      <GradientLineSeparator />
+    </>
   )
 }
 
 interface ItemsProps<Item> extends SectionProps {
+  gap?: number
   card: (item: Item, reload: () => void) => ReactNode
 }
 
 /** Each part loads by itself: none waits for the others, or goes with them. */
-function Items<Item extends {id: number}>({query, card}: ItemsProps<Item>) {
+function Items<Item extends {id: number}>({query, gap, card}: ItemsProps<Item>) {
   const items = useRequest(getProductDetail, query)
   if (items.status === 'loading') return <Loading />
   if (items.status === 'failed')
@@ -113,6 +130,7 @@ function Items<Item extends {id: number}>({query, card}: ItemsProps<Item>) {
   return (
     <CardCarousel
       items={items.data?.data?.product_data as Item[] | undefined}
+      gap={gap}
       card={item => card(item, items.reload)}
     />
   )
@@ -127,6 +145,8 @@ const Loading = () => (
 
 const styles = StyleSheet.create({
   tabs: {flexDirection: 'row', gap: 8, marginHorizontal: 20},
+  tab: {fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.DARK_4},
+  chosenTab: {color: THEME_COLORS.DARK_MAIN},
   all: {
     minHeight: 44,
     marginHorizontal: 20,
