@@ -4,9 +4,11 @@ import type {StudentApp} from './StudentApp'
 
 const SEARCH = 'Search for Colleges, Exams, Schools & more'
 
+const openNews = (app: StudentApp) => app.open({signedIn: true, link: `${app.origin}/www.quillora.com/news`})
+
 async function openSearch(app: StudentApp) {
-  await app.open({signedIn: true, link: `${app.origin}/www.quillora.com/colleges`})
-  await app.tap('Search Colleges..')
+  await openNews(app)
+  await app.tap('Search News..')
   await app.see('Trending Searches')
 }
 
@@ -33,7 +35,7 @@ test('a search answers while the student types, and leads to what it has found',
   const {query, ranking, source_page, ip} = body as Record<string, unknown>
   assert.deepEqual(
     {query, ranking, source_page, ip},
-    {query: 'delhi', ranking: 1, source_page: 'indian_college_listing', ip: null},
+    {query: 'delhi', ranking: 1, source_page: 'news_landing', ip: null},
   )
 
   await app.tap('Back')
@@ -50,18 +52,19 @@ test('what a search doesn’t find can be asked', async ({app, sandbox}) => {
   await app.type(SEARCH, 'xyzzy')
   await app.see('Search not found')
   await app.tap('Ask a Question')
-  await app.see('5/300')
+  const question = app.page.getByRole('textbox').filter({visible: true})
+  await app.see('Ask Question')
+  assert.equal(await question.inputValue(), 'xyzzy')
   await app.tap('Back')
 
   await app.type(SEARCH, 'exam')
   await app.tap('Ask Question : "exam"')
   // The page that the row itself leads to would take the form's place.
   while (!sandbox.requests('search-report').length) await app.page.waitForTimeout(50)
-  await app.see('4/300')
+  await app.see('Ask Question')
+  assert.equal(await question.inputValue(), 'exam')
   assert.equal(sandbox.requests('questions%2Fask').length, 0)
 })
-
-const openNews = (app: StudentApp) => app.open({signedIn: true, link: `${app.origin}/www.quillora.com/news`})
 
 test('the news come by category, and each category page by page', async ({app, sandbox}) => {
   sandbox.addFault({path: 'news-homepage', status: 500, times: 1})
@@ -81,24 +84,23 @@ test('the news come by category, and each category page by page', async ({app, s
 
   // Whatever else is still on its way: the last chip counts, and goes on from its own first page.
   sandbox.addFault({path: 'on-campus', delay: 1500, times: 1})
-  sandbox.addFault({path: 'college-university&Domain=news_domain&page=2', status: 500, times: 1})
+  sandbox.addFault({path: 'college-university&Domain=news_domain&page=2', status: 500})
   await app.tap('On Campus')
   await app.tap('All')
   await heading('Colleges')
   await app.page.waitForTimeout(1500)
   await heading('Colleges')
   await app.scroll(3000)
+  await app.see('The next results could not be loaded.')
+  sandbox.clearFaults()
   await app.tap('Try again')
   while (!sandbox.requests('page=3').length) {
     await app.scroll(2000)
     await app.page.waitForTimeout(100)
   }
-  const pages = sandbox.requests('&page=').map(({address}) => new URL(address, app.origin).searchParams)
-  assert.deepEqual(pages.map(query => `${query.get('slug')} ${query.get('page')}`).slice(0, 3), [
-    'college-university 2',
-    'college-university 2',
-    'college-university 3',
-  ])
+  const pages = sandbox.requests('college-university&Domain=news_domain&page=')
+  const answered = pages.filter(({status}) => status === 200).map(({address}) => address.at(-1))
+  assert.deepEqual(answered.slice(0, 2), ['2', '3'])
 })
 
 test('a report opens from its card, and is shared by the live site’s address', async ({app}) => {

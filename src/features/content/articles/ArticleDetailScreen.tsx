@@ -1,10 +1,11 @@
 import {useNavigation} from '@react-navigation/native'
-import {useState} from 'react'
+import {type ComponentType, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {listOf, wholeRecords} from '#/core/records'
 import {getFormatedDate} from '#/core/text'
 import {useVisitor} from '#/features/account/useVisitor'
 import {CategoryContainerCard} from '#/features/elibrary/book/CategoryContainerCard'
+import {lazyScreen} from '#/navigation/lazyScreen'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import type {Article, ArticleDetail} from '#/services/ArticleService'
@@ -23,7 +24,12 @@ import {ArticleDetailSkeleton} from './ArticleDetailSkeleton'
 import {ArticleFaqView} from './ArticleFaqView'
 import {ExploreRelatedArticles} from './ExploreRelatedArticles'
 import {articleTagsStyles} from './story/articleTagsStyles'
-import {RenderHtml} from './story/RenderHtml'
+import type {RenderHtmlProps} from './story/RenderHtml'
+
+const storyCode = lazyScreen(() => import('./story/RenderHtml'), 'RenderHtml')
+// Many times as large as all the rest of the screen: it comes while the article is asked for, and holds nothing back.
+storyCode.preload()
+const RenderHtml = storyCode as ComponentType<RenderHtmlProps>
 
 /** One article. Related ones open in its place. */
 export function ArticleDetailScreen({route: {params}, navigation}: ScreenProps<'ArticleDetailScreen'>) {

@@ -52,7 +52,7 @@ export function NewsSection({section, chips, chosen, onChoose}: NewsSectionProps
       <Heading2 text={name} style={styles.inset} />
       <CategoryRow chips={chips} slug={chosen ?? slug} onChoose={onChoose} />
       {isPart && part.status === 'failed' && (
-        <TryAgain message="These news could not be loaded." onPress={part.reload} style={styles.lost} />
+        <TryAgain message="This news could not be loaded." onPress={part.reload} style={styles.lost} />
       )}
       <View style={isPart && part.status === 'loading' && styles.coming}>
         {shown.length > 0 ? (

@@ -37,10 +37,10 @@ export const reportsOf = (news?: News[] | null) => wholeRecords(news, 'slug')
 /** The page from top to bottom. Without news on exams, it does without that section. */
 export const sectionsOf = (
   home: NewsHome['home_page_listing'],
-  exams: Partial<NewsListing> = {},
+  exams?: Partial<NewsListing> | null,
 ): NewsHomeSection[] =>
   SECTIONS.flatMap(({key, ...plan}) => {
-    const news = reportsOf(key ? home[key]?.news : exams.news_listing?.slice(0, MOST))
-    const name = key ? home[key]?.name : exams.page_heading
+    const news = key ? reportsOf(home[key]?.news) : reportsOf(exams?.news_listing).slice(0, MOST)
+    const name = key ? home[key]?.name : exams?.page_heading
     return key || news.length ? {...plan, news, name: name || convertToPascalCase(plan.slug)} : []
   })

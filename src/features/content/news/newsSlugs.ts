@@ -1,3 +1,4 @@
+import {listOf} from '#/core/records'
 import {NEWS_BASE_URL} from '#/core/serviceUrls'
 import type {NewsMenuEntry, NewsSubCategoryChip} from '#/services/NewsRequests'
 
@@ -6,9 +7,11 @@ export const slugIn = (address: string) => address.replace(`${NEWS_BASE_URL}/`, 
 
 /** What a section is divided into, as far as the site's menu tells. */
 export function chipsOf(menu: NewsMenuEntry[], slug: string): NewsSubCategoryChip[] {
-  const entry = menu.find(({url, sub_menu}) => sub_menu?.length && url?.includes(slug))
-  const parts = entry?.sub_menu ?? []
-  return [{name: 'All', url: slug}, ...parts.map(part => ({...part, url: slugIn(part.url ?? '')}))]
+  const entry = menu.find(({url, sub_menu}) => listOf(sub_menu).length > 0 && url?.includes(slug))
+  return [
+    {name: 'All', url: slug},
+    ...listOf(entry?.sub_menu).map(part => ({...part, url: slugIn(part.url ?? '')})),
+  ]
 }
 
 /** The listing of a section or of one of its parts. */

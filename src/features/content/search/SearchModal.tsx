@@ -24,7 +24,8 @@ export function SearchModal({route}: ScreenProps<'SearchScreen'>) {
 
   const hasFound = text !== '' && results.length > 1
   // The one row that always comes offers to ask the text as a question.
-  const hasFoundNothing = text.length >= LONG_ENOUGH && results.length === 1 && results[0]?.title === text
+  const hasFoundNothing =
+    text.length >= LONG_ENOUGH && results.length === 1 && String(results[0]?.title) === text
 
   useFocusEffect(
     useCallback(

@@ -11,7 +11,7 @@ import {StoryFrame} from './StoryFrame'
 import {StoryCell, StoryTable} from './StoryTable'
 import {useStoryLink} from './useStoryLink'
 
-interface RenderHtmlProps {
+export interface RenderHtmlProps {
   /** An HTML document. */
   data: string
   tagStyle: Record<string, MixedStyleDeclaration>
