@@ -14,6 +14,7 @@ import {onBack} from '#/platform/back'
 import {useFocusReturn} from '#/platform/focus'
 import {useWindowTurn} from '#/platform/windowTurn'
 import {CloseIcon, OptionsIcon} from './icons'
+import {useInsets} from './insets'
 import {PressableFade} from './PressableFade'
 import {COLORS, THEME_COLORS} from './theme'
 
@@ -28,6 +29,7 @@ interface PopUpProps {
 /** A round button with a small dark panel of further things to do. */
 export function PopUp({label, style, children}: PopUpProps) {
   const window = useWindowDimensions()
+  const insets = useInsets()
   const button = useRef<View>(null)
   const [place, setPlace] = useState({top: 0, right: 0})
   const [progress] = useState(() => new Animated.Value(0))
@@ -60,7 +62,9 @@ export function PopUp({label, style, children}: PopUpProps) {
 
   const open = () =>
     button.current?.measureInWindow((x, y, width, height) => {
-      setPlace({top: y + height - 150, right: window.width - (x + width) - 20})
+      // A button at the top of the page has no room above it.
+      const top = Math.max(insets.top + 8, y + height - 150)
+      setPlace({top, right: window.width - (x + width) - 20})
       setOpen(true)
     })
   const close = () => setOpen(false)

@@ -93,26 +93,29 @@ interface ActionProps extends PressableFadeProps {
 const Action = ({label, icon, isOn = false, ...button}: ActionProps) => (
   <PressableFade {...button} hitSlop={{top: 6, bottom: 6}} style={[styles.action, isOn && styles.on]}>
     {icon}
-    <CustomText style={[styles.label, isOn && styles.onLabel]}>{label}</CustomText>
+    <CustomText numberOfLines={1} style={[styles.label, isOn && styles.onLabel]}>
+      {label}
+    </CustomText>
   </PressableFade>
 )
 
 const styles = StyleSheet.create({
   actions: {gap: 12},
-  row: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  row: {flexDirection: 'row', alignItems: 'center', gap: 6},
   action: {
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 6,
+    gap: 5,
     height: 34,
-    paddingHorizontal: 12,
+    paddingHorizontal: 10,
     borderWidth: 1,
     borderRadius: 17,
     borderColor: THEME_COLORS.DARK_2,
     backgroundColor: THEME_COLORS.WHITE_COLOR,
   },
   on: {borderColor: THEME_COLORS.PURPLE_MAIN, backgroundColor: THEME_COLORS.PURPLE_1},
-  label: {fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.DARK_MAIN},
+  label: {flexShrink: 1, fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.DARK_MAIN},
   onLabel: {color: THEME_COLORS.PURPLE_MAIN},
   section: {gap: 12, paddingTop: 12, borderTopWidth: 1, borderColor: THEME_COLORS.LAVENDER_MIST},
   all: {

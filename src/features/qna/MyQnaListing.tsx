@@ -70,7 +70,13 @@ export function MyQnaListing({navigation}: ScreenProps<'MyQnaListing'>) {
             </View>
           )}
           ListEmptyComponent={<MyQnaLandingScreen />}
-          footer={rows.length > 0 && <HaveMoreDoubt />}
+          footer={
+            rows.length > 0 && (
+              <View style={styles.card}>
+                <HaveMoreDoubt />
+              </View>
+            )
+          }
         />
       </View>
       <SortByModal
@@ -98,6 +104,6 @@ const styles = StyleSheet.create({
     backgroundColor: THEME_COLORS.PURPLE_1,
   },
   sortLabel: {fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.PURPLE_MAIN},
-  list: {flexGrow: 1, paddingHorizontal: 24, paddingTop: 8, paddingBottom: 24},
-  card: {paddingBottom: 16},
+  list: {flexGrow: 1, paddingVertical: 8},
+  card: {paddingHorizontal: 24, paddingBottom: 16},
 })

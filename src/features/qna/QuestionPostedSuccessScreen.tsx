@@ -1,11 +1,12 @@
 import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useState} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {ScrollView, StyleSheet, View} from 'react-native'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {AppBase} from '#/ui/AppBase'
 import {Celebration} from '#/ui/Celebration'
+import {scaleFont} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {QuestionSentSVG} from './drawings'
@@ -26,28 +27,31 @@ export function QuestionPostedSuccessScreen({navigation}: ScreenProps<'MyQnaPost
   return (
     <AppBase showTopStatusBar>
       <HeaderNavigation color={THEME_COLORS.DARK_MAIN} />
-      <Celebration>
-        <QuestionSentSVG />
-      </Celebration>
-      <View style={styles.texts}>
-        <CustomText role="heading" style={styles.title}>
-          {'Question posted \nsuccessfully!'}
-        </CustomText>
-        <CustomText style={styles.promise}>
-          {
-            "You'll get the answer to your question within \n24 hrs. We understand how a question can \nimpact your career & we got you covered ! "
-          }
-        </CustomText>
-        <CustomText style={styles.next}>
-          {"You'll be redirected in "}
-          <CustomText style={[styles.next, styles.seconds]}>{`${seconds} seconds`}</CustomText>
-        </CustomText>
-      </View>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Celebration>
+          <QuestionSentSVG />
+        </Celebration>
+        <View style={styles.texts}>
+          <CustomText role="heading" style={styles.title}>
+            {'Question posted \nsuccessfully!'}
+          </CustomText>
+          <CustomText style={styles.promise}>
+            {
+              "You'll get the answer to your question within \n24 hrs. We understand how a question can \nimpact your career & we got you covered ! "
+            }
+          </CustomText>
+          <CustomText style={styles.next}>
+            {"You'll be redirected in "}
+            <CustomText style={[styles.next, styles.seconds]}>{`${seconds} seconds`}</CustomText>
+          </CustomText>
+        </View>
+      </ScrollView>
     </AppBase>
   )
 }
 
 const styles = StyleSheet.create({
+  page: {paddingBottom: 24},
   texts: {marginTop: 28, marginHorizontal: 24, gap: 16},
   title: {
     fontSize: 24,
@@ -56,7 +60,13 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: THEME_COLORS.DARK_MAIN,
   },
-  promise: {fontSize: 14, lineHeight: 22, fontFamily: FONTS.POPPINS_MEDIUM, textAlign: 'center'},
+  promise: {
+    // Its lines end where they are told to, on a narrow phone too.
+    fontSize: Math.min(14, scaleFont(14)),
+    lineHeight: 22,
+    fontFamily: FONTS.POPPINS_MEDIUM,
+    textAlign: 'center',
+  },
   next: {fontSize: 14, lineHeight: 20, color: THEME_COLORS.DARK_4, textAlign: 'center'},
   seconds: {color: THEME_COLORS.PRIMARY},
 })
