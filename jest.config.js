@@ -3,7 +3,7 @@
 const app = {
   // These ship as modern modules, which Jest can't load as they are.
   transformIgnorePatterns: [
-    'node_modules/(?!(.*/node_modules/)?((jest-)?@?react-native|clevertap|superstruct|@preeternal|@?expo|@react-navigation|immer|react-redux|standard-navigation))',
+    'node_modules/(?!(.*/node_modules/)?((jest-)?@?react-native|clevertap|superstruct|@preeternal|@?expo|@react-navigation|immer|react-redux|standard-navigation|stringify-entities|character-entities))',
   ],
   transform: {'\\.mjs$': 'babel-jest'},
   setupFiles: ['<rootDir>/scripts/jestSetup.ts'],

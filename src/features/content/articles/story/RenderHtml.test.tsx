@@ -1,0 +1,56 @@
+import {NavigationContainer} from '@react-navigation/native'
+import {fireEvent, render, screen} from '@testing-library/react-native'
+import {DeepLinkHandler} from '#/navigation/DeepLinkHandler'
+import {openOutside} from '#/platform/links'
+import type {EmbeddedPageProps} from '#/platform/types'
+import {articleTagsStyles} from './articleTagsStyles'
+import {RenderHtml} from './RenderHtml'
+
+jest.mock('#/platform/links', () => ({openOutside: jest.fn()}))
+const mockFrames: string[] = []
+jest.mock('#/platform/EmbeddedPage', () => ({
+  EmbeddedPage({address, style}: EmbeddedPageProps) {
+    mockFrames.push(`${address} at ${style.transform[0].scale}`)
+    return null
+  },
+}))
+const follow = jest.spyOn(DeepLinkHandler, 'HandleInitialUrl').mockResolvedValue()
+
+const show = (story: string) =>
+  render(
+    <NavigationContainer>
+      <RenderHtml data={story} tagStyle={articleTagsStyles} width={300} />
+    </NavigationContainer>,
+  )
+
+test('a story’s links lead where those of the web pages do, and scripts lead nowhere', () => {
+  const links = {
+    Colleges: 'https://www.quillora.example/colleges',
+    Loans: 'https://partner.example/loans',
+    Mail: 'mailto:editors@example.com',
+    Script: 'javascript:alert(1)',
+    Broken: 'java\nscript:alert(1)',
+    File: 'file:///data/login',
+    Advertisement: 'https://ad.doubleclick.net/buy',
+    Below: '#table',
+  }
+  show(
+    Object.entries(links)
+      .map(([name, address]) => `<p><a href="${address}">${name}</a></p>`)
+      .join(''),
+  )
+  for (const name of Object.keys(links)) fireEvent.press(screen.getByText(name))
+  expect(follow.mock.calls.map(([address]) => address)).toEqual([links.Colleges])
+  expect(jest.mocked(openOutside).mock.calls.flat()).toEqual([links.Loans, links.Mail])
+})
+
+test('a story’s tables, videos and odd parts', () => {
+  show(`<script>stolen</script><table><tr><th>Week</th><th colspan="2">Plan</th></tr><tr><td>1</td></tr></table>
+    <iframe src="//www.youtube.com/embed/1" width="600" height="300"></iframe>
+    <iframe src="https://maps.example/delhi"></iframe>
+    <iframe src="javascript:alert(1)"></iframe><iframe></iframe><iframe src="https://x.doubleclick.net"></iframe>
+    <blockquote>Still there</blockquote>`)
+  for (const text of ['Week', 'Plan', '1', 'Still there']) screen.getByText(text)
+  expect(screen.queryByText('stolen')).toBeNull()
+  expect(mockFrames).toEqual(['https://www.youtube.com/embed/1 at 0.5', 'https://maps.example/delhi at 1'])
+})
