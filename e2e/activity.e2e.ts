@@ -49,6 +49,7 @@ test('what was saved all over the app is in one place, opens there, and goes fro
   const college = await saveIn(app, 'Colleges in India')
   const abroad = await saveIn(app, 'Study abroad')
   const exam = await saveIn(app, 'Exams')
+  const article = await saveIn(app, 'View All: Read popular articles')
   await app.tap('eLibrary')
   await app.tap(`Download: ${BOOK}`)
   await app.see('Book moved to My Reads in E-Library')
@@ -62,6 +63,11 @@ test('what was saved all over the app is in one place, opens there, and goes fro
   await app.webPage.getByText(abroad).first().waitFor()
   await app.back()
 
+  await app.tap('Saved articles')
+  await app.tap(article)
+  await app.see(/^What students ask us most about/)
+  await app.back()
+
   // The last of a kind takes its chip along, and the first kind that has some follows.
   await app.tap('Exams')
   await app.tap(`Remove ${exam} from shortlist`)
@@ -69,9 +75,11 @@ test('what was saved all over the app is in one place, opens there, and goes fro
   await app.find(`Remove ${college} from shortlist`).waitFor()
   await app.tap(`Remove ${college} from shortlist`)
   await app.tap(`Remove ${abroad} from shortlist`)
+  await app.tap('Saved articles')
+  await app.tap(`Remove ${article} from shortlist`)
   await app.tap(`Read Now: ${BOOK}`)
   await app.see(/^1\/\d$/)
-  assert.deepEqual(removals(sandbox), ['exam', 'indian_college', 'abroad_college'])
+  assert.deepEqual(removals(sandbox), ['exam', 'indian_college', 'abroad_college', 'article'])
 })
 
 test('a lost removal leaves the row as it was, and a lost list can be asked for again', async ({

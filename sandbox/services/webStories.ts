@@ -1,4 +1,4 @@
-import type {WebStoryPage} from '../../src/services/MyActivityRepo'
+import type {WebStoryPage} from '../../src/services/WebStoryService'
 import {slugOf} from '../data/exams'
 import {studies} from '../data/studies'
 import {picture} from '../media'

@@ -13,6 +13,7 @@ const PAGES: Partial<Record<RouteName, string>> = {
   [APP_SCREENS.SEARCH_SCREEN]: 'Search',
   [APP_SCREENS.APP_INBOX]: 'Notifications',
   [APP_SCREENS.MY_ACTIVITY_SCREEN]: 'My Activity',
+  [APP_SCREENS.USER_WEB_STORIES_LISTING]: 'Stories',
   [APP_SCREENS.COLLEGE_LISTING]: 'Colleges in India',
   [APP_SCREENS.STUDY_ABROAD_LISTING]: 'Study abroad',
   [APP_SCREENS.EXAM_LISTING]: 'Exams',

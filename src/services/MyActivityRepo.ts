@@ -1,6 +1,6 @@
 import {backend} from '#/core/backend'
 import {APP_URLS} from '#/core/endpoints'
-import {BASE_URL_USER_DASHBOARD, WEBSTORIES_URL} from '#/core/serviceUrls'
+import {BASE_URL_USER_DASHBOARD} from '#/core/serviceUrls'
 import type {Article} from './ArticleService'
 import type {Book} from './ELibraryService'
 import type {Exam} from './Exam'
@@ -45,24 +45,9 @@ export interface MyActivityRecord {
   shortlisted_articles?: SavedArticleRow[] | null
 }
 
-export interface WebStory {
-  id: number | string
-  title?: string
-  /** The story's web page. */
-  link?: string
-  images?: {portrait?: string}
-}
-export interface WebStoryPage {
-  results: WebStory[]
-  next?: number | string | null
-}
-
 const dashboard = backend(BASE_URL_USER_DASHBOARD)
-const stories = backend(WEBSTORIES_URL)
 
 export const MyActivityRepo = {
   getMyActivityData: (query: {user_id?: number; indian_stream: 1}) =>
     dashboard.get<{data?: MyActivityRecord}>(APP_URLS.MY_ACTIVITY, query),
-  getWebStories: (query: {count: ''; entity_type?: string; page?: number}) =>
-    stories.get<WebStoryPage>(APP_URLS.WEB_STORIES_DASHBOARD, query),
 }

@@ -1,7 +1,8 @@
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {findUser} from '#/core/currentUser'
 import {isRecord} from '#/core/records'
-import {type MyActivityRecord, MyActivityRepo, type WebStoryPage} from '#/services/MyActivityRepo'
+import {type MyActivityRecord, MyActivityRepo} from '#/services/MyActivityRepo'
+import {type WebStoryPage, WebStoryService} from '#/services/WebStoryService'
 import {body, group, requestSlice, type} from './requests'
 
 const slice = requestSlice('activityReducer', 'ActivityReducer', {
@@ -24,4 +25,4 @@ export const getMyActivityData = slice.request('saved', {
   ok: ({status, data}) => status === 200 && isRecord(data?.data),
   takes: ({data}) => data.data ?? {},
 })
-export const getWebStories = slice.request('stories', {call: MyActivityRepo.getWebStories, takes: body})
+export const getWebStories = slice.request('stories', {call: WebStoryService.getWebStories, takes: body})

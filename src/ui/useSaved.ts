@@ -23,7 +23,7 @@ export interface SavingPlace {
   removed?: string
   /** The dashboard reloads what it shows, the record too. From elsewhere it is told that it is out of date. */
   isDashboard?: true
-  /** What is saved there shows nowhere on the dashboard's first page, which needn't reload for it. */
+  /** The dashboard needn't reload at once for what is saved there. */
   keepsDashboard?: true
   /** What happens there is counted, but no campaign gets to know the student by it. */
   isPrivate?: true

@@ -33,7 +33,7 @@ const college =
       college_image: images,
       establishment_year: year_of_establishment,
       degree_count: degrees_count,
-      overview_url: url,
+      overview_url: textOf(url),
     }
     return {kind, id, thing} satisfies SavedItem
   }
