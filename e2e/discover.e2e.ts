@@ -8,8 +8,8 @@ import type {StudentApp} from './StudentApp'
 const HOME = 'Explore popular exams'
 const INVITATION = 'Personalize your dashboard by quickly answering a few questions'
 
-/** How often the page was loaded: each load asks once for the tabs of its blocks. */
-const loads = (sandbox: typeof controls) => sandbox.requests('/discover/filters').length
+/** How often the page was loaded: each load asks once for its greeting. */
+const loads = (sandbox: typeof controls) => sandbox.requests('/user/intro').length
 
 async function scrollTo(app: StudentApp, text: string) {
   const place = app.page.getByText(text).first()
