@@ -115,7 +115,10 @@ export function ShippingAddressModal({
           maxLength={6}
         />
       </Fields>
-      {problem && <TryAgain message={problem} onPress={submit} style={styles.problem} />}
+      {/* Cancelling takes the address back, and with it what became of it. */}
+      {problem && form.address !== '' && (
+        <TryAgain message={problem} onPress={submit} style={styles.problem} />
+      )}
       <View style={styles.buttons}>
         <SheetButton label="Cancel" onPress={cancel} />
         <SheetButton label="Submit" onPress={submit} isFilled isBusy={isBusy} />
