@@ -1,0 +1,75 @@
+import {NavigationContainer} from '@react-navigation/native'
+import {createNativeStackNavigator} from '@react-navigation/native-stack'
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
+import {Provider} from 'react-redux'
+import {DeepLinkHandler} from '#/navigation/DeepLinkHandler'
+import * as inbox from '#/platform/inbox'
+import type {InboxMessage} from '#/platform/types'
+import {createAppStore} from '#/store/appStore'
+import {AppInbox} from './AppInbox'
+
+jest.mock('#/platform/inbox')
+jest.mock('#/navigation/DeepLinkHandler')
+const readMessages = jest.mocked(inbox.readMessages)
+
+const Stack = createNativeStackNavigator()
+const open = () =>
+  render(
+    <Provider store={createAppStore()}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="AppInbox" component={AppInbox} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  )
+
+const links = (android: string, ios?: string) => ({
+  android: {text: android},
+  ios: ios ? {text: ios} : undefined,
+})
+const message: InboxMessage = {
+  _id: 'a',
+  id: 'not this one',
+  msg: {
+    content: [
+      {
+        title: {text: 'Forms close soon'},
+        action: {url: links('/android', '/ios'), links: [{text: 'Only on Android', url: links('/android')}]},
+      },
+    ],
+  },
+}
+
+test('messages that can’t be read are asked for again, and an odd one leaves the others', async () => {
+  readMessages.mockRejectedValueOnce(new Error('Not started'))
+  open()
+  await screen.findByText('Try again')
+  readMessages.mockResolvedValue([
+    null,
+    {_id: 'b', msg: null},
+    {_id: 'c', msg: {content: [null]}},
+    message,
+  ] as never)
+  fireEvent.press(screen.getByText('Try again'))
+  await screen.findByText('Forms close soon')
+  expect(screen.getAllByLabelText('Unread')).toHaveLength(3)
+})
+
+test('an iPhone knows a message by its own id, and opens its own link', async () => {
+  readMessages.mockResolvedValue([message])
+  open()
+  const title = await screen.findByText('Forms close soon')
+  expect(screen.queryByText('Only on Android')).toBeNull()
+  readMessages.mockResolvedValue([{...message, isRead: true}])
+  await act(async () => fireEvent.press(title))
+  expect(DeepLinkHandler.HandleInitialUrl).toHaveBeenCalledWith('/ios', expect.anything())
+  expect(inbox.markAsRead).toHaveBeenCalledWith('a')
+  await waitFor(() => expect(screen.queryByLabelText('Unread')).toBeNull())
+
+  fireEvent(title, 'longPress')
+  readMessages.mockResolvedValue([])
+  fireEvent.press(await screen.findByText('Delete Notification'))
+  await screen.findByText('No notifications yet')
+  expect(inbox.deleteMessage).toHaveBeenCalledWith('a')
+})
