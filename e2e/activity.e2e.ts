@@ -104,6 +104,8 @@ test('a lost removal leaves the row as it was, and a lost list can be asked for 
 
   await app.tap(`Remove ${exam} from shortlist`)
   await app.see('No shortlisted items')
+  await app.settled()
+  assert.equal(sandbox.requests('cta').length, 1)
   await app.tap('Click here to add from your personalized recommendations')
   await app.find('Colleges in India').waitFor()
 })

@@ -29,7 +29,7 @@ export function UserWebStoriesLists({route}: ScreenProps<'userWebStoriesListing'
     query: {count: '' as const, ...(entity_type && {entity_type})},
     read: answer =>
       Array.isArray(answer?.results) ? {rows: answer.results, marks: {next: answer.next}} : undefined,
-    idOf: ({id}) => id,
+    idOf: ({id, link}) => id ?? link,
   })
   const rows = stories.rows.length > 0 ? [BRAND, ...stories.rows] : []
 
