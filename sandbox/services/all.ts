@@ -30,6 +30,7 @@ import {profileWork} from './profileWork'
 import {publicApi} from './publicApi'
 import {askedQuestions, questionsAndAnswers} from './qna'
 import {questionnaires} from './questionnaires'
+import {collegeReviews, reviewStorage} from './reviews'
 import {searchService} from './search'
 import {webSite} from './webSite'
 import {webStories} from './webStories'
@@ -46,6 +47,7 @@ export const services: Service[] = [
   catalogue,
   certificateQuestionnaire,
   college,
+  collegeReviews,
   customerAuth,
   customerAuthSignUp,
   dashboard,
@@ -71,6 +73,7 @@ export const services: Service[] = [
   askedQuestions,
   questionsAndAnswers,
   questionnaires,
+  reviewStorage,
   searchService,
   webSite,
   webStories,

@@ -8,7 +8,7 @@ import {kept} from '../state'
 const courses = new Map([...colleges, ...collegesAbroad].map(({row}) => [`${row.college_id}`, row.courses]))
 
 /** Every branch of a degree has a brochure of its own. */
-const brochures = (collegeId = ''): BrochureGroup[] =>
+export const brochures = (collegeId = ''): BrochureGroup[] =>
   (courses.get(collegeId) ?? []).map(({id, degree, branches}) => ({
     label: degree,
     options: branches.map((branch, index) => ({

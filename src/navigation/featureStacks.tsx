@@ -100,14 +100,35 @@ export const ArticlesNavigator = createStack<ScreenIn<'ArticlesStack'>>(APP_SCRE
 })
 
 export const CollegeReviewsNavigator = createStack<ScreenIn<'ReviewStack'>>(APP_SCREENS.START_REVIEW, {
-  [APP_SCREENS.START_REVIEW]: PlaceholderScreen,
-  [APP_SCREENS.WRITE_REVIEW]: PlaceholderScreen,
-  [APP_SCREENS.DRAFT_REVIEWS]: PlaceholderScreen,
-  [APP_SCREENS.VERIFIED_REVIEW]: PlaceholderScreen,
-  [APP_SCREENS.DETAIL_REVIEW]: PlaceholderScreen,
-  [APP_SCREENS.REVIEW_SUBMITTED]: PlaceholderScreen,
-  [APP_SCREENS.SAMPLE_REVIEW]: PlaceholderScreen,
-  [APP_SCREENS.GUIDELINES]: PlaceholderScreen,
+  [APP_SCREENS.START_REVIEW]: lazyScreen(() => import('#/features/reviews/start/StartReview'), 'StartReview'),
+  [APP_SCREENS.WRITE_REVIEW]: lazyScreen(
+    () => import('#/features/reviews/editor/WriteReview'),
+    'WriteReview',
+  ),
+  [APP_SCREENS.DRAFT_REVIEWS]: lazyScreen(
+    () => import('#/features/reviews/DraftReviewList'),
+    'DraftReviewList',
+  ),
+  [APP_SCREENS.VERIFIED_REVIEW]: lazyScreen(
+    () => import('#/features/reviews/VerifiedReview'),
+    'VerifiedReview',
+  ),
+  [APP_SCREENS.DETAIL_REVIEW]: lazyScreen(
+    () => import('#/features/reviews/preview/DetailReview'),
+    'DetailReview',
+  ),
+  [APP_SCREENS.REVIEW_SUBMITTED]: lazyScreen(
+    () => import('#/features/reviews/ReviewSubmitted'),
+    'ReviewSubmitted',
+  ),
+  [APP_SCREENS.SAMPLE_REVIEW]: lazyScreen(
+    () => import('#/features/reviews/SampleReviewScreen'),
+    'SampleReviewScreen',
+  ),
+  [APP_SCREENS.GUIDELINES]: lazyScreen(
+    () => import('#/features/reviews/GuidelinesScreen'),
+    'GuidelinesScreen',
+  ),
 })
 
 export const MyQnaNavigator = createStack<ScreenIn<'MyQnaStart'>>(

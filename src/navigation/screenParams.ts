@@ -90,6 +90,17 @@ export interface ScreenParams {
   MyQnaComment: {data: QnaAnswer; userId: number}
   MyQnaReport: {answer_id: number}
 
+  /** Links tell what the review is about, as far as they know. */
+  StartReview: {college_id: number | string; course_id: number | string}
+  /** `screen` is the section that shows, by its key. */
+  WriteReview: {review_id: number | string; screen: string}
+  DraftReviewList: Nothing
+  VerifiedReview: {review_id: number | string}
+  DetailReview: {review_id: number | string}
+  ReviewSubmitted: Nothing
+  ReviewGuidelines: Nothing
+  ReviewSample: Nothing
+
   ArticleListing: ListingRequest
   ArticleDetailScreen: {article_id: number | string}
   NewsHome: {url: string}

@@ -41,6 +41,8 @@ export const MOTIONS = {
     rotate: ['0deg', '45deg', '90deg', '90deg'],
     scale: [1, 0.7, 1, 1],
   },
+  /** Runs along a line, and grows on its way. */
+  pass: {duration: 1500, at: [0, 1], translateX: [-100, 250], scale: [0, 1]},
   float: {duration: 1800, at: [0, 0.5, 1], translateY: [0, -6, 0]},
   /** The logo drops in and bounces. */
   splashLogo: {

@@ -240,6 +240,7 @@ test.each([
   }),
   ...rowsOf(photos, {
     pickPhoto: [photos.pickPhoto, at(ImagePicker, 'launchImageLibraryAsync', expect.anything())],
+    pickPhotos: [photos.pickPhotos, at(ImagePicker, 'launchImageLibraryAsync', expect.anything())],
     compressPhoto: [
       () => photos.compressPhoto({...photo, size: 9}, 0.5),
       at(manipulator, 'manipulate', photo.uri),

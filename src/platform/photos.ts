@@ -6,25 +6,31 @@ export interface PickedPhoto extends PickedFile {
   size: number
 }
 
-/** One photo of the student's own. Nothing, if they changed their mind. The system shows the photos: no permission needed. */
-export async function pickPhoto(): Promise<PickedPhoto | undefined> {
+const PICKING = {one: 'PAGE_SHEET', several: 'FULL_SCREEN'} as const
+
+/** The system shows the photos: no permission needed. */
+async function pick(count: keyof typeof PICKING): Promise<PickedPhoto[]> {
   const picker = await import('expo-image-picker')
   const {assets} = await picker.launchImageLibraryAsync({
     mediaTypes: 'images',
-    presentationStyle: picker.UIImagePickerPresentationStyle.PAGE_SHEET,
+    allowsMultipleSelection: count === 'several',
+    presentationStyle: picker.UIImagePickerPresentationStyle[PICKING[count]],
     // An iPhone would else send its own format, which few others can show.
     preferredAssetRepresentationMode: picker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
   })
-  const [photo] = assets ?? []
-  return (
-    photo && {
-      uri: photo.uri,
-      type: photo.mimeType ?? 'image/jpeg',
-      name: photo.fileName ?? `image_${Date.now()}.jpg`,
-      size: photo.fileSize ?? 0,
-    }
-  )
+  return (assets ?? []).map(photo => ({
+    uri: photo.uri,
+    type: photo.mimeType ?? 'image/jpeg',
+    name: photo.fileName ?? `image_${Date.now()}.jpg`,
+    size: photo.fileSize ?? 0,
+  }))
 }
+
+/** One photo of the student's own. Nothing, if they changed their mind. */
+export const pickPhoto = async (): Promise<PickedPhoto | undefined> => (await pick('one'))[0]
+
+/** As many of them as the student likes, in the order in which they were picked. Several may have one name. */
+export const pickPhotos = () => pick('several')
 
 /** The same photo as a smaller file. The quality goes from 0 to 1. */
 export async function compressPhoto(photo: PickedPhoto, quality: number): Promise<PickedPhoto> {

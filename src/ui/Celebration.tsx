@@ -8,9 +8,7 @@ import {COLORS, THEME_COLORS} from './theme'
 /** A drawing amid confetti, with a tick on its lower edge: for what took the student some trouble to write. */
 export const Celebration = ({children}: {children: ReactNode}) => (
   <View style={styles.block}>
-    <Moving motion="burst" style={styles.confetti}>
-      <Confetti />
-    </Moving>
+    <Confetti />
     <Moving motion="emerge">{children}</Moving>
     <View style={styles.ring}>
       <QnaTickAnimation />
@@ -38,12 +36,15 @@ const SCRAPS = [
   ],
 ] as const
 
-const Confetti = () => (
-  <Svg width={327} height={216} viewBox="0 0 327 216" fill="none">
-    {SCRAPS.map(([color, d]) => (
-      <Path key={color} d={d} fill={color} />
-    ))}
-  </Svg>
+/** Bursts once, behind what its box holds. */
+export const Confetti = () => (
+  <Moving motion="burst" style={styles.confetti}>
+    <Svg width={327} height={216} viewBox="0 0 327 216" fill="none">
+      {SCRAPS.map(([color, d]) => (
+        <Path key={color} d={d} fill={color} />
+      ))}
+    </Svg>
+  </Moving>
 )
 
 const styles = StyleSheet.create({

@@ -12,6 +12,8 @@ interface Props extends Omit<AppBaseProps, 'showTopStatusBar' | 'showBottomStatu
   header?: ReactNode
   /** Stays at the foot of the page, above the keyboard: the form's button, and why it didn't work. */
   footer?: ReactNode
+  /** Which of several pages the frame shows. Each begins at its top. */
+  page?: string
   /** Nothing on the page can be touched for now. */
   isBusy?: boolean
   /** For the panel that holds all of this. What it leaves free has the colour of the status bar. */
@@ -31,6 +33,7 @@ interface Props extends Omit<AppBaseProps, 'showTopStatusBar' | 'showBottomStatu
 export function FormFrame({
   header,
   footer,
+  page,
   isBusy,
   style,
   contentStyle,
@@ -46,6 +49,7 @@ export function FormFrame({
         <View style={[styles.fill, styles.panel, style]}>
           {header}
           <ScrollView
+            key={page}
             style={styles.fill}
             contentContainerStyle={[styles.content, contentStyle]}
             keyboardShouldPersistTaps="handled"

@@ -16,6 +16,7 @@ export interface OptionSheetProps<Option> extends OptionProps<Option> {
   /** These stand above all others, whatever is searched for. */
   suggested?: {title: string; icon?: ReactNode; options: readonly Option[]}
   nothingFound?: string
+  searchPlaceholder?: string
 }
 
 interface Props<Option> extends OptionSheetProps<Option> {
@@ -34,6 +35,7 @@ export function OptionSheet<Option>({
   label,
   suggested,
   nothingFound,
+  searchPlaceholder,
   above,
   footer,
   ...choices
@@ -49,7 +51,7 @@ export function OptionSheet<Option>({
       visible={isOpen}
       onClose={close}
       title={label.trim()}
-      search={search}
+      search={search && {...search, placeholder: searchPlaceholder}}
       height={isTall ? '92%' : undefined}
       footer={footer}
       backdropOpacity={0.2}

@@ -17,6 +17,7 @@ export interface PickerProps<Option> extends Omit<FieldProps, 'label'>, OptionSh
 }
 
 interface Props<Option> extends PickerProps<Option> {
+  startIcon?: ReactNode
   value?: Option | null
   onChange: (option: Option) => void
   /** Lets the student take the answer back in the sheet. */
@@ -45,6 +46,7 @@ export function Picker<Option>({
   options,
   search,
   placeholder,
+  startIcon,
   icon,
   disabled,
   value,
@@ -63,6 +65,7 @@ export function Picker<Option>({
         label={label}
         text={value == null ? undefined : text(value)}
         placeholder={placeholder}
+        startIcon={startIcon}
         icon={icon}
         isOpen={sheet.isOpen}
         disabled={disabled}

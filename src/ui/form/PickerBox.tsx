@@ -11,6 +11,8 @@ interface Props {
   /** The answer, or nothing. */
   text?: string
   placeholder?: string
+  /** Before the answer. */
+  startIcon?: ReactNode
   icon?: ReactNode
   isOpen: boolean
   disabled?: boolean
@@ -22,6 +24,7 @@ export const PickerBox = ({
   label,
   text,
   placeholder = 'Select',
+  startIcon,
   icon = <ChevronDownIcon />,
   isOpen,
   disabled = false,
@@ -34,6 +37,7 @@ export const PickerBox = ({
     onPress={onPress}
     style={pickerStyles.box}
   >
+    {startIcon}
     <CustomText numberOfLines={1} style={[pickerStyles.answer, !text && pickerStyles.open]}>
       {text || placeholder}
     </CustomText>

@@ -1,0 +1,34 @@
+import {StyleSheet} from 'react-native'
+import {ChevronDownIcon, ChevronUpIcon} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+
+interface ShowMoreProps {
+  isUnfolded: boolean
+  onPress: () => void
+}
+
+/** Unfolds what a page shows only the beginning of. */
+export function ShowMore({isUnfolded, onPress}: ShowMoreProps) {
+  const Arrow = isUnfolded ? ChevronUpIcon : ChevronDownIcon
+  return (
+    <PressableFade accessibilityState={{expanded: isUnfolded}} onPress={onPress} style={styles.button}>
+      <CustomText style={styles.label}>{isUnfolded ? 'Show Less' : 'Show More'}</CustomText>
+      <Arrow size={16} color={THEME_COLORS.PURPLE_MAIN} />
+    </PressableFade>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    minHeight: 40,
+    borderRadius: 20,
+    backgroundColor: THEME_COLORS.PURPLE_1,
+  },
+  label: {fontSize: 13, fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.PURPLE_MAIN},
+})

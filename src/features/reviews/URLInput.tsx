@@ -1,0 +1,112 @@
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {Path, Svg} from '#/platform/svg'
+import {fieldBox} from '#/ui/form/fieldBox'
+import {LinkedinIcon} from '#/ui/icons'
+import {CustomText, Heading4} from '#/ui/Text'
+import {TextInput} from '#/ui/TextInput'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+
+const FACEBOOK = /(facebook|fb)\.(com|me)\/(\w*#!\/)?([\w-]+\/)*[\w.-]/
+const LINKEDIN = /linkedin\.com\/(pub|in|profile)/
+
+export const isFacebookPage = (text: string) => FACEBOOK.test(text)
+export const isLinkedInPage = (text: string) => LINKEDIN.test(text)
+
+interface URLInputProps {
+  facebookURL: string
+  linkedInURL: string
+  handleFacebookUrlChange: (text: string) => void
+  handleLinkedinUrlChange: (text: string) => void
+}
+
+/** Takes the student's pages at two networks. */
+export const URLInput = ({
+  facebookURL,
+  linkedInURL,
+  handleFacebookUrlChange,
+  handleLinkedinUrlChange,
+}: URLInputProps) => (
+  <>
+    <AddressField
+      label="Share your Facebook page url"
+      logo={<FacebookLogo />}
+      example="https://www.facebook.com/asha.verma"
+      value={facebookURL}
+      onChange={handleFacebookUrlChange}
+      isRight={isFacebookPage(facebookURL)}
+    />
+    <Or />
+    <AddressField
+      label="Share your LinkedIn page url"
+      logo={<LinkedinIcon color={THEME_COLORS.BLUE_2} />}
+      example="https://www.linkedin.com/in/asha-verma"
+      value={linkedInURL}
+      onChange={handleLinkedinUrlChange}
+      isRight={isLinkedInPage(linkedInURL)}
+    />
+  </>
+)
+
+interface AddressFieldProps {
+  label: string
+  logo: ReactNode
+  example: string
+  value: string
+  onChange: (text: string) => void
+  isRight: boolean
+}
+
+function AddressField({label, logo, example, value, onChange, isRight}: AddressFieldProps) {
+  const isWrong = value !== '' && !isRight
+  return (
+    <View style={styles.field}>
+      <Heading4 text={label} textStyle={styles.label} />
+      <View style={styles.box}>
+        {logo}
+        <TextInput
+          accessibilityLabel={label}
+          placeholder="Enter url"
+          value={value}
+          onChangeText={onChange}
+          autoCapitalize="none"
+          autoCorrect={false}
+          inputMode="url"
+          style={styles.input}
+        />
+      </View>
+      <CustomText style={isWrong && styles.wrong}>
+        {isWrong ? 'Please enter a valid URL' : `Example - ${example}`}
+      </CustomText>
+    </View>
+  )
+}
+
+/** Between two ways, of which one is enough. */
+export const Or = () => (
+  <View style={styles.or}>
+    <View style={styles.rule} />
+    <CustomText>or</CustomText>
+    <View style={styles.rule} />
+  </View>
+)
+
+const FacebookLogo = () => (
+  <Svg width={20} height={20} viewBox="0 0 24 24" fill="none" stroke={THEME_COLORS.BLUE_2} strokeWidth={1.5}>
+    <Path
+      d="M18 2h-3a5 5 0 0 0-5 5v3H7v4h3v8h4v-8h3l1-4h-4V7a1 1 0 0 1 1-1h3Z"
+      strokeLinejoin="round"
+      strokeLinecap="round"
+    />
+  </Svg>
+)
+
+const styles = StyleSheet.create({
+  field: {gap: 6},
+  label: {fontFamily: FONTS.POPPINS_SEMI_BOLD, color: THEME_COLORS.DARK_MAIN},
+  box: {...fieldBox, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12},
+  input: {flex: 1, height: 48},
+  wrong: {color: COLORS.COLOR_RED_13},
+  or: {flexDirection: 'row', alignItems: 'center', gap: 12},
+  rule: {flex: 1, height: 1, backgroundColor: THEME_COLORS.PURPLE_2},
+})

@@ -1,0 +1,140 @@
+import {useNavigation} from '@react-navigation/native'
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {textOf} from '#/core/records'
+import {useVisitor} from '#/features/account/useVisitor'
+import {HeaderNavigation} from '#/navigation/HeaderNavigation'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import {CollegeReview} from '#/services/CollegeReview'
+import {useDraft} from '#/store/drafts'
+import {useRequest} from '#/store/useRequest'
+import {getSubmitReview} from '#/store/writeReview'
+import {BottomButtons} from '#/ui/BottomButtons'
+import {Confetti} from '#/ui/Celebration'
+import {FormFrame} from '#/ui/form/FormFrame'
+import {useSubmission} from '#/ui/form/useSubmission'
+import {CustomText, Heading1, Heading4} from '#/ui/Text'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {VerifiedBadgeSVG} from './drawings'
+import {UploadFiles} from './media/UploadFiles'
+import {useReviewMedia} from './media/useReviewMedia'
+import {NoReview} from './NoReview'
+import {ProgressBar} from './ProgressBar'
+import {FAILED, INCOMPLETE, sendReviewForm} from './sendReviewForm'
+import {isFacebookPage, isLinkedInPage, Or, URLInput} from './URLInput'
+
+/** Takes a proof that the student knows the college. */
+export function VerifiedReview({route}: ScreenProps<'VerifiedReview'>) {
+  const {review_id} = route.params
+  return review_id ? <Verification key={review_id} reviewId={review_id} /> : <NoReview />
+}
+
+function Verification({reviewId}: {reviewId: number | string}) {
+  const navigation = useNavigation()
+  const record = useRequest(getSubmitReview, {reviewId}).data?.review_data
+  const college = textOf(record?.college_course__college__name) ?? ''
+  const media = useReviewMedia(reviewId)
+  const [links, setLinks] = useDraft(`proof for review ${reviewId}`, {facebook: '', linkedIn: ''})
+  const {facebook, linkedIn} = links
+  const [message, setMessage] = useState('')
+  const {run, isHere, isBusy: isSending} = useSubmission()
+  const [isProven, setProven] = useState(false)
+  useVisitor('write_review_verification')
+
+  const isBusy = isSending || media.isBusy
+  const areLinksRight = (!facebook || isFacebookPage(facebook)) && (!linkedIn || isLinkedInPage(linkedIn))
+
+  const goOn = () =>
+    navToScreen(navigation, APP_SCREENS.DETAIL_REVIEW, NAV_ACTION.NAVIGATE, {review_id: reviewId})
+
+  const next = () =>
+    run(async () => {
+      setMessage('')
+      if (media.isIncomplete) return setMessage(INCOMPLETE)
+      if (!media.mediaList.length && !facebook && !linkedIn) {
+        // Back from the next step, a photo that was sent needn't be sent again.
+        if (isProven) return goOn()
+        return setMessage('Please fill either of above fields to earn a verified check')
+      }
+      const isSent = await sendReviewForm(CollegeReview.postSubmitReviewRepo, reviewId, {
+        linkedin_link: linkedIn,
+        review_id: reviewId,
+        facebook_link: facebook,
+        media_type: 'auth_image',
+        media_list: media.mediaList,
+      })
+      if (!isSent) return setMessage(FAILED)
+      media.clear()
+      setProven(true)
+      if (isHere()) goOn()
+    })
+
+  const write = (change: Partial<typeof links>) => {
+    setMessage('')
+    setLinks({...links, ...change})
+  }
+  const said = message || media.warning
+
+  return (
+    <FormFrame
+      header={
+        <HeaderNavigation
+          color={COLORS.BLACK_COLOR}
+          title={college}
+          searchIcon
+          page_source="write_review_verification"
+        />
+      }
+      contentStyle={styles.content}
+      footer={
+        <View style={styles.foot}>
+          {isBusy && <ProgressBar />}
+          {said && (
+            <CustomText role="alert" style={styles.message}>
+              {said}
+            </CustomText>
+          )}
+          <BottomButtons
+            submitButtonText="Next"
+            onSubmit={next}
+            isDisabled={isBusy || !areLinksRight}
+            containerStyle={styles.button}
+          />
+        </View>
+      }
+    >
+      <View style={styles.badge}>
+        <Confetti />
+        <VerifiedBadgeSVG />
+      </View>
+      <Heading1 text="Earn a verified check on your review" textStyle={styles.centred} />
+      <Heading4
+        text="A verified check adds credibility and visibility to your review. You can do it in either of the 3 ways:"
+        textStyle={styles.centred}
+      />
+      <CustomText style={styles.proof}>
+        {`Submit a proof (scanned copy of id-\ncard) to prove your association with \n${college}`}
+      </CustomText>
+      <UploadFiles media={media} />
+      <Or />
+      <URLInput
+        facebookURL={facebook}
+        linkedInURL={linkedIn}
+        handleFacebookUrlChange={facebook => write({facebook})}
+        handleLinkedinUrlChange={linkedIn => write({linkedIn})}
+      />
+    </FormFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: {gap: 16, paddingTop: 8},
+  badge: {height: 150, alignItems: 'center', justifyContent: 'center', overflow: 'hidden'},
+  centred: {textAlign: 'center'},
+  proof: {fontSize: 14, lineHeight: 22, fontFamily: FONTS.POPPINS_SEMI_BOLD, color: THEME_COLORS.DARK_MAIN},
+  foot: {gap: 10},
+  message: {color: COLORS.COLOR_RED_13},
+  // The frame keeps the distance.
+  button: {marginHorizontal: 0, paddingVertical: 0},
+})

@@ -1,0 +1,87 @@
+import {useEffect, useRef, useState} from 'react'
+import {type PickedPhoto, pickPhotos} from '#/platform/photos'
+import type {ReviewMedia} from '#/services/CollegeReview'
+import {clearUploadedImage, getImageUploadUrlsAWS} from '#/store/collegeCommon'
+import {useAppDispatch} from '#/store/hooks'
+import {deleteMedia} from '#/store/writeReview'
+import {showProblem} from '#/ui/notices'
+import {mediaPath, uniqueName, validateFiles} from './mediaRules'
+
+/** A photo from the student's device. It is uploaded as soon as it was picked. */
+export interface NewPhoto {
+  file: PickedPhoto
+  /** Where the storage keeps it, once it has it. */
+  key?: string
+  isLost?: boolean
+}
+
+/** The photos of one step of a review: those that the server has already, and those that the student adds. */
+export function useReviewMedia(reviewId: number | string, stored: readonly ReviewMedia[] = []) {
+  const dispatch = useAppDispatch()
+  const [photos, setPhotos] = useState<NewPhoto[]>([])
+  /** Stored images that the student took away, by their ids. */
+  const [removed, setRemoved] = useState<number[]>([])
+  const names = useRef(new Set<string>())
+  /** Photos that were taken away while they were still on their way. */
+  const unwanted = useRef(new Set<PickedPhoto>())
+
+  // What an abandoned step has uploaded belongs to nobody.
+  useEffect(() => {
+    dispatch(clearUploadedImage())
+  }, [dispatch])
+
+  const remove = (media: {key?: string; media_id: number}) =>
+    dispatch(deleteMedia.alone({...media, reviewId, s3_delete: true}))
+
+  async function upload(file: PickedPhoto) {
+    const mark = (photo: Partial<NewPhoto>) =>
+      setPhotos(all => all.map(one => (one.file === file ? {file, ...photo} : one)))
+    mark({})
+    const answer = await dispatch(getImageUploadUrlsAWS(file))
+    const key = answer.done ? answer.data[file.name] : undefined
+    if (key && unwanted.current.has(file)) return remove({key, media_id: 0})
+    mark(key ? {key} : {isLost: true})
+  }
+
+  const images = stored.filter(({id}) => !removed.includes(id))
+  return {
+    images,
+    photos,
+    isBusy: photos.some(({key, isLost}) => !key && !isLost),
+    /** Some of them aren't in the storage, and won't come there by themselves. */
+    isIncomplete: photos.some(({isLost}) => isLost),
+    /** Says when there is too much. */
+    warning: validateFiles([...images.map(() => ({})), ...photos.map(({file}) => file)]),
+    /** For the form: where the new ones are. */
+    mediaList: photos.flatMap(({key}) => (key ? mediaPath(key) : [])),
+
+    async pick() {
+      const picked = await pickPhotos().catch(() => [])
+      const files = picked.map(photo => {
+        const name = uniqueName(photo.name, names.current)
+        names.current.add(name)
+        return {...photo, name}
+      })
+      setPhotos(all => [...all, ...files.map(file => ({file}))])
+      for (const file of files) void upload(file)
+    },
+    upload,
+    removePhoto({file, key}: NewPhoto) {
+      setPhotos(all => all.filter(one => one.file !== file))
+      unwanted.current.add(file)
+      void remove({key, media_id: 0})
+    },
+    async removeImage({id}: ReviewMedia) {
+      setRemoved(all => [...all, id])
+      const answer = await remove({media_id: id})
+      if (answer.done || answer.dropped) return
+      setRemoved(all => all.filter(other => other !== id))
+      showProblem('The picture could not be removed. Please try again.')
+    },
+    /** They belong to the review now. */
+    clear() {
+      setPhotos([])
+      dispatch(clearUploadedImage())
+    },
+  }
+}

@@ -1,0 +1,154 @@
+import {useNavigation} from '@react-navigation/native'
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {textOf, wholeRecords} from '#/core/records'
+import {useVisitor} from '#/features/account/useVisitor'
+import {HeaderNavigation} from '#/navigation/HeaderNavigation'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import {CollegeReview} from '#/services/CollegeReview'
+import {useDraft} from '#/store/drafts'
+import {useRequest} from '#/store/useRequest'
+import {getDetailReview} from '#/store/writeReview'
+import {BottomButtons} from '#/ui/BottomButtons'
+import {FormFrame} from '#/ui/form/FormFrame'
+import {useSubmission} from '#/ui/form/useSubmission'
+import {CustomText, Heading3} from '#/ui/Text'
+import {TextInput} from '#/ui/TextInput'
+import {TryAgain} from '#/ui/TryAgain'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {useReviewMedia} from '../media/useReviewMedia'
+import {NoReview} from '../NoReview'
+import {ProgressBar} from '../ProgressBar'
+import {FAILED, INCOMPLETE, sendReviewForm} from '../sendReviewForm'
+import {InputSection} from './InputSection'
+import {RatingSummary} from './RatingSummary'
+import {YourReview} from './YourReview'
+
+const LONGEST_TITLE = 60
+
+/** Shows the whole review once more, asks for a title and photos, and hands it in. */
+export function DetailReview({route}: ScreenProps<'DetailReview'>) {
+  const {review_id} = route.params
+  return review_id ? <Preview key={review_id} reviewId={review_id} /> : <NoReview />
+}
+
+/** What the student has decided here. Until then, the review says it. */
+interface Finish {
+  title?: string
+  isAnonymous?: boolean
+}
+
+function Preview({reviewId}: {reviewId: number | string}) {
+  const navigation = useNavigation()
+  const preview = useRequest(getDetailReview, {reviewId})
+  const review = preview.data?.review_data ?? undefined
+  const images = wholeRecords(review?.review_media, 'id').filter(
+    ({media_type, media_url}) => media_type === 'review_image' && media_url,
+  )
+  const media = useReviewMedia(reviewId, images)
+  const [finish, setFinish] = useDraft<Finish>(`finish of review ${reviewId}`, {})
+  const title = finish.title ?? textOf(review?.title) ?? ''
+  const isAnonymous = finish.isAnonymous ?? review?.post_anonymously === true
+  const [message, setMessage] = useState('')
+  const {run, isHere, isBusy: isSending} = useSubmission()
+  const isBusy = isSending || media.isBusy
+  useVisitor('write_review_rating_summary')
+
+  const nameIt = (typed: string) => {
+    const text = typed.replace(/\s+/g, ' ').trimStart()
+    if (text.length > LONGEST_TITLE) return setMessage('Title should not exceed 60 characters')
+    setMessage('')
+    setFinish({...finish, title: text})
+  }
+
+  const submit = () =>
+    run(async () => {
+      setMessage('')
+      if (!title) return setMessage('Title is required')
+      if (media.isIncomplete) return setMessage(INCOMPLETE)
+      const isSent = await sendReviewForm(CollegeReview.postDetailReviewRepo, reviewId, {
+        title,
+        review_id: reviewId,
+        post_anonymously: isAnonymous,
+        mark_status: 'tbd',
+        media_list: media.mediaList,
+        media_type: 'review_image',
+      })
+      if (!isSent) return setMessage(FAILED)
+      media.clear()
+      if (isHere()) navToScreen(navigation, APP_SCREENS.REVIEW_SUBMITTED, NAV_ACTION.NAVIGATE)
+    })
+
+  const said = message || media.warning
+  return (
+    <FormFrame
+      header={
+        <HeaderNavigation
+          color={COLORS.BLACK_COLOR}
+          title={textOf(review?.college_name)}
+          searchIcon
+          page_source="write_review_rating_summary"
+        />
+      }
+      contentStyle={styles.content}
+      footer={
+        <View style={styles.foot}>
+          {said && (
+            <CustomText role="alert" style={styles.message}>
+              {said}
+            </CustomText>
+          )}
+          {isBusy && <ProgressBar />}
+          <BottomButtons
+            submitButtonText="Submit your review"
+            onSubmit={submit}
+            isDisabled={isBusy}
+            containerStyle={[styles.button, isBusy && styles.busy]}
+          />
+        </View>
+      }
+    >
+      {preview.status === 'failed' && (
+        <TryAgain message="We couldn’t load your review." onPress={preview.reload} />
+      )}
+      <RatingSummary reviewData={review} />
+      <View>
+        <Heading3 text="Summarise your review" textStyle={styles.title} />
+        <CustomText>in 7-8 words</CustomText>
+        <TextInput
+          accessibilityLabel="Summarise your review"
+          placeholder="Enter title here"
+          value={title}
+          onChangeText={nameIt}
+          style={styles.input}
+        />
+      </View>
+      <YourReview reviewData={review} />
+      <InputSection
+        anonymous={isAnonymous}
+        setAnonymous={isAnonymous => setFinish({...finish, isAnonymous})}
+        media={media}
+      />
+    </FormFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: {gap: 24, paddingTop: 8},
+  title: {fontFamily: FONTS.POPPINS_SEMI_BOLD},
+  input: {
+    height: 48,
+    marginTop: 8,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: THEME_COLORS.DARK_4,
+    opacity: 0.7,
+  },
+  foot: {gap: 10},
+  message: {color: COLORS.COLOR_RED_13},
+  // The frame keeps the distance.
+  button: {marginHorizontal: 0, paddingVertical: 0},
+  busy: {opacity: 0.6},
+})

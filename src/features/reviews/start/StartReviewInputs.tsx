@@ -1,0 +1,136 @@
+import {useNavigation} from '@react-navigation/native'
+import {useEffect, useRef} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import type {ParamsOf} from '#/navigation/screenParams'
+import {BaseCommonService} from '#/services/BaseCommonService'
+import {useAppDispatch} from '#/store/hooks'
+import {whatWentWrong} from '#/store/whatWentWrong'
+import {postStartReview} from '#/store/writeReview'
+import {ActionButton} from '#/ui/ActionButton'
+import {Fields} from '#/ui/form/Field'
+import {Picker} from '#/ui/form/Picker'
+import type {useSubmission} from '#/ui/form/useSubmission'
+import {SearchIcon} from '#/ui/icons'
+import {SCREEN_WIDTH} from '#/ui/scaling'
+import {Heading3} from '#/ui/Text'
+import {TryAgain} from '#/ui/TryAgain'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {useReviewChoice} from './useReviewChoice'
+
+interface StartReviewInputsProps {
+  /** What a link names already. */
+  start: ParamsOf<'StartReview'>
+  submission: ReturnType<typeof useSubmission>
+}
+
+const NOTHING = 'No options'
+
+export function StartReviewInputs({start, submission}: StartReviewInputsProps) {
+  const navigation = useNavigation()
+  const dispatch = useAppDispatch()
+  const choice = useReviewChoice(start)
+  const {college, course, year} = choice
+  const address = useRef<string | null>(null)
+
+  useEffect(() => {
+    void BaseCommonService.getIPAddress().then(ip => {
+      address.current = ip ?? null
+    })
+  }, [])
+
+  const handleStartReview = () =>
+    submission.run(async () => {
+      if (!college || !course || !year) return
+      const started = await dispatch(
+        postStartReview.alone({
+          college_id: college.id,
+          college_course: course.id,
+          graduation_year: year,
+          ...(address.current && {user_ip: address.current}),
+        }),
+      )
+      const review_id = started.done ? started.data?.data?.id : undefined
+      if (!review_id) return submission.setProblem(whatWentWrong(started))
+      if (submission.isHere())
+        navToScreen(navigation, APP_SCREENS.WRITE_REVIEW, NAV_ACTION.NAVIGATE, {review_id})
+    })
+
+  return (
+    <View style={styles.block}>
+      <Heading3 text="Choose your college, course & batch" textStyle={styles.title} />
+      <Fields>
+        <Picker
+          label="Select your college"
+          placeholder="Search college"
+          searchPlaceholder="Search college"
+          nothingFound={NOTHING}
+          startIcon={<SearchIcon />}
+          icon={null}
+          options={choice.colleges}
+          text={({name = ''}) => name}
+          search={choice.searchColleges}
+          value={college}
+          onChange={choice.chooseCollege}
+          onClear={() => choice.chooseCollege()}
+        />
+        <Picker
+          label="Select your course"
+          placeholder="Search course"
+          searchPlaceholder="Search course"
+          nothingFound={NOTHING}
+          options={choice.courses}
+          text={({course_name = ''}) => course_name}
+          group={({label}) => label}
+          search
+          value={course}
+          onChange={choice.chooseCourse}
+          onClear={() => choice.chooseCourse()}
+        />
+        <Picker
+          label="Select graduation year"
+          placeholder="Search year"
+          searchPlaceholder="Search year"
+          nothingFound={NOTHING}
+          options={choice.years}
+          text={year => `${year}`}
+          search
+          value={year}
+          onChange={choice.chooseYear}
+          onClear={() => choice.chooseYear()}
+        />
+      </Fields>
+      {submission.problem && <TryAgain message={submission.problem} onPress={handleStartReview} />}
+      <View style={styles.buttons}>
+        <ActionButton
+          label="View Drafts"
+          isActive
+          onClick={() => navToScreen(navigation, APP_SCREENS.DRAFT_REVIEWS, NAV_ACTION.NAVIGATE)}
+          style={[styles.button, styles.drafts]}
+          textStyle={[styles.label, styles.draftsLabel]}
+        />
+        <ActionButton
+          label="Next"
+          isActive={!!college && !!course && !!year}
+          onClick={handleStartReview}
+          style={styles.button}
+          textStyle={styles.label}
+        />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: {gap: 20},
+  title: {fontFamily: FONTS.POPPINS_SEMI_BOLD},
+  buttons: {flexDirection: 'row', gap: 16, marginTop: 8},
+  button: {flex: 1, minHeight: 44, borderWidth: 1, borderColor: COLORS.TRANSPARENT},
+  label: {fontSize: SCREEN_WIDTH > 360 ? 14 : 12},
+  drafts: {
+    borderColor: THEME_COLORS.SECONDARY_BUTTON_BORDER,
+    backgroundColor: THEME_COLORS.SECONDARY_BUTTON_BACKGROUND,
+  },
+  draftsLabel: {color: THEME_COLORS.SECONDARY_BUTTON_TEXT},
+})
