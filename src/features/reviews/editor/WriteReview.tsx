@@ -39,7 +39,7 @@ function ReviewEditor({reviewId, screen}: ReviewEditorProps) {
   )
   const section = SECTIONS[currentScreen] ?? SECTIONS[0]
   const isLast = currentScreen === SECTIONS.length - 1
-  const {request, screenData, change, save, saveInPassing, drop} = useReviewDraft(reviewId)
+  const {request, screenData, change, save, isSaveLost, drop} = useReviewDraft(reviewId)
   const {run, isHere, isBusy} = useSubmission()
   const [errorMessage, setErrorMessage] = useState('')
   /** The section whose text was changed since it was opened: only that one counts its letters. */
@@ -62,7 +62,7 @@ function ReviewEditor({reviewId, screen}: ReviewEditorProps) {
     setErrorMessage(problem ?? '')
     if (problem) return
     if (isLast) return run(finish)
-    void saveInPassing()
+    void save()
     show(currentScreen + 1)
   }
   /** What comes next hands the review in, so all of it has to be there. */
@@ -96,6 +96,7 @@ function ReviewEditor({reviewId, screen}: ReviewEditorProps) {
         screenData && (
           <>
             <View style={styles.line}>
+              <CustomText role="status">{isSaveLost && 'Not saved yet, but kept here'}</CustomText>
               {isCounting && <CustomText>{`Characters remaining: ${LEAST - length}`}</CustomText>}
             </View>
             {errorMessage !== '' && (
@@ -145,7 +146,7 @@ function useSwipeOff() {
 
 const styles = StyleSheet.create({
   content: {paddingTop: 4, paddingHorizontal: 20},
-  line: {minHeight: 18, alignItems: 'flex-end'},
+  line: {flexDirection: 'row', justifyContent: 'space-between', minHeight: 18},
   problem: {fontSize: 14, lineHeight: 20, textAlign: 'center', color: COLORS.COLOR_RED_13},
   // The frame keeps the distance.
   button: {marginHorizontal: 0, paddingVertical: 0, marginTop: 6, backgroundColor: THEME_COLORS.WHITE_COLOR},

@@ -38,22 +38,21 @@ export function useReviewDraft(reviewId: number | string) {
   const dispatch = useAppDispatch()
   const request = useRequest(openDraft, {reviewId})
   const [changes, setChanges] = useState<Partial<ReviewScreenData>>({})
+  const [isSaveLost, setSaveLost] = useState(false)
   const screenData = request.data && {...request.data.screenData, ...changes}
 
   async function save() {
     if (!screenData) return false
     const saved = await dispatch(postDraftReview.alone({reviewId, reviewBody: reviewBodyOf(screenData)}))
     if (saved.done) dropSaved(reviewId, screenData)
+    setSaveLost(!saved.done)
     return saved.done
   }
-  const saveInPassing = async () => {
-    if (!(await save())) showProblem(NOT_SAVED)
-  }
 
-  const leave = useEffectEvent(() => {
-    if (screenData && isUnsaved(reviewId)) void saveInPassing()
+  const leave = useEffectEvent(async () => {
+    if (screenData && isUnsaved(reviewId) && !(await save())) showProblem(NOT_SAVED)
   })
-  useEffect(() => () => leave(), [])
+  useEffect(() => () => void leave(), [])
 
   return {
     request,
@@ -64,8 +63,8 @@ export function useReviewDraft(reviewId: number | string) {
     },
     /** Tells whether the server has all of it now. */
     save,
-    /** For whoever goes on at once. */
-    saveInPassing,
+    /** The last save failed. The next one brings everything. */
+    isSaveLost,
     drop: () => dropUnsaved(reviewId),
   }
 }

@@ -1,0 +1,251 @@
+import assert from 'node:assert/strict'
+import type {controls} from '../sandbox/controls'
+import {colleges} from '../sandbox/data/colleges'
+import {brochures} from '../sandbox/services/college'
+import {test} from './harness'
+import type {StudentApp} from './StudentApp'
+
+type Sandbox = typeof controls
+
+const SITE = 'https://www.quillora.example'
+const [FIRST, SECOND] = colleges.slice(0, 2).map(({row: {college_id: id, displayName: name}}) => ({
+  id,
+  name,
+  course: brochures(`${id}`)[0]?.options[0],
+}))
+type Reviewed = NonNullable<typeof FIRST>
+
+const PHOTO = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==',
+  'base64',
+)
+/** Long enough for any section. */
+const tell = (about: string) => `${about}: ${'I would tell every new student about it. '.repeat(6)}`.trim()
+
+const SECTIONS = [
+  'College Infrastructure',
+  'Placement opportunities',
+  'Course & academics',
+  'Value for money',
+  'Campus life & activities',
+]
+const field = (app: StudentApp, section: string) =>
+  app.page.getByLabel(`Your review: ${section}`).filter({visible: true})
+
+async function fillIn(app: StudentApp, section: string, text = tell(section)) {
+  await field(app, section).fill(text)
+  await app.tap('4 stars')
+}
+
+async function pick(app: StudentApp, box: string, option = '') {
+  await app.tap(box)
+  await app.page.getByRole('searchbox').fill(option)
+  await app.page.getByRole('radio', {name: option, exact: true}).tap()
+}
+
+/** A link names the college and the course. */
+async function begin(app: StudentApp, {id, course}: Reviewed) {
+  await app.open({signedIn: true, link: `${SITE}/reviews/write?college_id=${id}&course_id=${course?.id}`})
+  await app.find(`Select your course: ${course?.course_name}`).waitFor()
+  await app.tap('Select graduation year: Search year')
+  await app.tap(`${new Date().getFullYear()}`)
+  await app.tap('Next')
+  await field(app, 'College Infrastructure').waitFor()
+}
+
+async function writeAll(app: StudentApp, from = 0) {
+  for (const section of SECTIONS.slice(from)) {
+    await fillIn(app, section)
+    await app.tap('Next')
+  }
+  await app.see('Earn a verified check on your review')
+}
+
+async function addPhotos(app: StudentApp, ...names: string[]) {
+  const choosing = app.page.waitForEvent('filechooser')
+  await app.tap('Click to upload your files here')
+  await (await choosing).setFiles(names.map(name => ({name, mimeType: 'image/png', buffer: PHOTO})))
+}
+
+const sent = (sandbox: Sandbox, method: string, path: string) =>
+  sandbox
+    .requests(path)
+    .filter(request => request.method === method)
+    .map(({body}) => body as Record<string, unknown>)
+
+test('a student reviews their college, is interrupted, and comes to the thank-you', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open({signedIn: true, link: `${SITE}/reviews/write`})
+  await pick(app, 'Select your college: Search college', FIRST?.name)
+  await pick(app, 'Select your course: Search course', FIRST?.course?.course_name)
+  await pick(app, 'Select graduation year: Search year', '2025')
+  await app.tap('Next')
+
+  await app.see('How to write College Infrastructure?')
+  await app.tap('Next')
+  await app.see('Rating and description both are required.')
+  await app.type('Your review: College Infrastructure', '  Wide lawns')
+  await app.see('Characters remaining: 190')
+  await fillIn(app, 'College Infrastructure')
+  await app.tap('Next')
+  await fillIn(app, 'Placement opportunities', 'Half a sentence that nobody has sa')
+  await app.page.waitForTimeout(400)
+
+  await app.restart()
+  await app.page.goto(`${app.origin}/?${new URLSearchParams({link: `${SITE}/reviews/write`})}`)
+  await app.tap('View Drafts')
+  await app.tap(`${FIRST?.name}`)
+  await field(app, 'College Infrastructure').waitFor()
+  assert.equal(await field(app, 'College Infrastructure').inputValue(), tell('College Infrastructure'))
+  await app.tap('Next')
+  assert.equal(await field(app, 'Placement opportunities').inputValue(), 'Half a sentence that nobody has sa')
+  await writeAll(app, 1)
+
+  await app.tap('Next')
+  await app.see('Please fill either of above fields to earn a verified check')
+  await addPhotos(app, 'id.png')
+  await app.see('0.00007 MB')
+  await app.tap('Next')
+
+  await app.see('Your rating summary')
+  await app.tap('Submit your review')
+  await app.see('Title is required')
+  await app.type('Summarise your review', 'Good teachers, small rooms')
+  await addPhotos(app, 'campus.png', 'campus.png')
+  await app.see('campus-2.png')
+  await app.tap('Submit your review')
+  await app.see('Review submitted successfully')
+
+  const [draft] = sent(sandbox, 'PUT', 'draft-reviews').slice(-1)
+  assert.equal(draft?.overall_rating, 80)
+  assert.equal(draft?.placements, tell('Placement opportunities'))
+  assert.equal(Object.keys(draft ?? {}).length, 14)
+  const [proof] = sent(sandbox, 'PUT', 'submit-reviews')
+  assert.match(`${proof?.media_list}`, /^\d+\/[\w-]+\.png$/)
+  const [review] = sent(sandbox, 'PUT', 'preview-reviews')
+  assert.deepEqual(
+    [review?.title, review?.post_anonymously, review?.mark_status, `${review?.media_list}`.split(',').length],
+    ['Good teachers, small rooms', 'false', 'tbd', 2],
+  )
+
+  await app.tap('Write another review')
+  await app.tap('View Drafts')
+  await app.see('No reviews found !')
+})
+
+test('two drafts in turn on a slow connection never mix', async ({app, sandbox}) => {
+  if (!FIRST || !SECOND) throw new Error('There are no colleges')
+  await begin(app, FIRST)
+  await fillIn(app, 'College Infrastructure', 'About the first')
+  await app.tap('Back')
+  await pick(app, `Select your college: ${FIRST.name}`, SECOND.name)
+  await pick(app, 'Select your course: Search course', SECOND.course?.course_name)
+  await app.tap('Next')
+  await app.see(/How to write/)
+  await fillIn(app, 'College Infrastructure', 'About the second')
+  await app.tap('Back')
+  await app.settled()
+
+  sandbox.addFault({path: 'draft-reviews/501', method: 'GET', delay: 2000})
+  await app.tap('View Drafts')
+  await app.tap(FIRST.name)
+  await app.page.getByLabel('Loading your review').filter({visible: true}).waitFor()
+  await app.tap('Back')
+  await app.tap(SECOND.name)
+  await field(app, 'College Infrastructure').waitFor()
+  await field(app, 'College Infrastructure').fill('About the second, and more')
+  await app.settled()
+  assert.equal(await field(app, 'College Infrastructure').inputValue(), 'About the second, and more')
+  await app.tap('Back')
+  await app.tap(FIRST.name)
+  await field(app, 'College Infrastructure').waitFor()
+  assert.equal(await field(app, 'College Infrastructure').inputValue(), 'About the first')
+  await app.settled()
+  const saves = sent(sandbox, 'PUT', 'draft-reviews/502')
+  assert.equal(saves.at(-1)?.college_infra, 'About the second, and more')
+})
+
+test('saves that fail lose nothing, and the last section waits for its own', async ({app, sandbox}) => {
+  if (!FIRST) throw new Error('There are no colleges')
+  await begin(app, FIRST)
+  sandbox.addFault({path: 'draft-reviews', method: 'PUT', status: 500})
+  for (const section of SECTIONS) {
+    await fillIn(app, section)
+    await app.tap('Next')
+    await app.see('Not saved yet, but kept here')
+  }
+  await app.page.getByRole('alert').getByText('Something went wrong').waitFor()
+
+  // Left and taken up again, it is all there, although the server has none of it.
+  for (const _ of SECTIONS) await app.tap('Back')
+  await app.see('What you wrote is kept on this device.')
+  await app.tap('View Drafts')
+  await app.tap(FIRST.name)
+  for (const section of SECTIONS.slice(0, -1)) {
+    await field(app, section).waitFor()
+    assert.equal(await field(app, section).inputValue(), tell(section))
+    await app.tap('Next')
+  }
+  await field(app, 'Campus life & activities').waitFor()
+  await app.settled()
+
+  sandbox.clearFaults()
+  sandbox.forgetRequests()
+  sandbox.addFault({path: 'draft-reviews', method: 'PUT', delay: 600})
+  await app.find('Next').dblclick()
+  await app.see('Earn a verified check on your review')
+  const saves = sent(sandbox, 'PUT', 'draft-reviews')
+  assert.deepEqual(
+    saves.map(({campus_life, college_infra}) => [campus_life, college_infra]),
+    [[tell('Campus life & activities'), tell('College Infrastructure')]],
+  )
+})
+
+test('photos that are refused or get stuck are told, and never counted', async ({app, sandbox}) => {
+  if (!FIRST) throw new Error('There are no colleges')
+  await begin(app, FIRST)
+  await writeAll(app)
+
+  sandbox.addFault({path: '/storage', status: 403, times: 1})
+  await addPhotos(app, 'id.png')
+  await app.see('Upload failed')
+  await app.tap('Next')
+  await app.see('Some photos could not be uploaded. Try them again, or remove them.')
+  sandbox.addFault({path: '/storage', hang: true, times: 1})
+  await app.tap('Try again: id.png')
+  await app.see('Uploading…')
+  assert.equal(await app.find('Next').isDisabled(), true)
+  await app.tap('Remove id.png')
+  await app.type('Share your Facebook page url', 'facebook.com/')
+  await app.see('Please enter a valid URL')
+  await app.type('Share your Facebook page url', 'facebook.com/asha')
+  sandbox.addFault({path: 'submit-reviews', method: 'PUT', status: 500, times: 1})
+  await app.tap('Next')
+  await app.see('Something went wrong')
+  await app.tap('Next')
+
+  await app.see('Your rating summary')
+  await app.type('Summarise your review', 'Worth it')
+  await app.tap('Yes')
+  await addPhotos(app, 'gate.png')
+  await app.see('0.00007 MB')
+  sandbox.addFault({path: 'preview-reviews', method: 'PUT', status: 500, times: 1})
+  await app.tap('Submit your review')
+  await app.see('Something went wrong')
+  assert.equal(await app.page.getByLabel('Summarise your review').inputValue(), 'Worth it')
+  await app.tap('Submit your review')
+  await app.see('Review submitted successfully')
+  const reviews = sent(sandbox, 'PUT', 'preview-reviews')
+  assert.equal(reviews.length, 2)
+  assert.deepEqual(reviews[0], reviews[1])
+  assert.equal(reviews[1]?.post_anonymously, 'true')
+  assert.deepEqual(
+    sent(sandbox, 'PUT', 'submit-reviews').map(({media_list, facebook_link}) => [media_list, facebook_link]),
+    [
+      ['', 'facebook.com/asha'],
+      ['', 'facebook.com/asha'],
+    ],
+  )
+})
