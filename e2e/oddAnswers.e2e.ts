@@ -27,6 +27,10 @@ const PAGES: Record<string, Group[]> = {
   ],
   'study-abroad': [[/study-abroad\/listing/], [/filter-data|featured-college/]],
   exams: [[/exams\/listing/], [/exams\/filters/]],
+  'reviews/write?college_id=1&course_id=100': [
+    [/institution\/search/, app => app.tap('Select graduation year: Search year')],
+    [/draft-reviews/, app => app.tap('View Drafts')],
+  ],
 }
 
 interface Recorded {

@@ -1,15 +1,14 @@
 import {createStack} from './createStack'
 import {lazyScreen} from './lazyScreen'
-import {PlaceholderScreen} from './PlaceholderScreen'
 import {APP_SCREENS} from './routes'
 import type {ScreenIn} from './stacks'
 
 /**
- * Every feature's stack. To put a finished screen in, replace `PlaceholderScreen` on its line:
+ * Every feature's stack. A screen is one line, and loads when it is first opened:
  *
  *   [APP_SCREENS.EXAM_LISTING]: lazyScreen(() => import('#/features/listings/ExamListingScreen'), 'ExamListingScreen'),
  *
- * and write down in screenParams.ts what it is opened with.
+ * What it is opened with stands in screenParams.ts.
  */
 
 export const UserProfileNavigator = createStack<ScreenIn<'UserProfile'>>(APP_SCREENS.USER_DETAILS, {
