@@ -44,6 +44,12 @@ async function read(uid?: number): Promise<Form> {
 
 /* ---- The questions ---- */
 
+/** What is chosen, in the order in which it was. */
+function idsInOrder(form: Form, name: string) {
+  const {options = [], chosen} = questionIn(form, name)
+  return chosen.map(id => options.find(option => `${option.id}` === id)?.id)
+}
+
 const save =
   (fields: (answer: Answer) => object): Ask['save'] =>
   answer => {
@@ -100,6 +106,12 @@ const interests: Ask = {
   calms: true,
   save: save(({form}) => ({branches: chosenIn(form, 'interests').map(({id}) => id)})),
 }
+/** Here the one that matters most comes first. */
+const interestsInOrder: Ask = {
+  ...interests,
+  look: Interests,
+  save: save(({form}) => ({branches: idsInOrder(form, 'interests')})),
+}
 /** Which interests there are depends on what is studied. */
 const leadsTo: Ask['leadsTo'] = {
   lists: ['interests'],
@@ -148,7 +160,7 @@ function preferences(goal: string | undefined): Step[] {
       name: 'interests',
       heading: 'Interest preferences',
       subheading: 'What are your Areas of Interest?',
-      asks: [{...interests, look: Interests}],
+      asks: [interestsInOrder],
     },
   ]
 }
@@ -196,14 +208,12 @@ const certificates: Questionnaire = {
   },
   rereadsAt: ['next'],
   async submit(form, uid) {
-    const {options = [], chosen} = questionIn(form, 'courses')
-    const courses = chosen.map(id => options.find(option => `${option.id}` === id)?.id)
     const {idp_type} = form
     await service.postCertificationIdpData({
       idp_type,
       uid,
       admission_preference_status: SUBMITTED,
-      courses,
+      courses: idsInOrder(form, 'courses'),
     })
   },
 }

@@ -83,7 +83,7 @@ export function aboutColleges(variant: Variant): Questionnaire {
       const asks = [{...ask, of: name, most: isFree ? undefined : most}]
       return [{name, heading, subheading: text, asks}]
     })
-    const [, before, last] = found
+    const [, before, last] = found.filter(({name}) => questionIn(form, name).options?.length)
     if (judgesLastByTheOneBefore && form.isLocal && before && last) last.needs = [before.name]
     return names.includes(ONLINE) ? [...found, ...onlineSteps(form)] : found
   }
