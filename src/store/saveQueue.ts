@@ -49,6 +49,10 @@ export function saveQueue() {
     },
     /** What was typed last is nothing to save. */
     drop,
+    /** Gives up every text that isn't saved yet. */
+    dropAll() {
+      for (const name of [...drafts.keys()]) drop(name)
+    },
     /** Ends when nothing is on its way any more, and tells whether all of it arrived. */
     async idle() {
       isAllSaved = true

@@ -26,7 +26,7 @@ export function QuestionnaireScreen({questionnaire}: {questionnaire: Questionnai
         navToScreen(navigation, APP_SCREENS.USER_DASHBOARD_STACK, NAV_ACTION.NAVIGATE)
     }),
   )
-  const {loader, hasFailed, steps, current, refusal, isFull} = useSyncExternalStore(
+  const {loader, hasFailed, steps, current, refusal, refusedTaps} = useSyncExternalStore(
     talk.subscribe,
     talk.getState,
   )
@@ -48,7 +48,7 @@ export function QuestionnaireScreen({questionnaire}: {questionnaire: Questionnai
           <View style={styles.page}>
             {step && (
               <>
-                <IdpQuestionScreen key={step.name} {...step} refusal={refusal} maxLimit={isFull}>
+                <IdpQuestionScreen key={step.name} {...step} refusal={refusal} refusedTaps={refusedTaps}>
                   <Questions talk={talk} step={step} />
                 </IdpQuestionScreen>
                 <IdpBottomNav

@@ -1,5 +1,6 @@
 import {findUser} from '#/core/currentUser'
 import {textOf} from '#/core/records'
+import {countEndedSessions} from '#/navigation/logOut'
 import type {IdpOption} from '#/services/IdpService'
 import {saveQueue} from '#/store/saveQueue'
 import {showProblem} from '#/ui/notices'
@@ -31,19 +32,26 @@ export interface TalkState {
   current?: string
   /** Why the student can't go on. */
   refusal?: string
-  /** One option too many was tapped. */
-  isFull: boolean
+  /** How often an option too many was tapped since the last one that there was room for. */
+  refusedTaps: number
   /** The questions whose options are on their way. */
   awaited: string[]
   /** What was chosen since the screen opened, in that order. */
-  chosenNow: IdpOption[]
+  chosenNow: {of: string; option: IdpOption}[]
 }
 
 const EMPTY: Form = {questions: {}}
 const uidOfStudent = async () => (await findUser())?.id
 
-/** Outlives the screen: whoever comes back must find what they tapped last. */
-const saves = saveQueue()
+let savesOfStudent = saveQueue()
+let session = countEndedSessions()
+
+/** Outlives the screen: whoever comes back must find what they tapped last. The next student has nothing to do with it. */
+function queueOfSession() {
+  if (session !== countEndedSessions()) savesOfStudent = saveQueue()
+  session = countEndedSessions()
+  return savesOfStudent
+}
 
 function apply(form: Form, {ask: {of, isSingle}, option, isOn}: Tap): Form {
   const asked = questionIn(form, of)
@@ -61,6 +69,7 @@ function apply(form: Form, {ask: {of, isSingle}, option, isOn}: Tap): Form {
  */
 export function createTalk(questionnaire: Questionnaire, leave: () => void) {
   const {rereadsAt, submitsItselfAt = []} = questionnaire
+  const saves = queueOfSession()
   let held = EMPTY
   let taps: Tap[] = []
   /** Questions whose options are being asked for. */
@@ -74,7 +83,7 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
     hasFailed: false,
     form: EMPTY,
     steps: [],
-    isFull: false,
+    refusedTaps: 0,
     awaited: [],
     chosenNow: [],
   }
@@ -153,7 +162,8 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
     if (!leadsTo) return
     const answer = answerTo(of)
     const isMissing = leadsTo.lists.some(name => !questionIn(held, name).options)
-    if (!isMissing && loadedWith[of] === answer) return
+    // The first answer may be the one that was lost.
+    if (isMissing ? !answer : loadedWith[of] === answer) return
     loading = leadsTo.lists
     change()
     const questions = await leadsTo.load(held, await uidOfStudent()).catch(() => undefined)
@@ -179,7 +189,7 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
   async function once(work: () => Promise<Changes>) {
     if (isBusy) return
     isBusy = true
-    change({loader: LOADING, hasFailed: false, refusal: undefined})
+    change({loader: LOADING, hasFailed: false, refusal: undefined, refusedTaps: 0})
     const changes = await work()
     isBusy = false
     change({...changes, loader: undefined})
@@ -208,8 +218,10 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
     open: () =>
       once(async () => {
         try {
-          await saves.idle()
+          const isAllSaved = await saves.idle()
           await read()
+          // The field of a score that the server refuses is gone. It would stand in the way of Submit for ever.
+          if (!isAllSaved) saves.dropAll()
           const steps = stepsOf(held).filter(hasSomethingToAsk)
           const first = steps.find(isOpen(held))
           const submitsItself = !first && submitsItselfAt.includes('opening')
@@ -228,11 +240,12 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
       if (wasOn && ask.savesOnce) return
       const calm = ask.calms ? {refusal: undefined} : {}
       if (!wasOn && !ask.isSingle && chosen.length >= (ask.most ?? Infinity))
-        return change({isFull: true, ...calm})
+        return change({refusedTaps: state.refusedTaps + 1, ...calm})
       const tap = {ask, option, isOn: ask.isSingle || !wasOn}
       taps = [...taps, tap]
-      const others = state.chosenNow.filter(other => other.id !== option.id)
-      change({isFull: false, ...calm, chosenNow: tap.isOn ? [...others, option] : others})
+      const {of} = ask
+      const others = state.chosenNow.filter(other => other.of !== of || other.option.id !== option.id)
+      change({refusedTaps: 0, ...calm, chosenNow: tap.isOn ? [...others, {of, option}] : others})
       saves.add(() => save(tap))
     },
 
@@ -256,7 +269,7 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
         const next = steps
           .slice(place + 1)
           .find(step => hasSomethingToAsk(step) && !(step.isPassedOver && !isOpen(form)(step)))
-        return refusal || !next ? {refusal} : {current: next.name, isFull: false}
+        return refusal || !next ? {refusal} : {current: next.name}
       }),
 
     submit: () =>

@@ -176,6 +176,23 @@ test('the coaching follows the newest mode, and lost institutes can be asked for
   expect(screen.queryByRole('checkbox', {name: 'P1'})).toBeNull()
 })
 
+test('a first answer that was lost leads to nothing', async () => {
+  Object.assign(
+    backend,
+    medicine({degree: {degree: 1, selected: true}, mode: {coaching_mode: options('M1')}}),
+  )
+  backend['POST coaching'] = {status: 500}
+  open(MedicalIdpHandler)
+  await heading('Coaching preferences')
+  tap('M1')
+  await screen.findByText('“M1” couldn’t be saved. Please try again.')
+  await act(() => server.settled())
+  expect(screen.queryByText('We couldn’t load the options.')).toBeNull()
+  expect(
+    server.requests.filter(({method, address}) => method === 'GET' && /coaching\?/.test(address)),
+  ).toEqual([])
+})
+
 test('a year waits for its month, and 0 is an answer', async () => {
   const work = (isAnswered: boolean) =>
     certificates([
@@ -240,6 +257,66 @@ test('a score is saved as it was meant, before the questionnaire is submitted', 
     {uid: 7, entity: 'study_abroad_exam_score', exam_id: 1, score: '105'},
     {entity: 'submit', admission_preference_status: 2, uid: 7},
   ])
+})
+
+test('only exams ask for a score, and one that the server refuses doesn’t follow the student about', async () => {
+  const exam = {name: 'GLEPT', score_range: true, score_range_value: {min_score: 0, max_score: 120}}
+  const idp = [
+    step('country', 'C1'),
+    step('b', 'B1+'),
+    {entity: 'exams', selected: true, value: {english_exam: [{...exam, id: 1, selected: true}]}},
+  ]
+  backend['get-idp'] = record(idp)
+  open(StudyAbroadIdpHandler)
+  await heading('Top Countries for studying abroad')
+  tap('C1')
+  backend['get-idp'] = record([step('country', 'C1+'), ...idp.slice(1)])
+  press('Next')
+  await heading('Budget for your education')
+  press('Next')
+  await heading('Exams given or preferred')
+  expect(screen.queryByText('Exam Name')).toBeNull()
+
+  tap('GLEPT')
+  tap('GLEPT')
+  tap('GLEPT: exam given')
+  fireEvent.changeText(screen.getByLabelText('Score in GLEPT'), '100')
+  backend['study-abroad-post'] = ({body}) => ((body as {score?: string}).score ? {status: 400} : {})
+  press('Submit')
+  await screen.findByText('Your score couldn’t be saved. Please try again.')
+  expect(screen.getByLabelText('Score in GLEPT')).toHaveDisplayValue('100')
+  screen.unmount()
+
+  open(StudyAbroadIdpHandler)
+  await heading('Exams given or preferred')
+  press('Submit')
+  await screen.findByText('Home')
+})
+
+test('interests go out in the order in which they were chosen, where the first one leads', async () => {
+  backend['get-idp'] = certificates([
+    step('goal', 'G0 G1 G2+'),
+    step('degree', 'D1+'),
+    step('category', 'C1+'),
+    step('interests', 'I1 I2 I3'),
+  ])
+  open(CertificationIdpHandler)
+  await heading('Interest preferences')
+  tap('I3')
+  tap('I1')
+  await act(() => server.settled())
+  expect(posts('common-idp-post').map(({branches}) => branches)).toEqual([[3], [3, 1]])
+})
+
+test('colleges of the own state need an answer where they follow the exams at once', async () => {
+  const exams = step('exams', 'E1+')
+  const none = {...step('colleges_pan', 'C1'), value: []}
+  backend['get-idp'] = record([exams, none, step('users_state_colleges', 'S1')], {user_location_form: true})
+  open(CollegeIdpHandler)
+  await heading('College preferences')
+  press('Submit')
+  await screen.findByText(NOTHING_CHOSEN)
+  expect(posts('post-common-idp')).toEqual([])
 })
 
 /* ---- Whatever the backend answers ---- */

@@ -28,17 +28,18 @@ const chosenFirst = (options: IdpOption[]) => [
 /** A field that opens all options, to search among them. */
 export function IdpDropdown({options, text, searchIcon, showsChoice, onPress, isSingle}: Props) {
   const [isOpen, setOpen] = useState(false)
-  const [typed, setTyped] = useState('')
+  const [typed, setTyped] = useState<string>()
   // The order of the moment at which it opened, or rows would move under the finger.
   const [opened, setOpened] = useState(options)
   const choice = showsChoice ? options.find(({selected}) => selected) : undefined
   const label = choice ? nameOf(choice) : text
-  const found = typed
-    ? options.filter(option => nameOf(option).toLowerCase().includes(typed.toLowerCase()))
-    : opened
+  const found =
+    typed === undefined
+      ? opened
+      : options.filter(option => nameOf(option).toLowerCase().includes(typed.toLowerCase()))
 
   const open = () => {
-    setTyped('')
+    setTyped(undefined)
     setOpened(chosenFirst(options))
     setOpen(true)
   }
@@ -65,7 +66,7 @@ export function IdpDropdown({options, text, searchIcon, showsChoice, onPress, is
         visible={isOpen}
         onClose={() => setOpen(false)}
         title={text.replace(/\.+$/, '')}
-        search={{value: typed, onChangeText: setTyped, placeholder: text}}
+        search={{value: typed ?? '', onChangeText: setTyped, placeholder: text}}
         height="80%"
       >
         <List

@@ -8,18 +8,18 @@ interface Props {
   subheading?: string
   /** What keeps the student from going on. */
   refusal?: string
-  /** One option too many was tapped. */
-  maxLimit: boolean
+  /** How often an option too many was tapped. */
+  refusedTaps: number
   children: ReactNode
 }
 
 /** The page of a step. */
-export function IdpQuestionScreen({heading, subheading, refusal, maxLimit, children}: Props) {
+export function IdpQuestionScreen({heading, subheading, refusal, refusedTaps, children}: Props) {
   const page = useRef<ScrollView>(null)
   // The lines stand at the top, and what the student has pressed may be far below.
   useEffect(() => {
-    if (refusal || maxLimit) page.current?.scrollTo({y: 0, animated: true})
-  }, [refusal, maxLimit])
+    if (refusal || refusedTaps) page.current?.scrollTo({y: 0, animated: true})
+  }, [refusal, refusedTaps])
 
   return (
     <ScrollView ref={page} contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
@@ -27,7 +27,7 @@ export function IdpQuestionScreen({heading, subheading, refusal, maxLimit, child
       {!!subheading && <Heading3 text={subheading} style={styles.subheading} />}
       <View role="alert" aria-live="polite">
         {!!refusal && <ErrorLine text={refusal} />}
-        {maxLimit && <ErrorLine text="*Cannot select more options" />}
+        {refusedTaps > 0 && <ErrorLine text="*Cannot select more options" />}
       </View>
       {children}
     </ScrollView>

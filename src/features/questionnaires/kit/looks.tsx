@@ -37,7 +37,7 @@ export const SearchedPills = ({text, ...choices}: Choices & {text: string}) => (
   </>
 )
 
-export const CollegeTiles = (choices: Choices) => (
+export const CollegeTiles = (choices: Choices & {heading?: string}) => (
   <>
     <ShowSelectedOptions {...choices} />
     <GridItem {...choices} />

@@ -43,6 +43,7 @@ const withForm = ({idp_form_id}: Form) => ({...IDP_UTM, idp_form_id})
 
 const Exams = (choices: Choices) => <SearchedPills {...choices} text="Search Exams" />
 const Branches = (choices: Choices) => <SearchedPills {...choices} text="Search Branch" />
+const Colleges = (choices: Choices) => <CollegeTiles {...choices} heading="Popular" />
 const Types = (choices: Choices) => (
   <>
     <ShowSelectedOptions {...choices} />
@@ -216,7 +217,7 @@ function stepsOf(form: Form): Record<string, Omit<Step, 'name'>> {
       asks: [
         {
           of: 'colleges',
-          look: CollegeTiles,
+          look: Colleges,
           save: answer =>
             service.postMedicalIdpCoachingListData(
               {action: action(answer), coaching_id: answer.option.id, uid: answer.uid},

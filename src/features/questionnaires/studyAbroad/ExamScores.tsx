@@ -12,14 +12,13 @@ import {MARK} from '../kit/look'
 import {isChosenIn, questionIn} from '../questionnaire'
 import {IDP_UTM} from '../service'
 
+const EXAMS = ['english', 'aptitude']
+
 /** Asks what came out of the exams that the student has just named. */
 export function ExamScores({talk}: {talk: Talk}) {
   const {form, chosenNow} = useSyncExternalStore(talk.subscribe, talk.getState)
-  const exams = chosenNow.filter(exam =>
-    ['english', 'aptitude'].some(name => {
-      const asked = questionIn(form, name)
-      return isChosenIn(asked, exam) && asked.options?.some(({id}) => id === exam.id)
-    }),
+  const exams = chosenNow.filter(
+    ({of, option}) => EXAMS.includes(of) && isChosenIn(questionIn(form, of), option),
   )
   if (!exams.length) return null
 
@@ -30,14 +29,14 @@ export function ExamScores({talk}: {talk: Talk}) {
         <CustomText style={[styles.given, styles.head]}>Exam Given</CustomText>
         <CustomText style={[styles.score, styles.head]}>Score</CustomText>
       </View>
-      {exams.map(exam => (
-        <ExamRow key={exam.id} exam={exam} talk={talk} />
+      {exams.map(({of, option}) => (
+        <ExamRow key={`${of} ${option.id}`} of={of} exam={option} talk={talk} />
       ))}
     </View>
   )
 }
 
-function ExamRow({exam, talk}: {exam: StudyAbroadExam; talk: Talk}) {
+function ExamRow({of, exam, talk}: {of: string; exam: StudyAbroadExam; talk: Talk}) {
   const [isGiven, setGiven] = useState(false)
   const [score, setScore] = useState('')
   const name = labelOf(exam, 'short_name', 'name')
@@ -50,12 +49,14 @@ function ExamRow({exam, talk}: {exam: StudyAbroadExam; talk: Talk}) {
     const draft = `score of ${exam.id}`
     setScore(typed)
     if (!isInRange(typed)) return talk.forget(draft)
-    talk.type(draft, uid =>
-      IdpService.postStudyAbroadIdpData(
+    talk.type(draft, async uid => {
+      // Whoever has taken the exam back since has no score in it.
+      if (!isChosenIn(questionIn(talk.getState().form, of), exam)) return
+      await IdpService.postStudyAbroadIdpData(
         {uid, entity: 'study_abroad_exam_score', exam_id: exam.id, score: typed},
         IDP_UTM,
-      ),
-    )
+      )
+    })
   }
 
   return (

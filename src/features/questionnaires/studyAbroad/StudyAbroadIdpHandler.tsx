@@ -112,7 +112,7 @@ function examStep(form: Form): Step {
 /** A year may come without an id or a name of its own. */
 const asOption = (year: StudyAbroadYear): IdpOption => ({
   ...year,
-  id: year.id ?? year.target_year,
+  id: year.id ?? [year.target_year, year.value].filter(Boolean).join(' '),
   name: year.name || textOf(year.value ?? year.target_year),
 })
 
