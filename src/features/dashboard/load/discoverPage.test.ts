@@ -37,6 +37,38 @@ test('what a student is at decides what is asked for', async () => {
   expect(await askedAt({user_preferences: [{id: '3'}]})).toEqual([true, false, true])
 })
 
+test('on a slow connection nothing keeps a place in vain, and the lists wait for their tabs', async () => {
+  jest.useFakeTimers({doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask', 'Date', 'performance']})
+  let arrive = () => {}
+  const others = new Promise<void>(resolve => {
+    arrive = resolve
+  })
+  const answer = backend({
+    'user/detail/overview': {body: {data: {response_json: {...profile, education_level: {id: 8}}}}},
+  })
+  const isRecord = /overview|entity\/shortlist|user\/streams/
+  server.answer = async request => {
+    if (!isRecord.test(request.address)) await others
+    return answer(request)
+  }
+  const page = createDiscoverPage(createAppStore().dispatch)
+  const load = page.rebuild(profile)
+  await server.settled()
+  expect(page.getState().blocks).toMatchObject({
+    colleges: {status: 'ready'},
+    examListing: {status: 'loading'},
+  })
+
+  jest.advanceTimersByTime(10_000)
+  await server.settled()
+  expect(asked('exams/listing')).toBeUndefined()
+  jest.useRealTimers()
+  arrive()
+  await load
+  await server.settled()
+  expect(asked('exams/listing')).toMatchObject({type: '1'})
+})
+
 test('a chip is asked for in its own words, with its own drop-down, and stays chosen when the page reloads', async () => {
   const page = await open()
   expect(asked('institution/discover-listing')).toMatchObject({sort_by: '1', ownership: '11'})

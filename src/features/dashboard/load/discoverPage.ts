@@ -90,11 +90,12 @@ export function createDiscoverPage(dispatch: AppDispatch) {
     return failed(answer) ? undefined : {content: takes(answer) ?? undefined}
   }
 
+  const isWanted = (name: BlockName) => requestOf(name).isFor?.(state.facts) ?? true
   async function ask(name: BlockName, isPress = false) {
-    const {isFor, keepsRows, endsOnFailure} = requestOf(name)
+    const {keepsRows, endsOnFailure} = requestOf(name)
     const {choice} = state.blocks[name]
     const counts = begin(name)
-    if (isFor && !isFor(state.facts)) return changeBlock(name, {status: 'ready', content: undefined})
+    if (!isWanted(name)) return changeBlock(name, {status: 'ready', content: undefined})
 
     // An answer in a form that nobody expects is as good as none.
     const answer = await send(name, isPress).catch(() => undefined)
@@ -110,8 +111,8 @@ export function createDiscoverPage(dispatch: AppDispatch) {
   }
   const askAll = (needs: 'records' | 'filters') =>
     Object.fromEntries(
-      NAMES.filter(name => requestOf(name).needs === needs).map(name => [name, ask(name)]),
-    ) as Record<BlockName, Promise<void>>
+      NAMES.filter(name => requestOf(name).needs === needs && isWanted(name)).map(name => [name, ask(name)]),
+    ) as Partial<Record<BlockName, Promise<void>>> & {filters: Promise<void>}
 
   let lastLoad = Promise.resolve()
   async function load({id}: UserDetailsRecord): Promise<void> {
@@ -137,6 +138,8 @@ export function createDiscoverPage(dispatch: AppDispatch) {
       user: unchanged(state.user, userData),
       facts: unchanged(state.facts, factsOf(records)),
     })
+    // A skeleton of what isn't for this student would keep a place for nothing.
+    for (const name of NAMES) if (!isWanted(name)) void ask(name)
     const answers = askAll('records')
     const {filters, indianQuestionCard, abroadQuestionCard} = answers
     const isKnown = await inTime(filters, Object.values(answers))
