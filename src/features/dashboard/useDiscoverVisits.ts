@@ -28,6 +28,11 @@ export function useDiscoverVisits() {
     return page.rebuild(user)
   }
   const open = useEffectEvent(build)
+  /** The first build brings everything, and may not have begun. */
+  const renew = useEffectEvent(() => {
+    const {user, isBuilding} = page.getState()
+    if (user || !isBuilding) build()
+  })
   useEffect(() => {
     open()
     unhurried(reportPushPermission)
@@ -39,8 +44,8 @@ export function useDiscoverVisits() {
   useEffect(() => {
     if (!isFocused || !isOutOfDate) return
     dispatch(isUpdateScreen(false))
-    page.rebuild()
-  }, [isFocused, isOutOfDate, dispatch, page])
+    renew()
+  }, [isFocused, isOutOfDate, dispatch])
 
   return {
     isRefreshing: isPulled && isBuilding,
