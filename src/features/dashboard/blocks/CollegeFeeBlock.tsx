@@ -15,12 +15,16 @@ const BLOCK = {source: 'Discover', block_name: 'CollegeFeeBlock'}
 export function CollegeFeeBlock() {
   const {choose} = useDiscoverPage()
   const openListing = useOpenListing()
-  const {content, choice} = useBlock('collegesByFee')
+  const {content, choice, first} = useBlock('collegesByFee')
   const recommended = useBlock('colleges').content
   const fees = useBlock('fees').content ?? []
   const [tab] = useBlock('filters').content?.indian_college ?? []
 
-  useEffect(() => pushEvent(ClevertapEvents.FeeTagClicked_CollegeBlock, BLOCK), [])
+  // The block isn't for everybody, and counts from when it shows.
+  const isShown = !!first?.listing.length
+  useEffect(() => {
+    if (isShown) pushEvent(ClevertapEvents.FeeTagClicked_CollegeBlock, BLOCK)
+  }, [isShown])
 
   const chooseFee = (tab: number) => {
     if (tab === choice.tab) return

@@ -115,6 +115,12 @@ test('a budget and an owner are chosen beside each other, and counted', async ()
   ])
 })
 
+test('a budget that shows nowhere isn’t counted', async () => {
+  recorded.length = 0
+  await open(<CollegeFeeBlock />, {'fee_upto=0': {body: {data: {listing: []}}}})
+  expect(recorded.filter(({call}) => call === 'engagement.recordEvent')).toEqual([])
+})
+
 test('answers go out in the order in which they were given, and outlast a reload', async () => {
   const places = ['Pune', 'Mumbai', 'Kochi'].map((value, index) => ({
     id: index + 1,
@@ -137,7 +143,9 @@ test('answers go out in the order in which they were given, and outlast a reload
   expect(sent('question-card')[0]).toMatchObject({
     value: ' ',
     stream: 1,
-    selected_locations: [places[2], places[0]],
+    selected_locations: [places[2], places[0]].map(place => ({...place, selected: false})),
   })
   await act(() => server.settled())
+  // What was answered isn't answered again when the question stays.
+  expect(screen.getByRole('checkbox', {name: 'Kochi'})).not.toBeChecked()
 })

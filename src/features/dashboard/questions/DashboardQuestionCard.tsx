@@ -35,6 +35,7 @@ export function DashboardQuestionCard({type}: {type: Section}) {
   const user = useDiscover(page => page.user)
   const {run, isBusy} = useSubmission()
   const [isSaved, setSaved] = useState(false)
+  const [answered, setAnswered] = useState(0)
   if (status === 'loading') return <QuestionCardSkeleton />
 
   const submit = (answer: QuestionCardOption[]) =>
@@ -50,17 +51,22 @@ export function DashboardQuestionCard({type}: {type: Section}) {
         current_level: user?.education_level?.id,
         interest_type,
         stream: primary?.stream_id,
-        // Places go back whole.
-        ...(card?.label === 'indian_location' ? {value: ' ', selected_locations: answer} : {value}),
+        // Places go back whole, each with the flag that the server expects.
+        ...(card?.label === 'indian_location'
+          ? {value: ' ', selected_locations: answer.map(place => ({...place, selected: false}))}
+          : {value}),
       }
       if (failed(await service.postQuestionCardRepo(body))) return showProblem()
       setSaved(true)
+      setAnswered(count => count + 1)
       await requestApiData()
     })
 
   return (
     <>
-      {!!card?.options?.length && <Question key={card.label} card={card} onSubmit={submit} />}
+      {!!card?.options?.length && (
+        <Question key={`${answered} ${card.label}`} card={card} onSubmit={submit} />
+      )}
       {isBusy && <QuestionCardLoader isSaved={isSaved} />}
     </>
   )
