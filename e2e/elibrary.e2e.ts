@@ -92,6 +92,8 @@ test('a category is filtered, paged and refreshed, and a late page stays out', a
   await app.scroll(-5000)
   await app.pullDown()
   await app.dontSee('Branch (1)')
+  const heading = app.page.getByRole('heading', {name: 'Engineering'}).filter({visible: true})
+  assert.equal(await heading.count(), 1)
 
   const [next] = queries(sandbox, 'page=2')
   const [first, filtered, refreshed] = queries(sandbox).filter(({page}) => !page)
@@ -103,6 +105,15 @@ test('a category is filtered, paged and refreshed, and a late page stays out', a
   assert.deepEqual(without(next), {...opening, ...usual, page: '2'})
   assert.match(`${filtered?.branch}`, /^\d+$/)
   assert.deepEqual(without(refreshed), usual)
+
+  // The sheet leads to other categories, whose books have nothing to do with the first.
+  await app.tap('All Filters (1)')
+  const sheet = app.page.getByTestId('sheet')
+  await sheet.getByText(/^Engineering \(/).tap()
+  await sheet.getByText(/^Management \(/).tap()
+  await app.tap('Show Books')
+  await app.see('Showing 17 results')
+  assert.equal(await heading.count(), 0)
 })
 
 test('a review that was lost is sent again, and counts once', async ({app, sandbox}) => {

@@ -16,6 +16,10 @@ import {useBookListing} from './useBookListing'
 export function BooksListingScreen({route, navigation}: ScreenProps<'BookListingScreen'>) {
   const listing = useBookListing(allBooks, route.params)
   const insets = useInsets()
+  const {category, category_id} = route.params ?? {}
+  const chosen = [listing.request.content_category].flat().join()
+  /** The filters also lead to other categories, whose books aren't of this one. */
+  const isOfCategory = category_id == null || chosen === String(category_id)
 
   const openMyReads = () => {
     navToScreen(navigation, APP_SCREENS.BOOK_MY_READS_SCREEN, NAV_ACTION.NAVIGATE)
@@ -33,7 +37,7 @@ export function BooksListingScreen({route, navigation}: ScreenProps<'BookListing
       <ListingPage
         listing={listing}
         page_source="ebook_listing"
-        heading={route.params?.category}
+        heading={isOfCategory ? category : undefined}
         renderCard={book => <BookCard book={book} place={BOOK_PLACES.listing} />}
         empty={emptyBookList(listing)}
         contentContainerStyle={styles.list}
