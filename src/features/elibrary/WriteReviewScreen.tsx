@@ -66,7 +66,8 @@ export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewS
       if (isHere()) navigation.goBack()
     })
 
-  const isRight = chosen.length > 0 && (text?.length ?? 0) <= LONGEST
+  const isTooLong = (text?.length ?? 0) > LONGEST
+  const isRight = chosen.length > 0 && !isTooLong
   return (
     <FormFrame
       header={<TopBar title="Write a review" />}
@@ -107,6 +108,7 @@ export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewS
             key={flag_name}
             text={message}
             isOneOfMany
+            tickColor={THEME_COLORS.PRIMARY}
             isChosen={chosen.includes(flag_name)}
             onPress={() => toggle(flag_name)}
           />
@@ -117,6 +119,7 @@ export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewS
         label="Write your review"
         placeholder="Share details of your own experience at this college"
         limit={LONGEST}
+        hasRedFrame={isTooLong}
         value={text ?? ''}
         onChangeText={setText}
         contextMenuHidden

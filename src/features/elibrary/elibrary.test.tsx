@@ -2,6 +2,7 @@ import {NavigationContainer} from '@react-navigation/native'
 import {createNativeStackNavigator} from '@react-navigation/native-stack'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import type {ComponentType} from 'react'
+import {StyleSheet} from 'react-native'
 import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {keyValueStore} from '#/platform/keyValueStore'
@@ -9,10 +10,12 @@ import type {BookReviews} from '#/services/ELibraryService'
 import {recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {ReadMoreText} from '#/ui/ReadMoreText'
+import {COLORS} from '#/ui/theme'
 import {BookStudentReviews} from './book/BookStudentReviews'
 import {EbookReviewsList} from './EbookReviewsList'
 import {EbookCoachmark} from './landing/EbookCoachmark'
 import {MyReadsScreen} from './MyReadsScreen'
+import {WriteReviewScreen} from './WriteReviewScreen'
 
 // Unit tests have no layout.
 jest.mock('#/ui/frameOf', () => ({frameOf: async () => ({x: 16, y: 400, width: 110, height: 32})}))
@@ -127,6 +130,29 @@ test('reviews without a text are counted, not shown, and a lost list can be aske
   await screen.findByText('Short and good')
   screen.getByText('Showing 3 results')
   await waitFor(() => expect(server.requests.at(-1)?.address).toMatch(/ebook_id=5&page=2$/))
+})
+
+test('a review needs an opinion, and 500 characters at most', async () => {
+  server.answer = () => ({body: {data: BOOK}})
+  open(WriteReviewScreen, {ebook_id: 1, flag: 1})
+  await screen.findByText('Physics')
+  const text = screen.getByLabelText('Write your review')
+  const canSend = () => !screen.getByRole('button', {name: 'Submit'}).props.accessibilityState.disabled
+  const hasRedFrame = () => StyleSheet.flatten(text.props.style).borderColor === COLORS.COLOR_RED_13
+
+  fireEvent.changeText(text, 'a'.repeat(500))
+  expect([canSend(), hasRedFrame()]).toEqual([false, false])
+  fireEvent.press(screen.getByRole('checkbox', {name: 'I found this book relevant'}))
+  expect(canSend()).toBe(true)
+  fireEvent.changeText(text, 'a'.repeat(501))
+  expect([canSend(), hasRedFrame()]).toEqual([false, true])
+  fireEvent.changeText(text, '')
+  expect(canSend()).toBe(true)
+
+  // The other opinion has options of its own.
+  fireEvent.press(screen.getByText('This book is helpful for me'))
+  screen.getByText('I did not find this book relevant')
+  expect(canSend()).toBe(false)
 })
 
 test('the tour goes also when the phone can’t remember it', async () => {

@@ -11,14 +11,16 @@ interface Props {
   onPress: () => void
   /** Others can be chosen besides it. */
   isOneOfMany?: boolean
+  /** Of its tick, where that isn't the usual one. */
+  tickColor?: string
 }
 
 /** How far a row reaches beyond the texts around it. */
 export const CHOICE_INSET = 8
 
 /** One option of a sheet. */
-export function ChoiceRow({text, isChosen, onPress, isOneOfMany}: Props) {
-  const Tick = isChosen ? CheckboxFilledSVG : CheckboxUnfilled
+export function ChoiceRow({text, isChosen, onPress, isOneOfMany, tickColor = THEME_COLORS.PURPLE_6}: Props) {
+  const tick = isChosen ? <CheckboxFilledSVG fill={tickColor} /> : <CheckboxUnfilled />
   return (
     <PressableFade
       accessibilityRole={isOneOfMany ? 'checkbox' : 'radio'}
@@ -28,7 +30,7 @@ export function ChoiceRow({text, isChosen, onPress, isOneOfMany}: Props) {
       onPress={onPress}
       style={[styles.row, isChosen && !isOneOfMany && styles.chosen]}
     >
-      {isOneOfMany ? <Tick /> : <RadioMark isChosen={isChosen} />}
+      {isOneOfMany ? tick : <RadioMark isChosen={isChosen} />}
       <CustomText style={styles.text}>{text}</CustomText>
     </PressableFade>
   )
