@@ -35,6 +35,8 @@ const EVERYTHING = {}
 export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen'>) {
   const shelves = useRequest(shelvesForStudent, EVERYTHING, {onFocus: true})
   const [isScrolled, setScrolled] = useState(false)
+  /** Only who has pulled sees that it reloads: it does so at each visit. */
+  const [isPulled, setPulled] = useState(false)
   const page = useRef<View>(null)
   const landmarks: Landmarks = {
     download: useRef<View>(null),
@@ -48,8 +50,10 @@ export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen
 
   useFocusEffect(useCallback(() => void reportVisit(), []))
   const refresh = async () => {
+    setPulled(true)
     void reportVisit()
     if ((await shelves.reload()) === false) showProblem()
+    setPulled(false)
   }
   const openMyReads = () =>
     navToScreen(navigation, APP_SCREENS.E_LIBRARY_STACK, NAV_ACTION.NAVIGATE, {
@@ -57,9 +61,13 @@ export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen
     })
 
   return (
-    <AppBase showTopStatusBar statusBgColor={ground} barStyle={isScrolled ? 'dark-content' : 'light-content'}>
+    <AppBase
+      showTopStatusBar
+      statusBgColor={isScrolled ? THEME_COLORS.WHITE_COLOR : THEME_COLORS.PURPLE_6}
+      barStyle={isScrolled ? 'dark-content' : 'light-content'}
+    >
       <AppBarHomeScreen isScrolled={isScrolled} />
-      <View ref={page} collapsable={false} style={styles.page}>
+      <View ref={page} collapsable={false} style={[styles.page, {backgroundColor: ground}]}>
         <List
           data={[TABS, ...categories]}
           keyExtractor={({key}) => String(key)}
@@ -70,7 +78,7 @@ export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen
           contentContainerStyle={styles.content}
           onScroll={({nativeEvent}) => setScrolled(nativeEvent.contentOffset.y > 5)}
           onRefresh={refresh}
-          refreshing={shelves.isReloading && !!shelves.data}
+          refreshing={isPulled}
           ListHeaderComponent={<ELibraryHeaderView />}
           renderItem={({item, index}) =>
             item === TABS ? (
@@ -124,6 +132,6 @@ const TABS: BookShelf = {key: 'tabs', value: '', data: []}
 const STICKY = [1]
 
 const styles = StyleSheet.create({
-  page: {flex: 1, backgroundColor: THEME_COLORS.WHITE_COLOR},
+  page: {flex: 1},
   content: {flexGrow: 1, paddingBottom: 36, backgroundColor: THEME_COLORS.WHITE_COLOR},
 })
