@@ -3,7 +3,7 @@ import {NoticePlace, showNotice, showProblem} from './notices'
 
 afterEach(() => jest.useRealTimers())
 
-test('a notice stands for three seconds, each new one has its own, and a tap takes it away', () => {
+test('a notice stands for three seconds, each new one has its own, and a tap takes it away unless it is firm', () => {
   jest.useFakeTimers()
   const wait = (time: number) => act(() => jest.advanceTimersByTime(time))
   render(<NoticePlace />)
@@ -14,6 +14,10 @@ test('a notice stands for three seconds, each new one has its own, and a tap tak
   expect(screen.getByRole('alert', {name: 'Removed'})).toBeTruthy()
   wait(1000)
   expect(screen.queryByRole('alert')).toBeNull()
+
+  act(() => showNotice('Sent', {isFirm: true}))
+  fireEvent.press(screen.getByText('Sent'))
+  screen.getByRole('alert', {name: 'Sent'})
 
   act(() => showProblem())
   fireEvent.press(screen.getByText('Something went wrong'))

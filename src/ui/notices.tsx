@@ -13,13 +13,15 @@ interface Notice {
   /** Milliseconds until it goes by itself. */
   lasts: number
   icon?: ReactNode
+  /** A tap doesn't take it away. */
+  isFirm?: boolean
 }
 
 let show: (notice?: Notice) => void = () => {}
 
 /** Says at the foot of the screen that something was done. It stays while the student goes on to another screen. */
-export const showNotice = (text: string) =>
-  show({text, color: THEME_COLORS.GREEN_3, lasts: 3000, icon: <DownloadBrochureIcon />})
+export const showNotice = (text: string, {isFirm}: Pick<Notice, 'isFirm'> = {}) =>
+  show({text, color: THEME_COLORS.GREEN_3, lasts: 3000, icon: <DownloadBrochureIcon />, isFirm})
 
 /** Says there why something can't be done. */
 export function showProblem(text = 'Something went wrong') {
@@ -53,7 +55,7 @@ export function NoticePlace() {
     <OverScreen>
       {notice && (
         <PressableFade
-          onPress={() => setNotice(undefined)}
+          onPress={notice.isFirm ? undefined : () => setNotice(undefined)}
           accessibilityRole="alert"
           style={[styles.card, {marginBottom: insets.bottom + 16, backgroundColor: notice.color}]}
         >

@@ -9,6 +9,8 @@ export interface BookPlace {
   report?: (book: Book) => Properties
   /** Reports also those who have it already, and read it. */
   countsReading?: true
+  /** The notice that a book is on its way stays until that has been seen, whatever is tapped. */
+  hasFirmNotice?: true
   /** Its page takes the place of the one that shows. */
   replaces?: true
 }
@@ -18,7 +20,12 @@ const byPaper = ({entity_id_name, domain_name}: Book) => ({paper_name: entity_id
 const DETAIL = {url: 'ebook_detail', action_location: 'ebook_view_header'}
 
 export const BOOK_PLACES = {
-  landing: {url: 'book-download', action_location: 'elibrary_tuple', report: byTitle},
+  landing: {
+    url: 'book-download',
+    action_location: 'elibrary_tuple',
+    report: byTitle,
+    hasFirmNotice: true,
+  },
   listing: {
     url: 'ebook_listing',
     action_location: 'ebook_listing_tuple',

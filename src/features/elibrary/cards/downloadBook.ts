@@ -11,7 +11,7 @@ import type {BookPlace} from './bookPlaces'
  * it twice, and no longer if it couldn't be mailed.
  */
 export const downloadBook =
-  (book: Pick<Book, 'id'>, {url, action_location}: BookPlace) =>
+  (book: Pick<Book, 'id'>, {url, action_location, hasFirmNotice}: BookPlace) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
     const {id} = book
     if (String(id) in getState().elibraryReducer.downloadedBooks) return
@@ -24,7 +24,7 @@ export const downloadBook =
       showProblem('The book could not be sent to you. Please try again.')
       return
     }
-    showNotice('Book moved to My Reads in E-Library')
+    showNotice('Book moved to My Reads in E-Library', {isFirm: hasFirmNotice})
     handleCollegeCTA({
       url,
       user,
