@@ -67,6 +67,13 @@ async function addPhotos(app: StudentApp, ...names: string[]) {
   await (await choosing).setFiles(names.map(name => ({name, mimeType: 'image/png', buffer: PHOTO})))
 }
 
+/** The pages of a review that were reported as seen. */
+const pageViews = (app: StudentApp) =>
+  app.page.evaluate(
+    `recorded.flatMap(({args: [event, about]}) =>
+      event === 'page_viewed' && about.device_type ? about.page_name.match(/^write_review_(.*)/)?.[1] ?? [] : [])`,
+  )
+
 const sent = (sandbox: Sandbox, method: string, path: string) =>
   sandbox
     .requests(path)
@@ -81,6 +88,10 @@ test('a student reviews their college, is interrupted, and comes to the thank-yo
   await pick(app, 'Select your college: Search college', FIRST?.name)
   await pick(app, 'Select your course: Search course', FIRST?.course?.course_name)
   await pick(app, 'Select graduation year: Search year', '2025')
+  sandbox.addFault({path: 'write-reviews', status: 500, delay: 300, times: 1})
+  await app.find('Next').dblclick()
+  await app.see('Something went wrong on our side. Nothing you typed is lost.')
+  assert.equal(sandbox.requests('write-reviews').length, 1)
   await app.tap('Next')
 
   await app.see('How to write College Infrastructure?')
@@ -248,4 +259,15 @@ test('photos that are refused or get stuck are told, and never counted', async (
       ['', 'facebook.com/asha'],
     ],
   )
+  assert.deepEqual(await pageViews(app), [
+    'choose_college',
+    'college_infrastructure',
+    'placement_opportunities',
+    'course_academics',
+    'value_for_money',
+    'campus_life_activities',
+    'verification',
+    'rating_summary',
+    'submit_success',
+  ])
 })

@@ -92,7 +92,7 @@ testGroups(server, [
   ],
 ])
 
-test('the saves of one review wait for each other, those of another one do not', async () => {
+test('the saves of one review wait for each other, and only the newest that waits goes out', async () => {
   const {dispatch} = createAppStore()
   const letGo: Record<string, () => void> = {}
   server.answer = ({body}) =>
@@ -102,7 +102,7 @@ test('the saves of one review wait for each other, those of another one do not',
   const save = (reviewId: number, anything_else: string) =>
     dispatch(review.postDraftReview({reviewId, reviewBody: {...REVIEW, anything_else}}))
 
-  const saves = [save(1, 'first'), save(1, 'second'), save(2, 'of another')]
+  const saves = [save(1, 'first'), save(1, 'replaced'), save(1, 'second'), save(2, 'of another')]
   await waitFor(() => expect(Object.keys(letGo).sort()).toEqual(['first', 'of another']))
   expect(server.requests).toContainEqual(
     expect.objectContaining({
@@ -118,6 +118,7 @@ test('the saves of one review wait for each other, those of another one do not',
   letGo.second?.()
   letGo['of another']?.()
   await Promise.all(saves)
+  expect(letGo).not.toHaveProperty('replaced')
 })
 const REVIEW = {
   college_infra: 'Big rooms',

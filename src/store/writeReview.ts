@@ -122,13 +122,29 @@ export const deleteMedia = slice.request('deletion', {
 })
 
 type Save = typeof CollegeReview.postDraftReviewRepo
-const lastSaves = new Map<string, ReturnType<Save>>()
+interface Turn {
+  draft: Parameters<Save>[0]
+  isSent: boolean
+}
+const lastSaves = new Map<string, {turn: Turn; answer: ReturnType<Save>}>()
 
-/** The saves of one review go out one after another, so that the newest text is the one that stays. */
-function saveInTurn(draft: Parameters<Save>[0]): ReturnType<Save> {
+/**
+ * The saves of one review go out one after another, so that the newest text is the one that stays. Each brings the whole
+ * review: of those that wait for their turn, only the newest has to go.
+ */
+function saveInTurn(draft: Turn['draft']): ReturnType<Save> {
   const review = String(draft.reviewId)
-  const save = async () => CollegeReview.postDraftReviewRepo(draft)
-  const saved = lastSaves.get(review)?.then(save, save) ?? save()
-  lastSaves.set(review, saved)
-  return saved
+  const last = lastSaves.get(review)
+  if (last && !last.turn.isSent) {
+    last.turn.draft = draft
+    return last.answer
+  }
+  const turn = {draft, isSent: false}
+  const save = async () => {
+    turn.isSent = true
+    return CollegeReview.postDraftReviewRepo(turn.draft)
+  }
+  const answer = last?.answer.then(save, save) ?? save()
+  lastSaves.set(review, {turn, answer})
+  return answer
 }

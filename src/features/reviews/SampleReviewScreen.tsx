@@ -26,7 +26,7 @@ export const SampleReviewScreen = () => (
           <View style={[styles.box, id === CLOSING && styles.middle]}>
             <Label text="Add your rating & review" />
             <CustomRatingBar defaultRating={4} count={4} size={20} label="4 stars" />
-            <CustomText style={styles.text}>{content}</CustomText>
+            <CustomText style={[styles.text, id === CLOSING && styles.centred]}>{content}</CustomText>
             {id === CLOSING && <ClosingAnswers />}
           </View>
         </View>
@@ -38,7 +38,7 @@ export const SampleReviewScreen = () => (
 const ClosingAnswers = () => (
   <View style={[styles.box, styles.middle]}>
     <Label text="Anything else that you’d like to add?" />
-    <CustomText style={styles.text}>
+    <CustomText style={[styles.text, styles.centred]}>
       “The workshops are well equipped, and most teachers take time for questions.”
     </CustomText>
     <Label text="Do you recommend this college?" />

@@ -54,7 +54,12 @@ function ReviewEditor({reviewId, screen}: ReviewEditorProps) {
       review_id: reviewId,
     })
   }
-  useBackButton(() => (currentScreen > 0 ? show(currentScreen - 1) : navigation.goBack()))
+  useBackButton(() => {
+    // While the last save runs, the page can't be touched either.
+    if (isBusy) return
+    if (currentScreen > 0) show(currentScreen - 1)
+    else navigation.goBack()
+  })
 
   const next = () => {
     if (!screenData) return

@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {isRecord, textOf} from '#/core/records'
 import {useAppDispatch} from '#/store/hooks'
 import {type ScreenRequest, useRequest} from '#/store/useRequest'
@@ -39,14 +39,19 @@ export function useReviewDraft(reviewId: number | string) {
   const request = useRequest(openDraft, {reviewId})
   const [changes, setChanges] = useState<Partial<ReviewScreenData>>({})
   const [isSaveLost, setSaveLost] = useState(false)
+  const newest = useRef<object>(null)
   const screenData = request.data && {...request.data.screenData, ...changes}
 
   async function save() {
     if (!screenData) return false
-    const saved = await dispatch(postDraftReview.alone({reviewId, reviewBody: reviewBodyOf(screenData)}))
-    if (saved.done) dropSaved(reviewId, screenData)
-    setSaveLost(!saved.done)
-    return saved.done
+    const mine = {}
+    newest.current = mine
+    const {done} = await dispatch(postDraftReview.alone({reviewId, reviewBody: reviewBodyOf(screenData)}))
+    // A newer save brings all of it again, and tells how that went.
+    if (newest.current !== mine) return done
+    if (done) dropSaved(reviewId, screenData)
+    setSaveLost(!done)
+    return done
   }
 
   const leave = useEffectEvent(async () => {

@@ -1,0 +1,120 @@
+import {NavigationContainer} from '@react-navigation/native'
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
+import type {ComponentType} from 'react'
+import {Provider} from 'react-redux'
+import {UserAuthService} from '#/core/loginStore'
+import {createStack} from '#/navigation/createStack'
+import {navigationRef} from '#/navigation/navToScreen'
+import {APP_SCREENS} from '#/navigation/routes'
+import {type Answer, recordingServer} from '#/services/recordingServer'
+import {createAppStore} from '#/store/appStore'
+import {NoticePlace} from '#/ui/notices'
+import {Text} from '#/ui/Text'
+import {WriteReview} from './editor/WriteReview'
+import {DetailReview} from './preview/DetailReview'
+import {VerifiedReview} from './VerifiedReview'
+
+const server = recordingServer()
+
+/** What the college service answers, by the beginning of its path. */
+let backend: Record<string, Answer>
+beforeEach(async () => {
+  await UserAuthService.saveUserDetails({id: 7, name: 'Asha'})
+  backend = {}
+  server.answer = ({method, address}) => {
+    const [, path = ''] = address.match(/institution\/([\w-]+)/) ?? []
+    return backend[`${method} ${path}`] ?? {body: {data: null}}
+  }
+})
+// What a test has set off must not reach into the next.
+afterEach(() => act(() => server.settled()))
+
+const page = (screen: ComponentType<never>) => screen as ComponentType<object>
+const Stack = createStack(APP_SCREENS.START_REVIEW, {
+  [APP_SCREENS.START_REVIEW]: () => <Text>Choose</Text>,
+  [APP_SCREENS.WRITE_REVIEW]: page(WriteReview),
+  [APP_SCREENS.VERIFIED_REVIEW]: page(VerifiedReview),
+  [APP_SCREENS.DETAIL_REVIEW]: page(DetailReview),
+})
+function start() {
+  render(
+    <Provider store={createAppStore()}>
+      <NavigationContainer ref={navigationRef}>
+        <Stack />
+      </NavigationContainer>
+      <NoticePlace />
+    </Provider>,
+  )
+}
+const open = (name: string, params: object = {}) =>
+  act(async () => (navigationRef.navigate as (name: string, params: object) => void)(name, params))
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', {name}))
+const sent = (method: string) => server.requests.filter(request => request.method === method)
+
+test.each(['WriteReview', 'VerifiedReview', 'DetailReview'])(
+  '%s, opened without a review, asks for nothing and leads back',
+  async name => {
+    start()
+    await open(name, {url: '/reviews/draft/5'})
+    await screen.findByText('Something went wrong')
+    press('Back')
+    await screen.findByText('Choose')
+    expect(server.requests.filter(({address}) => address.includes('institution'))).toEqual([])
+  },
+)
+
+test('"Yes" drops what was typed, as the sheet says, and nothing else does', async () => {
+  backend['GET draft-reviews'] = {
+    body: {data: {review_data: {college_infra: 'As saved', college_name: null}}},
+  }
+  start()
+  const openEditor = async () => {
+    await open('WriteReview', {review_id: 5})
+    return screen.findByLabelText('Your review: College Infrastructure')
+  }
+  fireEvent.changeText(await openEditor(), 'Typed in vain')
+  press('Edit')
+  fireEvent.press(await screen.findByRole('button', {name: 'Yes'}))
+  await waitFor(() => expect(screen.queryByText('College Infrastructure')).toBeNull())
+  await act(() => server.settled())
+  expect(sent('PUT')).toEqual([])
+
+  const field = await openEditor()
+  expect(field.props.value).toBe('As saved')
+  backend['PUT draft-reviews'] = {status: 500}
+  fireEvent.changeText(field, 'Typed for good')
+  press('Back')
+  await screen.findByText(/What you wrote is kept on this device/)
+  expect(sent('PUT')).toMatchObject([{body: {college_infra: 'Typed for good'}}])
+  expect((await openEditor()).props.value).toBe('Typed for good')
+})
+
+test('the preview shows what there is, keeps to its title, and puts back what could not be deleted', async () => {
+  const media = {media_type: 'review_image', media_url: 'https://media.example/reviews/gate.jpg'}
+  const review_media = [null, {}, {id: 7, ...media}, {id: 8, ...media, media_type: 'auth_image'}]
+  backend['GET preview-reviews'] = {
+    body: {
+      data: {
+        review_data: {title: 'Worth it', infra_rating: '80', placements: 5, campus_life: null, review_media},
+      },
+    },
+  }
+  backend['DELETE preview-reviews'] = {status: 500}
+  start()
+  await open('DetailReview', {review_id: 5})
+  const title = await screen.findByDisplayValue('Worth it')
+  screen.getByLabelText('College infrastructure: 4 of 5 stars')
+  screen.getByText('Good')
+  screen.getByText('5')
+
+  fireEvent.changeText(title, '  Many \n words ')
+  fireEvent.changeText(title, 'x'.repeat(61))
+  screen.getByText('Title should not exceed 60 characters')
+  expect(title.props.value).toBe('Many words ')
+
+  press('Remove gate.jpg')
+  expect(screen.queryByText('gate.jpg')).toBeNull()
+  await screen.findByText('The picture could not be removed. Please try again.')
+  screen.getByText('gate.jpg')
+  expect(sent('DELETE')[0]?.address).toMatch(/preview-reviews\/5\?media_id=7&reviewId=5&s3_delete=true$/)
+})
