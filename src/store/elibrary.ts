@@ -60,6 +60,8 @@ const slice = requestSlice(
     state: {
       /** The books mailed since the app was opened, by their ids. Lists that are on screen don't know of them yet. */
       downloadedBooks: {} as Record<string, true>,
+      /** How many of them the server has added to the student's reads by now. */
+      newReads: 0,
     },
     actions: {
       markBookAsDownloaded: ({downloadedBooks}: Downloads, id: Book['id']) => ({
@@ -69,6 +71,7 @@ const slice = requestSlice(
         delete others[String(id)]
         return {downloadedBooks: others}
       },
+      countNewRead: ({newReads}: {newReads: number}) => ({newReads: newReads + 1}),
     },
   },
 )
@@ -88,6 +91,7 @@ export const {
   clearEbookCategoriesData,
   markBookAsDownloaded,
   unmarkBook,
+  countNewRead,
 } = slice.actions
 
 const {request} = slice

@@ -1,7 +1,9 @@
+import {useEffect, useEffectEvent, useRef} from 'react'
 import {ALL_FILTERS, countInForce} from '#/features/listings/kit/filterVocabulary'
 import {ListingPage} from '#/features/listings/ListingPage'
 import type {ScreenProps} from '#/navigation/routes'
 import type {FilterGroup} from '#/services/ListingServices'
+import {useAppSelector} from '#/store/hooks'
 import {myReads} from './bookSources'
 import {BookCard} from './cards/BookCard'
 import {BOOK_PLACES} from './cards/bookPlaces'
@@ -16,6 +18,16 @@ export function MyReadsScreen({route}: ScreenProps<'BookMyReadsScreen'>) {
   const {status, rows, request, chips} = listing
   // There is nothing to sort or to filter, unless it is the filters that leave nothing.
   const hasNone = status === 'ready' && !rows.length && !countInForce(request, ALL_FILTERS)
+
+  // On a slow connection the student may be here before the book is.
+  const newReads = useAppSelector(state => state.elibraryReducer.newReads)
+  const listed = useRef(newReads)
+  const renew = useEffectEvent(() => void listing.show(request))
+  useEffect(() => {
+    if (listed.current !== newReads) renew()
+    listed.current = newReads
+  }, [newReads])
+
   return (
     <ListingPage
       listing={{...listing, chips: hasNone ? NO_CHIPS : chips}}

@@ -5,6 +5,7 @@ import type {ComponentType} from 'react'
 import {StyleSheet} from 'react-native'
 import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
+import type {ScreenProps} from '#/navigation/routes'
 import {keyValueStore} from '#/platform/keyValueStore'
 import type {BookReviews} from '#/services/ELibraryService'
 import {recordingServer} from '#/services/recordingServer'
@@ -12,6 +13,8 @@ import {createAppStore} from '#/store/appStore'
 import {ReadMoreText} from '#/ui/ReadMoreText'
 import {COLORS} from '#/ui/theme'
 import {BookStudentReviews} from './book/BookStudentReviews'
+import {BookCard} from './cards/BookCard'
+import {BOOK_PLACES} from './cards/bookPlaces'
 import {EbookReviewsList} from './EbookReviewsList'
 import {EbookCoachmark} from './landing/EbookCoachmark'
 import {MyReadsScreen} from './MyReadsScreen'
@@ -113,6 +116,28 @@ test('a page of My Reads that brings only known books leads to the next, and all
   const usual = {content_category: '4', limit: '15', sort_by: '1', my_reads: '1', user_id: '7'}
   expect(queries).toEqual(expect.arrayContaining([usual, {...usual, page: '2'}, {...usual, page: '3'}]))
   for (const query of queries) expect(query).toMatchObject(usual)
+})
+
+test('a book that is sent while My Reads is open comes into it', async () => {
+  await UserAuthService.saveUserDetails({id: 7})
+  let isSent = false
+  server.answer = ({address}) => {
+    if (address.includes('download-ebook')) isSent = true
+    const results = isSent ? [{id: 1, title: 'Physics'}] : []
+    return {
+      body: {data: address.includes('ebook-filter') ? [] : {results, pagination: {count: results.length}}},
+    }
+  }
+  open((page: ScreenProps<'BookMyReadsScreen'>) => (
+    <>
+      <MyReadsScreen {...page} />
+      <BookCard book={BOOK} place={BOOK_PLACES.listing} />
+    </>
+  ))
+  await screen.findByText('No downloads yet,')
+  fireEvent.press(screen.getByRole('button', {name: 'Download: Physics'}))
+  await screen.findByText('Showing 1 results')
+  screen.getByRole('button', {name: 'Read Now: Physics'})
 })
 
 test('reviews without a text are counted, not shown, and a lost list can be asked for again', async () => {

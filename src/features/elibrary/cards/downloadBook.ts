@@ -2,7 +2,7 @@ import {findUser} from '#/core/currentUser'
 import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 import type {Book} from '#/services/ELibraryService'
 import type {AppDispatch, RootState} from '#/store/appStore'
-import {markBookAsDownloaded, sendDownloadEbookMailer, unmarkBook} from '#/store/elibrary'
+import {countNewRead, markBookAsDownloaded, sendDownloadEbookMailer, unmarkBook} from '#/store/elibrary'
 import {showNotice, showProblem} from '#/ui/notices'
 import type {BookPlace} from './bookPlaces'
 
@@ -24,6 +24,7 @@ export const downloadBook =
       showProblem('The book could not be sent to you. Please try again.')
       return
     }
+    dispatch(countNewRead())
     showNotice('Book moved to My Reads in E-Library', {isFirm: hasFirmNotice})
     handleCollegeCTA({
       url,
