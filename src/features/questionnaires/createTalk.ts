@@ -174,9 +174,12 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
     loading = []
   }
 
-  async function send(form: Form): Promise<undefined> {
+  async function send(form: Form, report?: Questionnaire['report']): Promise<undefined> {
     change({loader: SUBMITTING})
-    await questionnaire.submit(form, await uidOfStudent())
+    const uid = await uidOfStudent()
+    await questionnaire.submit(form, uid)
+    // Not before: whoever has to submit twice would be counted twice.
+    void report?.(form, uid)
     leave()
     await new Promise(resolve => setTimeout(resolve, LEAVING_MS))
   }
@@ -281,8 +284,7 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
           form,
         )
         if (refusal) return {refusal}
-        questionnaire.report?.(form, await uidOfStudent())
-        return send(form)
+        return send(form, questionnaire.report)
       }),
 
     /** What is typed is saved once the typing rests. */

@@ -143,6 +143,44 @@ test('a questionnaire is done only once the server has taken it', async () => {
   )
 })
 
+test('the engagement service hears once what was offered and chosen, however often it takes to submit', async () => {
+  const college = (id: number, selected: boolean) => ({id, name: `C${id}`, form_id: 50 + id, selected})
+  const steps = (online: string) => [
+    {entity: 'colleges_pan', selected: true, value: [college(1, true), college(2, false)]},
+    {entity: 'colleges_non_pan', selected: true, value: [college(3, true)]},
+    step('online_college_preference', online),
+    step('online_colleges', 'O5'),
+  ]
+  backend['get-idp'] = record(steps('Yes1 No2'), {idp_type: 'mba_idp'})
+  open(MbaIdpHandler)
+  await heading('Online degree college preferences')
+  backend['get-idp'] = record(steps('Yes1 No2+'), {idp_type: 'mba_idp'})
+  backend['post-common-idp'] = {status: 500}
+  press('Submit')
+  await screen.findByText(LOST)
+  backend['post-common-idp'] = {}
+  press('Submit')
+  await screen.findByText('Home')
+
+  const link = (query: string) =>
+    expect.stringMatching(new RegExp(`/api/ad-emailer-activity-tallimo\\?uid=7${query}&encryption=1$`))
+  const item = {Category: 'College', selected: 1}
+  expect(posts('push-clever-tap-data')).toEqual([
+    {
+      uid: 7,
+      event_name: 'Charged',
+      event_data: {
+        idp_type: 'idp',
+        Items: [
+          {...item, Id: 1, name: 'C1', application_link: link('&clg_id=1')},
+          {...item, Id: 2, name: 'C2', application_link: link('&clg_id=2'), selected: 0},
+          {...item, Id: 3, name: 'C3', application_link: link('&form_id=53&clg_id=3')},
+        ],
+      },
+    },
+  ])
+})
+
 test('the coaching follows the newest mode, and lost institutes can be asked for again', async () => {
   Object.assign(
     backend,
