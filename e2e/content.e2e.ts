@@ -42,6 +42,15 @@ test('a search answers while the student types, and leads to what it has found',
   await app.see('Ask Question : "delhi"')
   await app.tap('Clear')
   await app.see('Trending Searches')
+
+  // Whoever doesn't wait for a page is not carried off to it later.
+  const news = app.page.getByText('Search News..')
+  sandbox.addFault({path: 'identify-deeplink', delay: 1000, times: 1})
+  await app.page.getByRole('link').filter({visible: true}).first().tap()
+  await app.tap('Back')
+  await news.waitFor()
+  await app.page.waitForTimeout(2000)
+  assert.equal(await news.isVisible(), true)
 })
 
 test('what a search doesn’t find can be asked', async ({app, sandbox}) => {

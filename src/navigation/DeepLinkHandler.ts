@@ -94,7 +94,7 @@ const toWebAddress = (link: string) => link.replace('qlr://', 'https://')
 const withWebPage = ({page_url, ...params}: DeepLinkParams): DeepLinkParams =>
   typeof page_url === 'string' ? {...params, page_url} : params
 
-async function findTarget(link: string | undefined): Promise<Target | undefined> {
+async function findTarget(link: string | undefined, isWanted: () => boolean): Promise<Target | undefined> {
   const localPage = LOCAL_PAGES.find(([part]) => link?.includes(part))
   if (link && localPage) {
     // Web views get logins and listen to their pages, so another site's page must not reach one.
@@ -104,7 +104,7 @@ async function findTarget(link: string | undefined): Promise<Target | undefined>
   }
 
   const data = (await getDeepLinkResult({url: link}))?.data
-  if (!data) return
+  if (!data || !isWanted()) return
   const params = data.params && withWebPage(data.params)
   if (data.screen == null) return openInBrowser(params?.page_url)
   return Object.hasOwn(SCREENS, data.screen) ? SCREENS[data.screen]?.(params) : [S.USER_DASHBOARD_STACK]
@@ -119,10 +119,11 @@ function openInBrowser(address: string | undefined): undefined {
 export const DeepLinkHandler = {
   /**
    * Opens the screen that a link stands for, or its page in the system's browser while that screen is out of reach.
-   * A link that leads nowhere does nothing; this never fails.
+   * A link that leads nowhere does nothing; this never fails. `isWanted` is asked once the backend has told where the
+   * link leads, which may take a while.
    */
-  async HandleInitialUrl(link: string | undefined, navigation: Navigation) {
-    const target = await findTarget(link)
+  async HandleInitialUrl(link: string | undefined, navigation: Navigation, isWanted = () => true) {
+    const target = await findTarget(link, isWanted)
     if (!target) return
     const [name, params] = target
     if (isReachable(navigation, name)) navToScreen(navigation, name, NAV_ACTION.NAVIGATE, params)

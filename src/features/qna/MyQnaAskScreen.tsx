@@ -37,7 +37,8 @@ const LEAVING = {
 
 /** Takes a question to the experts. */
 export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
-  const {questionText = '', page_source_type} = route.params
+  const {page_source_type} = route.params
+  const questionText = route.params.questionText?.trimStart() ?? ''
   const dispatch = useAppDispatch()
   const student = useStudent()
   // Each text that was handed in begins a question of its own.

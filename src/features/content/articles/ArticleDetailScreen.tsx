@@ -45,7 +45,11 @@ export function ArticleDetailScreen({route: {params}, navigation}: ScreenProps<'
   if (article_id == null || (detail.status !== 'loading' && !detail.data?.data?.article))
     return (
       <AppBase showTopStatusBar>
-        <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} onRetry={detail.reload} />
+        <ErrorSomethingWentWrong
+          onBackPress={() => navigation.goBack()}
+          // A link without an article has nothing to ask for.
+          onRetry={article_id == null ? undefined : detail.reload}
+        />
       </AppBase>
     )
   return (

@@ -43,7 +43,8 @@ export function useOpenRow(text: string, page_source?: string) {
       if (opening !== undefined) return
       setOpening(row.title)
       void report(row)
-      await DeepLinkHandler.HandleInitialUrl(row.url, navigation)
+      // Whoever has gone back or on to a question meanwhile stays there.
+      await DeepLinkHandler.HandleInitialUrl(row.url, navigation, () => navigation.isFocused())
       setOpening(undefined)
     },
     ask(row: SearchRow) {

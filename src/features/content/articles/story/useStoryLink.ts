@@ -13,7 +13,8 @@ export function useStoryLink() {
     // A place in the text itself.
     if (href.startsWith('#') || !SCHEMES.test(address)) return
     const decision = decide(detailRules, address, '')
-    if (decision === 'deepLink') void DeepLinkHandler.HandleInitialUrl(address, navigation)
+    if (decision === 'deepLink')
+      void DeepLinkHandler.HandleInitialUrl(address, navigation, () => navigation.isFocused())
     else if (decision !== 'block') openOutside(address)
   }
 }
