@@ -16,7 +16,7 @@ const {WEB_API_KEY} = readSettings({})
 export function testStudent(server: FastifyInstance, fields?: Partial<Account>) {
   const {user, login} = controls.signIn(fields)
   const headers = {'x-api-key': WEB_API_KEY, authorization: `Bearer ${login.cookies.qlr_jwt_access}`}
-  const send = async (url: string, payload?: object, method: 'POST' | 'DELETE' = 'POST') => {
+  const send = async (url: string, payload?: object, method: 'POST' | 'PUT' | 'DELETE' = 'POST') => {
     const answer = await server.inject({url, headers, payload, method: payload ? method : 'GET'})
     return {status: answer.statusCode, data: answer.json().data}
   }

@@ -66,10 +66,14 @@ function search({college_id, college_query = ''}: Query): ReviewSearch {
 
 type ForReview = FastifyRequest<{Params: {id: string}}>
 
-/** A review that its writer still works on. Nobody else may see or change it. */
-function draftOf(request: ForReview) {
+/** Nobody but its writer may see or change a review. */
+function reviewOf(request: ForReview) {
   const review = reviews[request.params.id]
   if (review?.user !== signedInUser(request).id) throw new Refusal(404, 'There is no such review.')
+  return review
+}
+function draftOf(request: ForReview) {
+  const review = reviewOf(request)
   if (review.mark_status) throw new Refusal(409, 'This review has been submitted already.')
   return review
 }
@@ -153,17 +157,18 @@ export const collegeReviews = service('college', app => {
   })
 
   app.get('/api/1/institution/preview-reviews/:id', async (request: ForReview) => {
-    const {media, user: _, ...review} = draftOf(request)
+    const {media, user: _, ...review} = reviewOf(request)
     return answer({
       review_data: {
         ...review,
-        college_name: nameOf(draftOf(request)),
+        college_name: nameOf(reviewOf(request)),
         review_media: media.map(({id, key, media_type}) => ({id, media_type, media_url: stored[key]})),
       },
     })
   })
+  // Whoever missed the answer hands the review in once more.
   app.put('/api/1/institution/preview-reviews/:id', async (request: ForReview) => {
-    const review = draftOf(request)
+    const review = reviewOf(request)
     const form = fieldsOf(request)
     if (!form.title?.trim()) throw new Refusal(400, 'A review needs a title.')
     attach(review, form)

@@ -25,7 +25,9 @@ export const ChosenStrip = <Option,>({chosen, text, onRemove, style}: Props<Opti
   >
     {chosen.map(option => (
       <View key={text(option)} style={styles.chip}>
-        <CustomText style={styles.text}>{shortened(text(option))}</CustomText>
+        <CustomText style={styles.text}>
+          {chosen.length > 1 ? shortened(text(option)) : text(option)}
+        </CustomText>
         <PressableFade
           onPress={() => onRemove(option)}
           accessibilityLabel={`Remove ${text(option)}`}
