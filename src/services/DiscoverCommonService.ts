@@ -50,7 +50,7 @@ export interface DashboardNews {
   id?: number
   title: string
   url: string
-  page_description?: string
+  page_description?: string | null
   /** A full address, or a path on the media host. */
   image_path?: string
   live_blog?: 0 | 1 | '0' | '1' | boolean

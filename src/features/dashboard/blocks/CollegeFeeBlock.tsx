@@ -1,4 +1,4 @@
-import {useEffect} from 'react'
+import {useEffect, useRef} from 'react'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {toLakhs} from '#/features/listings/kit/filterVocabulary'
 import type {DashboardCollege} from '#/services/DiscoverCommonService'
@@ -15,15 +15,18 @@ const BLOCK = {source: 'Discover', block_name: 'CollegeFeeBlock'}
 export function CollegeFeeBlock() {
   const {choose} = useDiscoverPage()
   const openListing = useOpenListing()
-  const {content, choice, first} = useBlock('collegesByFee')
+  const {content, choice} = useBlock('collegesByFee')
   const recommended = useBlock('colleges').content
   const fees = useBlock('fees').content ?? []
   const [tab] = useBlock('filters').content?.indian_college ?? []
 
   // The block isn't for everybody, and counts from when it shows.
-  const isShown = !!first?.listing.length
+  const isShown = !!content?.listing.length
+  const isCounted = useRef(false)
   useEffect(() => {
-    if (isShown) pushEvent(ClevertapEvents.FeeTagClicked_CollegeBlock, BLOCK)
+    if (!isShown || isCounted.current) return
+    isCounted.current = true
+    pushEvent(ClevertapEvents.FeeTagClicked_CollegeBlock, BLOCK)
   }, [isShown])
 
   const chooseFee = (tab: number) => {

@@ -48,9 +48,9 @@ export const isLive = ({live_blog}: DashboardNews) => Number(live_blog) === 1
 
 function NewsCard({item}: {item: DashboardNews}) {
   const open = useOpenLink()
-  const {title, url, image_path, page_description = '', updated} = item
+  const {title, url, image_path, page_description, updated} = item
   const onShare = () =>
-    share({title, url, message: `${page_description} Read more at ${url}`}).catch(error =>
+    share({title, url, message: `${page_description ?? ''} Read more at ${url}`}).catch(error =>
       showProblem(message(error)),
     )
 
