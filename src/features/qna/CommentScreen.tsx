@@ -17,7 +17,7 @@ export function CommentScreen({route, navigation}: ScreenProps<'MyQnaComment'>) 
   if (!data) return <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} />
 
   return (
-    <AboveKeyboard style={[styles.screen, {paddingTop: insets.top}]}>
+    <AboveKeyboard isWholeScreen style={[styles.screen, {paddingTop: insets.top}]}>
       <View style={styles.sheet}>
         <PressableFade
           onPress={() => navigation.goBack()}

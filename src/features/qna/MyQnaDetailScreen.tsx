@@ -8,6 +8,7 @@ import {getCareerQuestion, getQuestionDetail} from '#/store/myQna'
 import {useRequest} from '#/store/useRequest'
 import {AppBase} from '#/ui/AppBase'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
+import {AboveKeyboard} from '#/ui/form/AboveKeyboard'
 import {Loaded} from '#/ui/Loaded'
 import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
@@ -23,10 +24,10 @@ export function MyQnaDetailScreen({route, navigation}: ScreenProps<'MyQnaDetail'
     <AppBase showTopStatusBar>
       {/* A link knows only the question's page, and the server would take no number for any. */}
       {question_id ? (
-        <>
+        <AboveKeyboard style={styles.fill}>
           <HeaderNavigation color={THEME_COLORS.DARK_MAIN} />
           <Question key={question_id} id={question_id} />
-        </>
+        </AboveKeyboard>
       ) : (
         <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} />
       )}
@@ -56,7 +57,12 @@ function Question({id}: {id: number | string}) {
         const [question] = listOf(answer?.data?.results)
         if (!question) return <ErrorSomethingWentWrong onRetry={detail.reload} />
         return (
-          <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+          <ScrollView
+            showsVerticalScrollIndicator={false}
+            // One tap sends a comment, though the keyboard is still open.
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.page}
+          >
             <Keywords of={question} />
             <QuestionHead question={question} showsNoViews />
             <Answers question={question} userId={student?.id} />
@@ -103,6 +109,7 @@ function Answers({question, userId}: {question: QnaQuestion; userId?: number}) {
 }
 
 const styles = StyleSheet.create({
+  fill: {flex: 1},
   loader: {flex: 1},
   page: {gap: 16, paddingHorizontal: 24, paddingBottom: 24},
   keywords: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 10},

@@ -7,6 +7,7 @@ import {getCareerQuestion} from '#/store/myQna'
 import {usePages} from '#/store/usePages'
 import {AppBase} from '#/ui/AppBase'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
+import {AboveKeyboard} from '#/ui/form/AboveKeyboard'
 import {SortIcon} from '#/ui/icons'
 import {PagedList} from '#/ui/PagedList'
 import {PressableFade} from '#/ui/PressableFade'
@@ -45,40 +46,42 @@ export function MyQnaListing({navigation}: ScreenProps<'MyQnaListing'>) {
 
   return (
     <AppBase showTopStatusBar>
-      <View style={styles.head}>
-        <View style={styles.fill}>
-          <HeaderNavigation title="My QnA" color={THEME_COLORS.DARK_MAIN} />
-        </View>
-        {canSort && (
-          <PressableFade onPress={() => setSorting(true)} hitSlop={8} style={styles.sort}>
-            <SortIcon size={16} color={THEME_COLORS.PURPLE_MAIN} />
-            <CustomText style={styles.sortLabel}>Sort</CustomText>
-          </PressableFade>
-        )}
-      </View>
-      <View style={styles.fill}>
-        <PagedList
-          pages={questions}
-          loader={<FullScreenLoading />}
-          keyExtractor={({question_id}) => `${question_id}`}
-          initialNumToRender={3}
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={styles.list}
-          renderItem={({item}) => (
-            <View style={styles.card}>
-              <CareerListing questionData={item} userId={student?.id} />
-            </View>
+      <AboveKeyboard style={styles.fill}>
+        <View style={styles.head}>
+          <View style={styles.fill}>
+            <HeaderNavigation title="My QnA" color={THEME_COLORS.DARK_MAIN} />
+          </View>
+          {canSort && (
+            <PressableFade onPress={() => setSorting(true)} hitSlop={8} style={styles.sort}>
+              <SortIcon size={16} color={THEME_COLORS.PURPLE_MAIN} />
+              <CustomText style={styles.sortLabel}>Sort</CustomText>
+            </PressableFade>
           )}
-          ListEmptyComponent={<MyQnaLandingScreen />}
-          footer={
-            rows.length > 0 && (
+        </View>
+        <View style={styles.fill}>
+          <PagedList
+            pages={questions}
+            loader={<FullScreenLoading />}
+            keyExtractor={({question_id}) => `${question_id}`}
+            initialNumToRender={3}
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={styles.list}
+            renderItem={({item}) => (
               <View style={styles.card}>
-                <HaveMoreDoubt />
+                <CareerListing questionData={item} userId={student?.id} />
               </View>
-            )
-          }
-        />
-      </View>
+            )}
+            ListEmptyComponent={<MyQnaLandingScreen />}
+            footer={
+              rows.length > 0 && (
+                <View style={styles.card}>
+                  <HaveMoreDoubt />
+                </View>
+              )
+            }
+          />
+        </View>
+      </AboveKeyboard>
       <SortByModal
         sortModalOpen={isSorting}
         setSortModalOpen={setSorting}

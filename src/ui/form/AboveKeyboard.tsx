@@ -3,12 +3,19 @@ import {KeyboardAvoidingView, type StyleProp, type ViewStyle} from 'react-native
 import {isAndroid} from '#/core/flags'
 import {useInsets} from '#/ui/insets'
 
-/** The part of a screen below the status bar's strip: it ends where the keyboard begins. */
-export const AboveKeyboard = ({style, children}: {style?: StyleProp<ViewStyle>; children: ReactNode}) => (
+interface AboveKeyboardProps {
+  /** It begins at the top of the screen, not below the status bar's strip. */
+  isWholeScreen?: boolean
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** A screen, or its part below the status bar's strip: it ends where the keyboard begins. */
+export const AboveKeyboard = ({isWholeScreen = false, style, children}: AboveKeyboardProps) => (
   <KeyboardAvoidingView
     behavior={isAndroid ? 'height' : 'padding'}
     // It measures itself from the strip on, but the keyboard is told from the top of the screen.
-    keyboardVerticalOffset={useInsets().top}
+    keyboardVerticalOffset={useInsets().top * Number(!isWholeScreen)}
     style={style}
   >
     {children}

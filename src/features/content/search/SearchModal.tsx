@@ -1,9 +1,10 @@
 import {useFocusEffect} from '@react-navigation/native'
 import {useCallback, useState} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {ScrollView, StyleSheet} from 'react-native'
 import {MyQnaLandingScreen} from '#/features/qna/MyQnaLandingScreen'
 import type {ScreenProps} from '#/navigation/routes'
 import {showStatusBar} from '#/platform/statusBar'
+import {AboveKeyboard} from '#/ui/form/AboveKeyboard'
 import {useInsets} from '#/ui/insets'
 import {TryAgain} from '#/ui/TryAgain'
 import {COLORS} from '#/ui/theme'
@@ -35,7 +36,10 @@ export function SearchModal({route}: ScreenProps<'SearchScreen'>) {
   )
 
   return (
-    <View style={[styles.page, {paddingTop: insets.top + 8, paddingBottom: insets.bottom}]}>
+    <AboveKeyboard
+      isWholeScreen
+      style={[styles.page, {paddingTop: insets.top + 8, paddingBottom: insets.bottom}]}
+    >
       <SearchBar text={text} onChangeText={setText} />
       {isLost && <TryAgain message="The search didn’t get through." onPress={retry} />}
       {isFindingTrending ? (
@@ -60,7 +64,7 @@ export function SearchModal({route}: ScreenProps<'SearchScreen'>) {
           </ScrollView>
         )
       )}
-    </View>
+    </AboveKeyboard>
   )
 }
 
