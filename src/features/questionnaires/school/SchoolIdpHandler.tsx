@@ -1,9 +1,8 @@
 import {IdpService} from '#/services/IdpService'
-import {GridItem} from '../kit/GridItem'
 import {IdpDropdown} from '../kit/IdpDropdown'
 import {IdpRoundedTabs} from '../kit/IdpRoundedTabs'
 import {LargeTabList} from '../kit/LargeTabList'
-import {Cities, ExamTabs} from '../kit/looks'
+import {Cities, CollegeTiles, ExamTabs} from '../kit/looks'
 import {RadioSelectField} from '../kit/RadioSelectField'
 import {ShowSelectedOptions} from '../kit/ShowSelectedOptions'
 import {WrappedTabs} from '../kit/WrappedTabs'
@@ -41,12 +40,6 @@ const Careers = (choices: Choices) => (
     <IdpDropdown {...choices} text="Search preferences" />
     <ShowSelectedOptions {...choices} />
     <LargeTabList {...choices} circleImage />
-  </>
-)
-const Institutes = (choices: Choices) => (
-  <>
-    <ShowSelectedOptions {...choices} />
-    <GridItem {...choices} />
   </>
 )
 const Scholarships = (choices: Choices) => (
@@ -104,7 +97,7 @@ const SINGLE: Record<string, Single> = {
   coaching: {
     heading: 'Institute preferences',
     subheading: 'Select institutes that help your preparation',
-    look: Institutes,
+    look: CollegeTiles,
     most: 4,
     save: many('coaching'),
   },
