@@ -13,7 +13,7 @@ interface Notice {
   /** Milliseconds until it goes by itself. */
   lasts: number
   icon?: ReactNode
-  /** A tap doesn't take it away. */
+  /** A tap doesn't take it away, but goes to what lies below. */
   isFirm?: boolean
 }
 
@@ -55,8 +55,9 @@ export function NoticePlace() {
     <OverScreen>
       {notice && (
         <PressableFade
-          onPress={notice.isFirm ? undefined : () => setNotice(undefined)}
+          onPress={() => setNotice(undefined)}
           accessibilityRole="alert"
+          pointerEvents={notice.isFirm ? 'none' : 'auto'}
           style={[styles.card, {marginBottom: insets.bottom + 16, backgroundColor: notice.color}]}
         >
           {notice.icon}

@@ -1,6 +1,7 @@
 import {Pressable, StyleSheet, View} from 'react-native'
 import type {Book} from '#/services/ELibraryService'
 import {BookCover} from '#/ui/BookCover'
+import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scaling'
 import {BookButton} from '../cards/BookButton'
 import {BookFacts, ShareButton} from '../cards/BookCard'
 import {isSet, type useBook} from '../cards/useBook'
@@ -15,7 +16,11 @@ export function BookDetailCard({book, actions: {isOwn, read, press, share}}: Boo
   const isDelivered = isSet(book.user_download_ebook)
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={isDelivered ? read : undefined} style={styles.card}>
-      <BookCover uri={book.image_url} width={126} height={176} />
+      <BookCover
+        uri={book.image_url}
+        width={actuatedNormalizeHorizontal(126)}
+        height={actuatedNormalizeVertical(176)}
+      />
       <View style={styles.beside}>
         <BookFacts book={book} />
         <View style={styles.actions}>

@@ -16,8 +16,9 @@ export const TabToolView = ({onMyReads, myReadsRef, opacity}: TabToolViewProps) 
   <View role="tablist" style={styles.strip}>
     <TabCard label="All Books" isChosen onPress={() => {}} />
     <View ref={myReadsRef} collapsable={false}>
-      <TabCard label="My Reads" isChosen={false} onPress={onMyReads} />
       <Animated.View pointerEvents="none" style={[styles.light, {opacity}]} />
+      {/* See-through, so that the light shines from behind. */}
+      <TabCard label="My Reads" isChosen={false} onPress={onMyReads} isWarm />
     </View>
   </View>
 )
