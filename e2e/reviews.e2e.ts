@@ -185,7 +185,7 @@ test('saves that fail lose nothing, and the last section waits for its own', asy
   for (const section of SECTIONS) {
     await fillIn(app, section)
     await app.tap('Next')
-    await app.see('Not saved yet, but kept here')
+    await app.see('Not saved yet')
   }
   await app.page.getByRole('alert').getByText('Something went wrong').waitFor()
 

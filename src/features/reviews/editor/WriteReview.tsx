@@ -101,7 +101,7 @@ function ReviewEditor({reviewId, screen}: ReviewEditorProps) {
         screenData && (
           <>
             <View style={styles.line}>
-              <CustomText role="status">{isSaveLost && 'Not saved yet, but kept here'}</CustomText>
+              <CustomText role="status">{isSaveLost && 'Not saved yet'}</CustomText>
               {isCounting && <CustomText>{`Characters remaining: ${LEAST - length}`}</CustomText>}
             </View>
             {errorMessage !== '' && (
