@@ -68,6 +68,7 @@ export function FeedbackModal({query, onClose, onSent}: FeedbackModalProps) {
           value={text}
           onChangeText={setText}
           limit={MOST_LETTERS}
+          hasRedFrame={text.length > MOST_LETTERS}
           contextMenuHidden
         />
       )}
