@@ -127,9 +127,9 @@ test('answers go out in the order in which they were given, and outlast a reload
     value,
     city_id: index + 10,
   }))
-  const card = {label: 'indian_location', title: 'Where?', options: places}
+  const card = {label: 'indian_location', title: 'Where?'}
   const page = await open(<DashboardQuestionCard type="indian_college" />, {
-    'section=indian_college': {body: {data: card}},
+    'section=indian_college': {body: {data: {...card, options: [...places, {id: 4, value: 2027}, null]}}},
   })
   const tick = (name: string) => fireEvent.press(screen.getByRole('checkbox', {name}))
   tick('Kochi')

@@ -6,6 +6,7 @@ import {TallimoRepo} from '#/services/cta/TallimoRepo'
 import {
   type DashboardListing,
   type DiscoverFilters,
+  type QuestionCard,
   DiscoverCommonService as service,
 } from '#/services/DiscoverCommonService'
 import {ListingIndianCollege} from '#/services/ListingServices'
@@ -69,6 +70,8 @@ const listingOf = <Row>(data: DashboardListing<Row> | null | undefined) => ({
   listing: list(data?.listing).slice(0, MOST),
   viewAllParams: removeEmptyKeys(data?.view_all_params ?? {}),
 })
+
+const questionOf = ({data}: {data?: QuestionCard | null}) => data && {...data, options: list(data.options)}
 
 export interface FeeChip {
   id: number | string
@@ -201,7 +204,7 @@ export const REQUESTS = {
         city: facts.indian.city,
         state: facts.indian.state,
       }),
-    takes: ({data}) => data,
+    takes: questionOf,
   }),
 
   rightHandBlock: block({
@@ -230,7 +233,7 @@ export const REQUESTS = {
         degree: facts.shortlistedAbroadDegreeList,
         country: facts.shortlistedCountryList,
       }),
-    takes: ({data}) => data,
+    takes: questionOf,
   }),
 
   abroadListing: block({

@@ -26,7 +26,8 @@ export function AllOptionsSheet({
   onSubmit,
 }: AllOptionsSheetProps) {
   const [text, setText] = useState('')
-  const found = options.filter(({value}) => value.toLowerCase().includes(text.toLowerCase()))
+  // Years may come as numbers.
+  const found = options.filter(({value}) => `${value}`.toLowerCase().includes(text.toLowerCase()))
 
   return (
     <Sheet
