@@ -13,6 +13,7 @@ import {DiscoverContext} from '../useDiscover'
 import {AdmissionsOpenBlock} from './AdmissionsOpenBlock'
 import {CollegeFeeBlock} from './CollegeFeeBlock'
 import {DashboardExamsBlock, dateAndMode} from './DashboardExamsBlock'
+import {IndianCollegesBlock} from './IndianCollegesBlock'
 
 jest.mock('../kit/OutOfSight', () => ({OutOfSight: ({children}: {children: ReactNode}) => children}))
 const server = recordingServer()
@@ -113,6 +114,18 @@ test('a budget and an owner are chosen beside each other, and counted', async ()
     expect.not.objectContaining({fee_range_selected: expect.anything()}),
     expect.objectContaining({fee_range_selected: 'Up to 2 lakh'}),
   ])
+})
+
+test('a block goes when it is no longer for the student, whatever was chosen in it', async () => {
+  const page = await open(<IndianCollegesBlock />)
+  fireEvent.press(screen.getByRole('tab', {name: 'Ranked'}))
+  await act(() => server.settled())
+  expect(screen.getByText('Kaveri College')).toBeOnTheScreen()
+  const pupil = {...ANSWERS['user/detail/overview'].data.response_json, education_level: {id: 8}}
+  server.answer = backend({'user/detail/overview': {body: {data: {response_json: pupil}}}})
+  await act(() => page.requestApiData())
+  expect(screen.queryByText('Recommended Indian colleges')).toBeNull()
+  await act(() => server.settled())
 })
 
 test('a budget that shows nowhere isn’t counted', async () => {

@@ -79,6 +79,7 @@ export function DashboardBlock<Row>({
     return <ListSkeleton rows={rows} height={heights.reduce((sum, height) => sum + GAP + height, -GAP)} />
   }
 
+  if (status === 'unwanted') return null
   // A chip without rows must not take the other chips away. A block that is empty from the start has nothing to say.
   if (data.length > 0 && !hasShown) setShown(true)
   if (data.length === 0 && !hasShown && choice.tab === 0 && status === 'ready') return null

@@ -55,7 +55,7 @@ test('on a slow connection nothing keeps a place in vain, and the lists wait for
   const load = page.rebuild(profile)
   await server.settled()
   expect(page.getState().blocks).toMatchObject({
-    colleges: {status: 'ready'},
+    colleges: {status: 'unwanted'},
     examListing: {status: 'loading'},
   })
 

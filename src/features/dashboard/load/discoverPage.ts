@@ -9,8 +9,11 @@ import {unchanged} from './unchanged'
 
 /** One block of the page. */
 export interface Block<Content> {
-  /** While it loads, a skeleton keeps its place. Later requests leave what shows until they are answered. */
-  status: 'loading' | 'ready' | 'failed'
+  /**
+   * While it loads, a skeleton keeps its place. Later requests leave what shows until they are answered. What isn't for
+   * this student is unwanted.
+   */
+  status: 'loading' | 'ready' | 'failed' | 'unwanted'
   content?: Content
   /** What the student has chosen. */
   choice: Choice
@@ -95,7 +98,7 @@ export function createDiscoverPage(dispatch: AppDispatch) {
     const {keepsRows, endsOnFailure} = requestOf(name)
     const {choice} = state.blocks[name]
     const counts = begin(name)
-    if (!isWanted(name)) return changeBlock(name, {status: 'ready', content: undefined})
+    if (!isWanted(name)) return changeBlock(name, {status: 'unwanted', content: undefined})
 
     // An answer in a form that nobody expects is as good as none.
     const answer = await send(name, isPress).catch(() => undefined)
