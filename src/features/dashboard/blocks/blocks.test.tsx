@@ -25,15 +25,18 @@ async function open(block: ReactNode, answers: Partial<Record<Path, Answer>> = {
   const page = createDiscoverPage(store.dispatch)
   await page.rebuild(ANSWERS['user/detail/overview'].data.response_json)
   await server.settled()
-  render(
+  const tree = (visit: number) => (
     <Provider store={store}>
       <NavigationContainer>
-        <DiscoverContext value={page}>{block}</DiscoverContext>
+        <DiscoverContext key={visit} value={page}>
+          {block}
+        </DiscoverContext>
       </NavigationContainer>
       <NoticePlace />
-    </Provider>,
+    </Provider>
   )
-  return page
+  render(tree(1))
+  return {page, buildAnew: () => screen.rerender(tree(2))}
 }
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', {name}))
 const sent = (path: string) =>
@@ -117,7 +120,7 @@ test('a budget and an owner are chosen beside each other, and counted', async ()
 })
 
 test('a block goes when it is no longer for the student, whatever was chosen in it', async () => {
-  const page = await open(<IndianCollegesBlock />)
+  const {page} = await open(<IndianCollegesBlock />)
   fireEvent.press(screen.getByRole('tab', {name: 'Ranked'}))
   await act(() => server.settled())
   expect(screen.getByText('Kaveri College')).toBeOnTheScreen()
@@ -126,6 +129,16 @@ test('a block goes when it is no longer for the student, whatever was chosen in 
   await act(() => page.requestApiData())
   expect(screen.queryByText('Recommended Indian colleges')).toBeNull()
   await act(() => server.settled())
+})
+
+test('an owner without colleges leaves the way to the others, also when the page is built anew', async () => {
+  const {buildAnew} = await open(<IndianCollegesBlock />)
+  server.answer = backend({'institution/discover-listing': {body: {data: {listing: []}}}})
+  press('All')
+  press('Private')
+  await screen.findByText('There is nothing for this choice.')
+  buildAnew()
+  expect(screen.getByRole('button', {name: 'Private'})).toBeOnTheScreen()
 })
 
 test('a budget that shows nowhere isn’t counted', async () => {
@@ -141,7 +154,7 @@ test('answers go out in the order in which they were given, and outlast a reload
     city_id: index + 10,
   }))
   const card = {label: 'indian_location', title: 'Where?'}
-  const page = await open(<DashboardQuestionCard type="indian_college" />, {
+  const {page} = await open(<DashboardQuestionCard type="indian_college" />, {
     'section=indian_college': {body: {data: {...card, options: [...places, {id: 4, value: 2027}, null]}}},
   })
   const tick = (name: string) => fireEvent.press(screen.getByRole('checkbox', {name}))

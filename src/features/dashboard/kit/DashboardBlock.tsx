@@ -80,9 +80,10 @@ export function DashboardBlock<Row>({
   }
 
   if (status === 'unwanted') return null
-  // A chip without rows must not take the other chips away. A block that is empty from the start has nothing to say.
+  // A choice without rows must not take the others away. A block that is empty from the start has nothing to say.
+  const isFirst = choice.tab === 0 && !choice.dropdown
   if (data.length > 0 && !hasShown) setShown(true)
-  if (data.length === 0 && !hasShown && choice.tab === 0 && status === 'ready') return null
+  if (data.length === 0 && !hasShown && isFirst && status === 'ready') return null
 
   const choose = (next: Choice) => page.choose(name, next)
   const isComing = choice !== shown
