@@ -7,7 +7,7 @@ import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {SearchModal} from '#/features/content/search/SearchModal'
 import {createStack} from '#/navigation/createStack'
-import {APP_SCREENS} from '#/navigation/routes'
+import {APP_SCREENS, type RouteName} from '#/navigation/routes'
 import {recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {CommentScreen} from './CommentScreen'
@@ -27,7 +27,7 @@ test.each([
   {name: APP_SCREENS.MY_QNA_COMMENT, page: CommentScreen},
   {name: APP_SCREENS.SEARCH_SCREEN, page: SearchModal},
 ])('$name, which begins under the status bar, ends right above the keyboard', async ({name, page}) => {
-  const Stack = createStack(name, {[name]: page as ComponentType<never> as ComponentType<object>})
+  const Stack = createStack(name, {[name]: page} as object as Record<RouteName, ComponentType<object>>)
   const params = {data: ANSWER, userId: 7}
   render(
     <SafeAreaInsetsContext.Provider value={{top: 40, bottom: 0, left: 0, right: 0}}>
