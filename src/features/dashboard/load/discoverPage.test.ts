@@ -1,5 +1,5 @@
 import {UserAuthService} from '#/core/loginStore'
-import {recordingServer} from '#/services/recordingServer'
+import {type Answer, recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {ANSWERS, backend, type Path} from '../testBackend'
 import {createDiscoverPage} from './discoverPage'
@@ -37,8 +37,39 @@ test('what a student is at decides what is asked for', async () => {
   expect(await askedAt({user_preferences: [{id: '3'}]})).toEqual([true, false, true])
 })
 
+const OTHERS_ARE_REAL = {
+  doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask', 'Date', 'performance'],
+} satisfies Parameters<typeof jest.useFakeTimers>[0]
+afterEach(() => void jest.useRealTimers())
+
+test.each([
+  ['come late', {body: ANSWERS['discover/filters']}, true],
+  ['never come', {status: 500}, false],
+])('lists do without tabs that %s, and are asked for again only with tabs', async (_, answer, isAgain) => {
+  jest.useFakeTimers(OTHERS_ARE_REAL)
+  let arrive = (_: Answer) => {}
+  server.answer = backend({
+    'discover/filters': new Promise<Answer>(resolve => {
+      arrive = resolve
+    }),
+  })
+  const page = createDiscoverPage(createAppStore().dispatch)
+  const load = page.rebuild(profile)
+  await server.settled()
+  expect(asked('exams/listing')).toBeUndefined()
+  jest.advanceTimersByTime(3000)
+  await load
+  await server.settled()
+  expect(asked('exams/listing')).not.toHaveProperty('type')
+
+  server.requests = []
+  arrive(answer)
+  await server.settled()
+  expect(!!asked('exams/listing')).toBe(isAgain)
+})
+
 test('on a slow connection nothing keeps a place in vain, and the lists wait for their tabs', async () => {
-  jest.useFakeTimers({doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask', 'Date', 'performance']})
+  jest.useFakeTimers(OTHERS_ARE_REAL)
   let arrive = () => {}
   const others = new Promise<void>(resolve => {
     arrive = resolve
@@ -62,7 +93,6 @@ test('on a slow connection nothing keeps a place in vain, and the lists wait for
   jest.advanceTimersByTime(10_000)
   await server.settled()
   expect(asked('exams/listing')).toBeUndefined()
-  jest.useRealTimers()
   arrive()
   await load
   await server.settled()

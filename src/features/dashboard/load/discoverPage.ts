@@ -143,12 +143,15 @@ export function createDiscoverPage(dispatch: AppDispatch) {
     })
     // A skeleton of what isn't for this student would keep a place for nothing.
     for (const name of NAMES) if (!isWanted(name)) void ask(name)
+    const tabs = () => state.blocks.filters.content
+    const before = tabs()
     const answers = askAll('records')
     const {filters, indianQuestionCard, abroadQuestionCard} = answers
     const isKnown = await inTime(filters, Object.values(answers))
     if (!counts()) return
     askAll('filters')
-    if (!isKnown) void filters.then(() => counts() && askAll('filters'))
+    // Late tabs bring other lists. The same ones, or none, bring nothing new.
+    if (!isKnown) void filters.then(() => counts() && tabs() !== before && askAll('filters'))
     await Promise.all([indianQuestionCard, abroadQuestionCard])
   }
 
