@@ -57,6 +57,8 @@ export interface UserDetailUpdate {
 
 export interface LocationOption extends Option {
   city_id?: number
+  /** Cities that were saved before may have it in place of the name. */
+  city_name?: string
   state_id?: number
   state_name?: string
   loc_string?: string

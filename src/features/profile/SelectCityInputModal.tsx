@@ -3,18 +3,25 @@ import type {FieldProps} from '#/ui/form/Field'
 import {ManyPicker} from '#/ui/form/ManyPicker'
 import {hasSameId} from '#/ui/form/options'
 import {Picker} from '#/ui/form/Picker'
-import {useCities} from './useCities'
+import {type CityQuery, useCities} from './useCities'
 
 interface SelectCityInputModalProps extends FieldProps {
   label: string
   /** A city that is known from elsewhere needs no more than these. */
   value?: Pick<LocationOption, 'id' | 'loc_string'> | null
   onChange: (city: LocationOption) => void
+  /** Where that is, as the server writes it, if that isn't what shows. */
+  current_location?: string
 }
 
 /** Where somebody lives, out of all cities that the server knows. */
-export function SelectCityInputModal({value, onChange, ...field}: SelectCityInputModalProps) {
-  const cities = useCities(value?.loc_string)
+export function SelectCityInputModal({
+  value,
+  onChange,
+  current_location = value?.loc_string,
+  ...field
+}: SelectCityInputModalProps) {
+  const cities = useCities({current_location})
   return (
     <Picker
       {...field}
@@ -29,11 +36,13 @@ interface SelectCitiesInputModalProps extends FieldProps {
   label: string
   value: LocationOption[]
   onChange: (cities: LocationOption[]) => void
+  /** What the server wants to know besides. */
+  query?: CityQuery
 }
 
 /** Any number of them. */
-export const SelectCitiesInputModal = (props: SelectCitiesInputModalProps) => (
-  <ManyPicker {...props} {...useCities()} isSame={isSameCity} />
+export const SelectCitiesInputModal = ({query, ...field}: SelectCitiesInputModalProps) => (
+  <ManyPicker {...field} {...useCities({query})} isSame={isSameCity} />
 )
 
 /** Cities that were saved before may lack the id that the list knows them by. */

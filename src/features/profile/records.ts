@@ -32,7 +32,7 @@ export const preferencesFor = (interest: number, groups?: EducationPreferenceGro
 
 /** A grade comes as a record. */
 export const scoreOf = ({score}: EducationHistoryEntry) =>
-  `${(score && typeof score === 'object' ? score.value : score) ?? ''}`
+  `${(score && typeof score === 'object' ? score.value : score) || ''}`
 
 /** "Percentage: 88%" */
 export function scoreLine(entry: EducationHistoryEntry, separator = ': ') {

@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {listOf} from '#/core/records'
 import {useStudent} from '#/core/useStudent'
-import type {LocationOption, LocationOptions} from '#/services/EditProfileService'
+import type {LocationOption, LocationOptions, LocationQuery} from '#/services/EditProfileService'
 import {fetchProfileFields} from '#/store/editProfile'
 import {useRequest} from '#/store/useRequest'
 import {LocationIcon} from '#/ui/icons'
@@ -10,22 +10,30 @@ import {THEME_COLORS} from '#/ui/theme'
 /** Fewer letters would find half the country. */
 const LETTERS_OF_A_SEARCH = 3
 
+/** What a form asks for cities with, besides who is asking. */
+export type CityQuery = Pick<LocationQuery, 'education_level' | 'interest_type'>
+
+interface Options {
+  current_location?: string
+  query?: CityQuery
+}
+
 type City = LocationOption & {group?: string}
 
 /** What pickers of cities show: the student's own, popular ones and, in their place, what a search finds. */
-export function useCities(current_location?: string) {
+export function useCities({current_location, query: known}: Options) {
   const user_id = useStudent()?.id
   const [text, setText] = useState('')
   const isSearch = text.length >= LETTERS_OF_A_SEARCH
-  const query = user_id ? ({field: 'location', user_id} as const) : undefined
+  const query = user_id ? ({...known, field: 'location', user_id} as const) : undefined
   const usual = useRequest(fetchProfileFields, query)
   const search = useRequest(fetchProfileFields, isSearch && query && {...query, q: text, current_location})
 
-  const known = usual.data?.data?.response_json
+  const answer = usual.data?.data?.response_json
   const shown = isSearch ? search : usual
   const rows: City[] = isSearch
     ? found(search.data?.data?.response_json)
-    : listOf(known?.popular_cities).map(city => ({...city, group: 'Popular Cities'}))
+    : listOf(answer?.popular_cities).map(city => ({...city, group: 'Popular Cities'}))
 
   return {
     options: {status: shown.status, rows, retry: shown.reload},
@@ -36,10 +44,11 @@ export function useCities(current_location?: string) {
     suggested: {
       title: 'My current location',
       icon: <LocationIcon size={24} color={THEME_COLORS.PURPLE_6} />,
-      options: listOf(known?.default_location) as City[],
+      options: listOf(answer?.default_location) as City[],
     },
+    searchPlaceholder: 'Search city',
     nothingFound: 'No Result Found',
-    text: ({loc_string, name}: City) => loc_string || name,
+    text: ({loc_string, name, city_name}: City) => loc_string || name || city_name || '',
     group: ({group}: City) => group,
   }
 }

@@ -108,10 +108,14 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
             <View style={styles.divider} />
             <Heading2 text="Contact details" style={styles.heading} />
             <Fields>
-              <Shown label="Your mobile number*" text={`+91  |  ${user?.mobile_number ?? ''}`} isVerified />
+              <Shown
+                label="Your mobile number*"
+                text={`+91  |  ${user?.mobile_number || 'Mobile number'}`}
+                isVerified
+              />
               <Shown
                 label="Your email id"
-                text={user?.email}
+                text={user?.email || 'Email id'}
                 isVerified={user?.email_verify}
                 onVerify={verifyEmail}
               />
@@ -122,6 +126,7 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
                     ? {id: details.city.location_id, loc_string: details.city.name}
                     : null
                 }
+                current_location={details.city?.loc_string}
                 onChange={city => change({city: cityFrom(city)})}
               />
               <TextField
@@ -158,13 +163,13 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
 
 interface ShownProps {
   label: string
-  text?: string
+  text: string
   isVerified?: boolean
   onVerify?: () => void
 }
 
 /** What is changed elsewhere: by proving another number or address. */
-const Shown = ({label, text = '', isVerified, onVerify}: ShownProps) => (
+const Shown = ({label, text, isVerified, onVerify}: ShownProps) => (
   <Field label={label}>
     <View style={[pickerStyles.box, styles.shown]}>
       <CustomText style={styles.shownText} numberOfLines={1}>

@@ -10,7 +10,7 @@ export interface PersonalDetails {
   dateOfBirth: string
   gender?: string
   hasPassport?: boolean
-  city?: {location_id?: LocationOption['id']; name?: string; state?: string}
+  city?: {location_id?: LocationOption['id']; name?: string; loc_string?: string; state?: string}
   linkedin: string
 }
 
@@ -25,10 +25,11 @@ export function personalDetailsOf(user: Partial<ProfileOverview>): PersonalDetai
     dateOfBirth: text(user.dob),
     gender: user.gender || undefined,
     // 0 and false are answers, too.
-    hasPassport: passport == null ? undefined : !!Number(passport),
+    hasPassport: text(passport) === '' ? undefined : !!Number(passport),
     city: location && {
       location_id: location.location_id,
       name: location.city_name,
+      loc_string: location.loc_string,
       state: location.state_name,
     },
     linkedin: text(user.media?.linkedin_url),
@@ -38,6 +39,7 @@ export function personalDetailsOf(user: Partial<ProfileOverview>): PersonalDetai
 export const cityFrom = ({id, loc_string, name, state_name}: LocationOption): PersonalDetails['city'] => ({
   location_id: id,
   name: loc_string ?? name,
+  loc_string,
   state: state_name,
 })
 

@@ -135,6 +135,6 @@ export function AddEditEducationHistory({route, navigation}: ScreenProps<'EditEd
 function scoreField(grading: string | undefined, score: string): Partial<FormField> {
   if (!grading) return {}
   return grading === 'Grades'
-    ? {fieldType: 'picker', backendValue: 'name'}
+    ? {fieldType: 'picker'}
     : {fieldType: 'text', error: educationScoreProblem(score, grading)}
 }

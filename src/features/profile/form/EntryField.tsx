@@ -41,7 +41,7 @@ export function EntryField(props: Props) {
 const NONE: readonly Option[] = []
 
 /** What has to be filled in has a star. */
-const labelOf = ({label, required}: FormField) => (required ? `${label}*` : label)
+const labelOf = ({label, required}: FormField) => (required && !label.endsWith('*') ? `${label}*` : label)
 const nameOf = ({title, name, label}: PickerRow) => `${title ?? name ?? label ?? ''}`
 const hasId = (row: PickerRow): row is PickerRow & Option => row.id != null
 
@@ -98,6 +98,7 @@ function LevelPicker(props: Props) {
       options={options}
       text={nameOf}
       group={option => groups.find(group => group.options?.includes(option))?.label}
+      nothingFound="No options"
       value={level && {...level, name: educationLevelValue(level)}}
       onChange={onChange}
     />
@@ -131,8 +132,13 @@ function SeveralPicker(props: Props) {
 const CONTROLS: Record<NonNullable<FormField['fieldType']>, ComponentType<Props>> = {
   picker: props => (props.field.multi ? <SeveralPicker {...props} /> : <OnePicker {...props} />),
   level: LevelPicker,
-  cities: ({field, value, onChange}) => (
-    <SelectCitiesInputModal label={labelOf(field)} value={manyOf(value)} onChange={onChange} />
+  cities: ({field, value, onChange, source}) => (
+    <SelectCitiesInputModal
+      label={labelOf(field)}
+      query={source.query(field)}
+      value={manyOf(value)}
+      onChange={onChange}
+    />
   ),
   radio: ({field, value, onChange}) => (
     <OneChoice

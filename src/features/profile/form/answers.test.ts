@@ -21,6 +21,15 @@ test.each([
   expect(isComplete(fields, {...ALL, school_board: null, grading_type: null, score: ''})).toBe(true)
 })
 
+test('a score is saved as it was typed, a grade by its name, and one that was taken back as nothing', () => {
+  const saved = (score: Answers[string]) =>
+    savedAnswers(
+      EducationHistoryData.filter(({name}) => name === 'score'),
+      {score},
+    ).score
+  expect(['88', {id: 2, name: 'A2'}, null, undefined].map(saved)).toEqual(['88', 'A2', null, undefined])
+})
+
 const problems = {education: educationScoreProblem, exam: examScoreProblem}
 
 test.each<[form: keyof typeof problems, grading: string, fine: string, wrong: string, problem: string]>([

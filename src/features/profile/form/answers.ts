@@ -22,7 +22,7 @@ export const isComplete = (fields: readonly FormField[], answers: Answers) =>
 
 const SAVED: Record<FormField['backendValue'], (answer: Answer) => unknown> = {
   id: idOf,
-  name: answer => optionOf(answer)?.name,
+  name: answer => optionOf(answer)?.name ?? answer,
   single: answer => (Array.isArray(answer) && answer.length === 0 ? undefined : answer),
   array: answer => manyOf(answer).map(({id}) => id),
 }

@@ -32,7 +32,7 @@ export interface FormField {
   isTagged?: true
   /** What other answers become when this one changes. */
   resets?: Answers
-  /** Saved is the id or the name of the option, the answer as it is, or the ids of all chosen options. */
+  /** Saved is the id of the option, its name or what was typed, the answer as it is, or the ids of all chosen options. */
   backendValue: 'id' | 'name' | 'single' | 'array'
   /** The levels at which it is asked for; without them, at all. */
   education_level?: number[]
@@ -185,7 +185,7 @@ export const EducationHistoryData: readonly FormField[] = [
     placeholder: 'Enter score..',
     isNumber: true,
     options: 'score',
-    backendValue: 'single',
+    backendValue: 'name',
     education_level: levels(1, 32),
   },
 ]
@@ -277,7 +277,7 @@ export const WorkExperienceData: readonly FormField[] = [
   {
     name: 'joining_date',
     alternate_name: 'joining_date',
-    label: 'Start Date',
+    label: 'Start Date *',
     fieldType: 'date',
     required: true,
     backendValue: 'single',
@@ -293,7 +293,7 @@ export const WorkExperienceData: readonly FormField[] = [
   {
     name: 'end_date',
     alternate_name: 'leaving_date',
-    label: 'End Date',
+    label: 'End Date *',
     fieldType: 'date',
     required: true,
     backendValue: 'single',
