@@ -140,31 +140,41 @@ test.each<[string, Odd]>([
   }
 })
 
+async function openBlock(record: object) {
+  const others = backend()
+  const saved: Answer = {body: {data: record}}
+  server.answer = request => (request.address.includes(SAVED) ? saved : others(request))
+  const page = createDiscoverPage(createAppStore().dispatch)
+  await page.rebuild(ANSWERS['user/detail/overview'].data.response_json)
+  await server.settled()
+  return show(
+    <DiscoverContext value={page}>
+      <DashboardActivityBlock />
+    </DiscoverContext>,
+  )
+}
+
 test('the home page has five of a kind, and leads to the others where there are more', async () => {
-  const openBlock = async (count: number) => {
-    const shortlisted_abroad_colleges = Array.from({length: count}, (_, index) => college(index + 1))
-    const others = backend()
-    const saved: Answer = {body: {data: {shortlisted_abroad_colleges}}}
-    server.answer = request => (request.address.includes(SAVED) ? saved : others(request))
-    const page = createDiscoverPage(createAppStore().dispatch)
-    await page.rebuild(ANSWERS['user/detail/overview'].data.response_json)
-    await server.settled()
-    return show(
-      <DiscoverContext value={page}>
-        <DashboardActivityBlock />
-      </DiscoverContext>,
-    )
-  }
+  const collegesAbroad = (count: number) => ({
+    shortlisted_abroad_colleges: Array.from({length: count}, (_, index) => college(index + 1)),
+  })
   const viewAll = {name: 'View All: Viewed & Shortlisted by You'}
-  const {unmount} = await openBlock(5)
+  const {unmount} = await openBlock(collegesAbroad(5))
   expect(screen.queryByRole('button', viewAll)).toBeNull()
   unmount()
 
-  await openBlock(6)
+  await openBlock(collegesAbroad(6))
   fireEvent.press(screen.getByRole('button', viewAll))
   expect(screen.queryByText('College 6')).toBeNull()
   expect(navToScreen).toHaveBeenCalledWith(expect.anything(), 'MY_ACTIVITY_STACK', 'navigate', {
     screen: 'MY_ACTIVITY_SCREEN',
     params: {selectedTab: 'Colleges abroad'},
   })
+})
+
+test('an exam on the home page tells its dates and how it is held, as far as they are known', async () => {
+  const dated = {...exam, end_date: '2026-01-07'}
+  await openBlock({shortlisted_exams: [dated, {...dated, exam_id: 8, mode: null}]})
+  screen.getByText('Jan 05 - Jan 07 | Online')
+  screen.getByText('Jan 05 - Jan 07')
 })

@@ -45,7 +45,7 @@ const exam = (row: SavedExamRow): SavedItem => {
     logo: rest.logo ?? exam_logo,
     event_start_date: start_date,
     event_end_date: end_date,
-    mode: [{mode_value: textOf(mode)}],
+    mode: textOf(mode) ? [{mode_value: textOf(mode)}] : undefined,
     frequency: freq_of_conduct,
     conducting_body: exam_conducting_body,
     shortlisted: true,

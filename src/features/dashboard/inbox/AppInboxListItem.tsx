@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   dot: {width: 8, height: 8, borderRadius: 4, backgroundColor: COLORS.COLOR_RED_40},
   icon: {width: 48, height: 48, borderRadius: 24},
   texts: {width: '70%'},
-  media: {width: '100%', height: 150, marginVertical: 10},
+  media: {width: '100%', height: 150, marginTop: 10, marginBottom: 10},
   end: {width: '10%', alignItems: 'flex-end', justifyContent: 'center'},
   button: {marginHorizontal: 82, paddingBottom: 10},
 })
