@@ -154,7 +154,8 @@ export const profileEducation = service('dashboard', app => {
     user.current_education_passing_year = Number(passing_year)
     const current = section.entriesOf(user).find(({isCurrent}) => isCurrent)
     section.save(user, entryOf(request.body, true), current?.id ?? 0)
-    return answer(hasMoved ? {update_preference: true, level} : {})
+    // Up to class 8 there is nothing to prefer yet.
+    return answer(hasMoved && level > 8 ? {update_preference: true, level} : {})
   })
 
   app.delete<{Body: {education_history_id: number}}>(

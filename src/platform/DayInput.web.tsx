@@ -26,7 +26,8 @@ export function DayInput({
       <input
         type="date"
         aria-label={label}
-        value={typed ?? value ?? ''}
+        // A backend may tell the time as well, which the field would take for no day at all.
+        value={typed ?? value?.slice(0, 10) ?? ''}
         min={earliest}
         max={latest}
         disabled={disabled}

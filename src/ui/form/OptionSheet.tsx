@@ -50,7 +50,8 @@ export function OptionSheet<Option>({
     <Sheet
       visible={isOpen}
       onClose={close}
-      title={label.trim()}
+      // That it must be answered is said where it is asked.
+      title={label.replace(/\*$/, '').trim()}
       search={search && {...search, placeholder: searchPlaceholder}}
       height={isTall ? '92%' : undefined}
       footer={footer}

@@ -122,8 +122,8 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
               <SelectCityInputModal
                 label="City you live in*"
                 value={
-                  details.city?.location_id
-                    ? {id: details.city.location_id, loc_string: details.city.name}
+                  details.city?.name
+                    ? {id: details.city.location_id ?? '', loc_string: details.city.name}
                     : null
                 }
                 current_location={details.city?.loc_string}
