@@ -13,8 +13,10 @@ import type {Book} from '#/services/ELibraryService'
 import type {Exam} from '#/services/Exam'
 import {BookCover} from '#/ui/BookCover'
 import {Bookmark} from '#/ui/Bookmark'
+import {EyeIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
+import {COLORS} from '#/ui/theme'
 import {type SavingPlace, useSavedThing} from '#/ui/useSaved'
 import {dateAndMode} from '../blocks/DashboardExamsBlock'
 import {cardLine, cardStyles, EntityCard} from '../kit/EntityCard'
@@ -156,7 +158,13 @@ function BookTile({book}: {book: Book}) {
           {title}
         </CustomText>
       </PressableFade>
-      <BookButton label="Read now" title={title} onPress={press} style={styles.read} />
+      <BookButton
+        label="Read now"
+        title={title}
+        icon={<EyeIcon size={16} color={COLORS.WHITE_COLOR} filled />}
+        onPress={press}
+        style={styles.read}
+      />
     </View>
   )
 }

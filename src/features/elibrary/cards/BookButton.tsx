@@ -1,4 +1,4 @@
-import type {Ref} from 'react'
+import type {ReactNode, Ref} from 'react'
 import {type StyleProp, StyleSheet, type View, type ViewStyle} from 'react-native'
 import {BrochureFilledSVGIcon} from '#/features/listings/cards/drawings'
 import {PressableFade} from '#/ui/PressableFade'
@@ -9,6 +9,8 @@ interface BookButtonProps {
   label: string
   /** For screen readers: many such buttons stand on one page. */
   title?: string
+  /** In place of the usual sign. */
+  icon?: ReactNode
   onPress: () => void
   isPale?: boolean
   style?: StyleProp<ViewStyle>
@@ -16,7 +18,7 @@ interface BookButtonProps {
 }
 
 /** Has a book sent, or opens it. */
-export function BookButton({label, title, onPress, isPale, style, ref}: BookButtonProps) {
+export function BookButton({label, title, icon, onPress, isPale, style, ref}: BookButtonProps) {
   const ink = isPale ? THEME_COLORS.PURPLE_MAIN : THEME_COLORS.WHITE_COLOR
   return (
     <PressableFade
@@ -26,7 +28,7 @@ export function BookButton({label, title, onPress, isPale, style, ref}: BookButt
       hitSlop={HIT}
       style={[styles.button, isPale && styles.pale, style]}
     >
-      <BrochureFilledSVGIcon fill={ink} />
+      {icon ?? <BrochureFilledSVGIcon fill={ink} />}
       <CustomText numberOfLines={1} fontFamily={FONTS.POPPINS_MEDIUM} color={ink}>
         {label}
       </CustomText>
