@@ -201,6 +201,8 @@ test('a Google Calendar is synced only when it was granted, and no refusal signs
   await sync('')
   assert.deepEqual(posts()[0]?.body, {with_email: 'student@example.com'})
   await app.see('Sync now')
+  // The backend may still tell the old status for a while.
+  sandbox.addFault({path: 'sync-redirect', body: {data: {sync_status: false}}})
   await sync('granted')
   await app.dontSee('Sync now')
   assert.equal(posts().length, 2)

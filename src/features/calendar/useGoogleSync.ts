@@ -3,7 +3,7 @@ import {BaseConfig} from '#/app/BaseConfig'
 import {AppApi} from '#/core/AppApi'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {findUser} from '#/core/currentUser'
-import {askForGoogleCalendar} from '#/platform/googleAccount'
+import {askForGoogleCalendar, leaveGoogle} from '#/platform/googleAccount'
 import type {GoogleGrant} from '#/platform/types'
 import type {UserGoogleData} from '#/services/CalendarEvents'
 import {askCalendarSync} from '#/store/profileTab'
@@ -38,8 +38,8 @@ async function googleData({email, code}: GoogleGrant): Promise<UserGoogleData> {
 export function useGoogleSync() {
   const status = useRequest(askCalendarSync, {}, {onFocus: true})
   const [isSyncing, setSyncing] = useState(false)
-  /** The answer that a sync has made out of date. */
-  const [outdated, setOutdated] = useState<unknown>()
+  /** The answer that a sync has made out of date. There may have been none. */
+  const [outdated, setOutdated] = useState<{data: unknown}>()
   // Not a state: the second of two quick taps comes before anything is drawn anew.
   const isUnderWay = useRef(false)
 
@@ -56,15 +56,16 @@ export function useGoogleSync() {
     setSyncing(true)
     const data = await googleData(grant)
     // What one student has granted must not become another's.
-    if ((await findUser())?.id !== user?.id) return
+    if ((await findUser())?.id !== user?.id) return leaveGoogle()
     try {
       await AppApi.postUserGoogleData(data)
     } catch (error) {
       report('calendar_synced_google', 'failed')
       throw error
     }
-    if (grant.code) setOutdated(status.data)
-    await status.reload()
+    // The backend may need a while to say so, too. Without a code it alone knows what came of it.
+    if (grant.code) setOutdated({data: status.data})
+    else await status.reload()
   }
 
   return {
@@ -73,7 +74,7 @@ export function useGoogleSync() {
     isSynced:
       status.status === 'loading'
         ? undefined
-        : !!status.data?.data?.sync_status || (outdated !== undefined && outdated === status.data),
+        : !!status.data?.data?.sync_status || (!!outdated && outdated.data === status.data),
     refetch: status.reload,
     async start() {
       if (isUnderWay.current) return
