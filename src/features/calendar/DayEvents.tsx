@@ -3,6 +3,7 @@ import {CalendarIcon} from '#/ui/icons'
 import {SCREEN, scaleFont} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {keyOf} from './events'
 import type {CalendarSection} from './useCalendarSection'
 import {EventCard} from './widgets/EventCard'
 import {EventCardSkeleton} from './widgets/skeletons'
@@ -21,7 +22,7 @@ export function DayEvents({
         </CustomText>
       )}
       {eventDataByDate.map(event => (
-        <EventCard key={event.id} item={event} CTASource="MyCalendar" />
+        <EventCard key={keyOf(event)} item={event} CTASource="MyCalendar" />
       ))}
       {eventDataByDate.length === 0 && (
         <View style={styles.nothing}>

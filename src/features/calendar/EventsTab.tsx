@@ -8,7 +8,7 @@ import {usePages} from '#/store/usePages'
 import {ActivityTabs} from '#/ui/ActivityTabs'
 import {PagedList} from '#/ui/PagedList'
 import {THEME_COLORS} from '#/ui/theme'
-import {chipsOf, eventsIn} from './events'
+import {chipsOf, eventsIn, keyOf} from './events'
 import {useEventStatus} from './useEventStatus'
 import {useReturn} from './useReturn'
 import {EventCard} from './widgets/EventCard'
@@ -54,7 +54,7 @@ export function EventsTab({filters, isShown, empty, onAdd, truncate}: EventsTabP
     request: getUpcomingEvents,
     query: {filters, ...(tracked && {[tracked.name]: ids?.join()})},
     read: answer => ({rows: eventsIn(answer), marks: {total_pages: answer.data?.total_pages ?? 1}}),
-    idOf: event => event.id,
+    idOf: keyOf,
   })
   useReturn(isShown, () => (chosen === ALL ? events.refresh() : setChosen(ALL)))
 
@@ -73,7 +73,7 @@ export function EventsTab({filters, isShown, empty, onAdd, truncate}: EventsTabP
       <PagedList
         pages={events}
         loader={<RowsSkeleton count={5} height={88} />}
-        keyExtractor={event => `${event.id}`}
+        keyExtractor={keyOf}
         renderItem={({item}) => (
           <EventCard item={item} CTASource="MyCalendar event listing" truncate={truncate} />
         )}

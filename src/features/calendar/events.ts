@@ -18,6 +18,9 @@ export const eventsIn = (answer: EventPage | undefined) =>
     ({entity_name, description}) => textOf(entity_name) || textOf(description),
   )
 
+/** Exams, colleges and webinars may each count their events from one. */
+export const keyOf = ({entity_type, id}: CalendarEvent) => `${entity_type} ${id}`
+
 /** The day that an event is filed under, as its text tells it. */
 const dayIn = ({event_start_date}: CalendarEvent) => textOf(event_start_date)?.split('T')[0] ?? ''
 

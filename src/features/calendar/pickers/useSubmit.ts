@@ -71,7 +71,9 @@ export function useSubmit(kind: Kind, CTASource?: TrackPickerParams['CTASource']
     void dispatch(readShortlist({user_id: user?.id}))
     if (check.done)
       dispatch(
-        postShortlistSuccess(summaryOf(answer.data?.data ?? {entity_id: ids}, eventsIn(check.data), screen)),
+        postShortlistSuccess(
+          summaryOf({entity_id: answer.data?.data?.entity_id || ids}, eventsIn(check.data), screen),
+        ),
       )
     else showProblem('They were added, but it could not be checked whether they have events.')
   }

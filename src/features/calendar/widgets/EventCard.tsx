@@ -28,7 +28,10 @@ export function EventCard({item, CTASource, truncate = 2}: EventCardProps) {
   const [kind, state] = kindLine(item)
 
   const open = () => {
-    pushEvent(ClevertapEvents.calendar_event_clicked, {event_name: title, source_section: CTASource})
+    pushEvent(ClevertapEvents.calendar_event_clicked, {
+      event_name: textOf(entity_name) ?? '',
+      source_section: CTASource,
+    })
     if (url) openLink(url)
   }
 
