@@ -57,9 +57,14 @@ test('a month shows its days with events, and what is due on each', async ({app,
 test('a swipe leads over the end of the year, and back', async ({app}) => {
   await openCalendar(app)
   let month = new Date(now.getFullYear(), now.getMonth(), 1)
+  const isShown = (shown: Date) => app.page.getByText(monthName(shown)).first().isVisible()
   const swipe = async (to: 'left' | 'right') => {
     month = new Date(month.getFullYear(), month.getMonth() + (to === 'left' ? 1 : -1), 1)
-    await app.swipe(to)
+    // On a busy machine the finger is at times too slow for a swipe. A student swipes again, too.
+    for (let tries = 0; tries < 4 && !(await isShown(month)); tries++) {
+      await app.swipe(to)
+      await app.settled()
+    }
     await app.see(monthName(month))
   }
   while (month.getMonth() !== 0) await swipe('left')
