@@ -213,11 +213,11 @@ export const EditProfileNavigator = createStack<ScreenIn<'EditProfileStack'>>(un
     'AddEditPreferenceScreen',
   ),
   [APP_SCREENS.WORK_EXPERIENCE_OVERVIEW]: lazyScreen(
-    () => import('#/features/profile/work/WorkExperienceOverview'),
+    () => import('#/features/profile/experience/WorkExperienceOverview'),
     'WorkExperienceOverview',
   ),
   [APP_SCREENS.EDIT_WORK_EXPERIENCE]: lazyScreen(
-    () => import('#/features/profile/work/EditWorkExperience'),
+    () => import('#/features/profile/experience/EditWorkExperience'),
     'EditWorkExperience',
   ),
   [APP_SCREENS.EDIT_EDUCATION_HISTORY]: lazyScreen(
