@@ -49,7 +49,7 @@ interface Turn<Query, Row> {
   rows: Row[]
   page: number
   hasMore: boolean
-  isAsking: boolean
+  paging?: 'loading' | 'failed'
 }
 
 const LOADING = {status: 'loading', rows: [], isRefreshing: false} satisfies State<never, never, never>
@@ -57,8 +57,10 @@ const LOADING = {status: 'loading', rows: [], isRefreshing: false} satisfies Sta
 /** What `ui/PagedList` shows of it. */
 export interface Pages<Row>
   extends Pick<State<never, never, Row>, 'status' | 'rows' | 'paging' | 'isRefreshing'> {
+  /** The list has come to its end, which it may say often. A page that was lost is left to `retry`. */
   more: () => unknown
   refresh: () => Promise<boolean | undefined>
+  /** Asks again for what was lost, be it the first page or a later one. */
   retry: () => unknown
 }
 
@@ -113,7 +115,7 @@ export function usePages<Query extends object, Answer, Row>({
 
   async function start(query: Query, keepsRows: boolean) {
     const before = turn.current
-    const mine: Turn<Query, Row> = {query, rows: [], page: 0, hasMore: false, isAsking: true}
+    const mine: Turn<Query, Row> = {query, rows: [], page: 0, hasMore: false, paging: 'loading'}
     turn.current = mine
     setState(now => (keepsRows ? {...now, paging: undefined, isRefreshing: true} : {...LOADING, query}))
     const found = await find(mine, 1)
@@ -124,11 +126,11 @@ export function usePages<Query extends object, Answer, Row>({
         keepsRows && found.hasMore && before?.query === query ? below(found.rows, before.rows) : []
       const rows = [...found.rows, ...others]
       const {page, hasMore} = others.length && before ? before : found
-      turn.current = {query, rows, page, hasMore, isAsking: false}
+      turn.current = {query, rows, page, hasMore}
       setState({...LOADING, status: 'ready', query, rows, first: found.answer})
     } else if (keepsRows) {
       // They can still be continued where they end.
-      turn.current = before && {...before, isAsking: false}
+      turn.current = before && {...before, paging: undefined}
       setState(now => ({...now, isRefreshing: false}))
     } else {
       setState({...LOADING, status: 'failed', query})
@@ -138,23 +140,30 @@ export function usePages<Query extends object, Answer, Row>({
 
   /** Shows the rows of a query. Those of the last one go at once. */
   const load = (query: Query) => start(query, false)
-  const retry = () => state.query && load(state.query)
   /** Asks anew while the rows stay. Tells whether that worked; nothing, if other rows are wanted by now. */
   const refresh = async (query = state.query) => query && start(query, state.status === 'ready')
 
-  /** The next page, in the order of the first. */
-  async function more() {
-    const mine = turn.current
-    if (!mine?.hasMore || mine.isAsking) return
-    mine.isAsking = true
+  /** Adds the next page, in the order of the first. */
+  async function next(mine: Turn<Query, Row>) {
+    mine.paging = 'loading'
     setState(now => ({...now, paging: 'loading'}))
     const found = await find(mine, mine.page + 1)
     if (turn.current !== mine) return
-    mine.isAsking = false
+    mine.paging = found ? undefined : 'failed'
     if (!found) return setState(now => ({...now, paging: 'failed'}))
     const rows = [...mine.rows, ...found.rows]
     Object.assign(mine, {rows, page: found.page, hasMore: found.hasMore})
     setState(now => ({...now, rows, paging: undefined}))
+  }
+
+  async function more() {
+    const mine = turn.current
+    if (mine?.hasMore && !mine.paging) await next(mine)
+  }
+  async function retry() {
+    const mine = turn.current
+    if (mine?.paging === 'failed') await next(mine)
+    else if (state.status === 'failed' && state.query) await load(state.query)
   }
 
   const asked = wanted ? JSON.stringify(wanted) : undefined
@@ -171,10 +180,7 @@ export function usePages<Query extends object, Answer, Row>({
     [],
   )
 
-  useNetworkStatus(() => {
-    if (state.status === 'failed') retry()
-    else if (state.paging === 'failed') more()
-  })
+  useNetworkStatus(() => void retry())
 
   return {...state, load, retry, refresh, more}
 }

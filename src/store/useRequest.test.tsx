@@ -146,7 +146,10 @@ describe('usePages', () => {
     expect(calls.map(({query}) => query.page)).toEqual([undefined, 2])
     await call(1).answer({}, 500)
     expect(result.current).toMatchObject({rows: ['1'], paging: 'failed'})
+    // The end of the list is reported all the time; only the student asks again.
     act(() => void more())
+    expect(calls).toHaveLength(2)
+    act(() => void result.current.retry())
     await call(2).answer({names: ['2'], next: null})
     expect(result.current).toMatchObject({rows: ['1', '2'], paging: undefined})
     act(() => void more())

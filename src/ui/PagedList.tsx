@@ -59,16 +59,14 @@ export function PagedList<Row>({
         ListFooterComponent={
           <>
             {paging === 'failed' ? (
-              <ListMessage text="The next results could not be loaded." button="Try again" onPress={more} />
+              <ListMessage text="The next results could not be loaded." button="Try again" onPress={retry} />
             ) : (
               paging && nextLoader
             )}
             {footer}
           </>
         }
-        onEndReached={() => {
-          if (paging !== 'failed') more()
-        }}
+        onEndReached={more}
         onRefresh={refreshOrTell}
         refreshing={isRefreshing}
         onViewableItemsChanged={noteVisible}

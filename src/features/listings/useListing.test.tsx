@@ -140,9 +140,13 @@ test('a slow page never joins the rows of newer filters', async () => {
 test('a page that fails leaves the rows, and the next try asks for it again', async () => {
   const {listing, shows} = open()
   await shows(100, 101)
-  for (const failure of [{status: 500}, 'none', {body: {data: null}}] as const) {
+  for (const [failure, ask] of [
+    [{status: 500}, 'more'],
+    ['none', 'retry'],
+    [{body: {data: null}}, 'retry'],
+  ] as const) {
     rows = failure
-    await act(() => listing().more())
+    await act(() => listing()[ask]())
     expect(listing()).toMatchObject({
       status: 'ready',
       paging: 'failed',

@@ -85,12 +85,8 @@ export function OptionSheet<Option>({
                 <NothingFound text={nothingFound} />
               )
             }
-            onEndReached={() => {
-              if (!paging) more?.()
-            }}
-            ListFooterComponent={
-              paging === 'loading' ? <OptionsLoading /> : paging && more ? tryAgain(more) : null
-            }
+            onEndReached={more}
+            ListFooterComponent={paging === 'loading' ? <OptionsLoading /> : paging && tryAgain(retry)}
           />
         ) : (
           <WithOptions options={list}>
