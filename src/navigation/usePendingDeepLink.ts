@@ -1,4 +1,4 @@
-import {useEffect} from 'react'
+import {useEffect, useState} from 'react'
 import {clearDeepLinkUrl} from '#/store/deepLink'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {DeepLinkHandler} from './DeepLinkHandler'
@@ -7,17 +7,28 @@ import type {Navigation} from './routes'
 /** The screen beneath has just been drawn when a link arrives with it; a move at once would be jerky. */
 const SETTLE_MS = 500
 
-/** Opens the link that waits in the store, and each that follows, from the first screen of the signed-in app. */
+/** Whoever waits for a link to be opened doesn't do so for ever. */
+const PATIENCE_MS = 3000
+
+/**
+ * Opens the link that waits in the store, and each that follows, from the first screen of the signed-in app. Tells
+ * whether that screen is about to be covered by where the first one leads.
+ */
 export function usePendingDeepLink(navigation: Navigation) {
   const link = useAppSelector(state => state.deepLikUrlReducer.appLinkUrl)
   const dispatch = useAppDispatch()
+  const [isOpening, setOpening] = useState(!!link)
 
   useEffect(() => {
     if (!link) return
-    const timer = setTimeout(() => {
-      DeepLinkHandler.HandleInitialUrl(link, navigation)
+    const timer = setTimeout(async () => {
+      const opened = DeepLinkHandler.HandleInitialUrl(link, navigation)
       dispatch(clearDeepLinkUrl())
+      await Promise.race([opened, new Promise(late => setTimeout(late, PATIENCE_MS))])
+      setOpening(false)
     }, SETTLE_MS)
     return () => clearTimeout(timer)
   }, [link, navigation, dispatch])
+
+  return isOpening
 }

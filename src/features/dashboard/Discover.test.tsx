@@ -1,11 +1,13 @@
-import {NavigationContainer} from '@react-navigation/native'
+import {createNavigationContainerRef, NavigationContainer} from '@react-navigation/native'
 import {createNativeStackNavigator} from '@react-navigation/native-stack'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import type {ReactNode} from 'react'
+import {Text} from 'react-native'
 import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
-import {type Answer, recordingServer} from '#/services/recordingServer'
+import {type Answer, type RecordedRequest, recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
+import {setDeepLinkUrl} from '#/store/deepLink'
 import {NoticePlace} from '#/ui/notices'
 import {Discover} from './Discover'
 import {ANSWERS, backend, type Path} from './testBackend'
@@ -16,21 +18,28 @@ jest.mock('./kit/OutOfSight', () => ({OutOfSight: ({children}: {children: ReactN
 const server = recordingServer()
 const Stack = createNativeStackNavigator()
 
-async function open(isKnown = true) {
+const OTHER_PAGE = 'Colleges of Pune'
+
+async function open({isKnown = true, link = ''} = {}) {
   await UserAuthService.logOutUesr()
   // The device keeps the profile of the last visit.
   if (isKnown) await UserAuthService.saveUserDetails(ANSWERS['user/detail/overview'].data.response_json)
+  const store = createAppStore()
+  store.dispatch(setDeepLinkUrl(link))
+  const navigation = createNavigationContainerRef()
   render(
-    <Provider store={createAppStore()}>
-      <NavigationContainer>
+    <Provider store={store}>
+      <NavigationContainer ref={navigation}>
         <Stack.Navigator screenOptions={{headerShown: false}}>
           <Stack.Screen name="Discover" component={Discover} />
+          <Stack.Screen name="CollegesStack">{() => <Text>{OTHER_PAGE}</Text>}</Stack.Screen>
         </Stack.Navigator>
       </NavigationContainer>
       <NoticePlace />
     </Provider>,
   )
   await act(() => server.settled())
+  return navigation
 }
 
 /** What a student finds of each answer. */
@@ -59,13 +68,32 @@ test('the whole page', async () => {
 
 test('a page that knows nobody can be tried again', async () => {
   server.answer = {status: 500}
-  await open(false)
+  await open({isKnown: false})
   expect(isShown('Your profile could not be loaded, so this page is not complete.')).toBe(true)
   expect(screen.queryByLabelText('Loading')).toBeNull()
 
   await UserAuthService.saveUserDetails(ANSWERS['user/detail/overview'].data.response_json)
   server.answer = backend()
   fireEvent.press(screen.getByText('Try again'))
+  await waitFor(() => expect(missing()).toEqual([]))
+})
+
+test('whoever comes by a link gets its page first, and this one on the way back', async () => {
+  const leadsTo = (answer: object) => (request: RecordedRequest) =>
+    request.address.includes('identify-deeplink') ? {body: answer} : backend()(request)
+  server.answer = leadsTo({data: {screen: 'CollegeListing', params: {city: 3}}})
+  const navigation = await open({link: 'https://www.example.com/colleges'})
+  await waitFor(() => expect(isShown(OTHER_PAGE)).toBe(true))
+  await act(() => server.settled())
+  const isOfThisPage = ({address}: RecordedRequest) =>
+    Object.keys(ANSWERS).some(path => address.includes(path))
+  expect(server.requests.filter(isOfThisPage)).toEqual([])
+  act(() => navigation.goBack())
+  await waitFor(() => expect(missing()).toEqual([]))
+  screen.unmount()
+
+  server.answer = leadsTo({data: null})
+  await open({link: 'https://www.example.com/nowhere'})
   await waitFor(() => expect(missing()).toEqual([]))
 })
 

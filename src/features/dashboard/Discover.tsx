@@ -52,8 +52,8 @@ function UserDiscoverScreen() {
   const askRef = useRef<View>(null)
   const isBuilding = useDiscover(page => page.isBuilding)
   const isIncomplete = useDiscover(page => page.isIncomplete)
-  const {onRefresh, isRefreshing} = useDiscoverVisits()
-  usePendingDeepLink(navigation)
+  const isLinkOpening = usePendingDeepLink(navigation)
+  const {onRefresh, isRefreshing} = useDiscoverVisits(isLinkOpening)
   useExitByBackButton()
 
   return (

@@ -13,34 +13,43 @@ import {showProblem} from '#/ui/notices'
 import {reportPushPermission} from './reportPushPermission'
 import {useDiscover, useDiscoverPage} from './useDiscover'
 
-/** When the page is built: at first, when the student pulls it, when it is out of date, when the connection is back. */
-export function useDiscoverVisits() {
+/**
+ * When the page is built: at first, when the student pulls it, when it is out of date, when the connection is back. It
+ * waits while a link is being opened and as long as another page is in front, which gets the whole phone and connection.
+ */
+export function useDiscoverVisits(isLinkOpening: boolean) {
   const page = useDiscoverPage()
   const dispatch = useAppDispatch()
   const isBuilding = useDiscover(state => state.isBuilding)
   const [isPulled, setPulled] = useState(false)
 
+  const hasBegun = useRef(false)
+
   async function build() {
+    hasBegun.current = true
     if (page.getState().user) return page.rebuild()
     const user = await findUser()
     if (!user?.id) return page.giveUp()
     pushEvent(ClevertapEvents.page_viewed, {page_name: 'Discover', domain: user.domain_details?.name})
     return page.rebuild(user)
   }
-  const open = useEffectEvent(build)
+  const open = useEffectEvent(() => {
+    if (!hasBegun.current) build()
+  })
   /** The first build brings everything, and may not have begun. */
   const renew = useEffectEvent(() => {
     const {user, isBuilding} = page.getState()
     if (user || !isBuilding) build()
   })
+  const isFocused = useIsFocused()
+  const isDue = isFocused && !isLinkOpening
   useEffect(() => {
-    open()
-    unhurried(reportPushPermission)
-  }, [])
+    if (isDue) open()
+  }, [isDue])
+  useEffect(() => void unhurried(reportPushPermission), [])
   useNetworkStatus(build)
 
   const isOutOfDate = useAppSelector(state => state.editProfileReducer.isUpdate)
-  const isFocused = useIsFocused()
   useEffect(() => {
     if (!isFocused || !isOutOfDate) return
     dispatch(isUpdateScreen(false))
