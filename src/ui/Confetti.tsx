@@ -1,20 +1,7 @@
-import type {ReactNode} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet} from 'react-native'
 import {Moving} from '#/platform/Moving'
 import {Path, Svg} from '#/platform/svg'
-import {QnaTickAnimation} from './QnaTickAnimation'
-import {COLORS, THEME_COLORS} from './theme'
-
-/** A drawing amid confetti, with a tick on its lower edge: for what took the student some trouble to write. */
-export const Celebration = ({children}: {children: ReactNode}) => (
-  <View style={styles.block}>
-    <Confetti />
-    <Moving motion="emerge">{children}</Moving>
-    <View style={styles.ring}>
-      <QnaTickAnimation />
-    </View>
-  </View>
-)
+import {THEME_COLORS} from './theme'
 
 /** A phone makes a view of every shape: all scraps of one colour are one path. */
 const SCRAPS = [
@@ -47,15 +34,4 @@ export const Confetti = () => (
   </Moving>
 )
 
-const styles = StyleSheet.create({
-  block: {height: 216, alignItems: 'center', justifyContent: 'center', marginBottom: 32},
-  confetti: {position: 'absolute', top: 0, alignSelf: 'center'},
-  ring: {
-    position: 'absolute',
-    bottom: -32,
-    alignSelf: 'center',
-    borderWidth: 7,
-    borderRadius: 32,
-    borderColor: COLORS.WHITE_COLOR,
-  },
-})
+const styles = StyleSheet.create({confetti: {position: 'absolute', top: 0, alignSelf: 'center'}})
