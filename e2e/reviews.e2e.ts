@@ -118,6 +118,7 @@ test('a student reviews their college, is interrupted, and comes to the thank-yo
   await app.see('Please fill either of above fields to earn a verified check')
   await addPhotos(app, 'id.png')
   await app.see('0.00007 MB')
+  await app.dontSee('Please fill either of above fields to earn a verified check')
   await app.tap('Next')
 
   await app.see('Your rating summary')

@@ -22,6 +22,7 @@ export const ProgressBar = ({
 )
 
 const styles = StyleSheet.create({
-  strip: {height: 4, borderRadius: 2, overflow: 'hidden'},
-  bar: {width: 100, height: 4, borderRadius: 2},
+  strip: {height: 4, borderRadius: 2, overflow: 'hidden', justifyContent: 'center'},
+  // It grows in height, too: as a square, it fills the strip from the start.
+  bar: {width: 100, height: 100},
 })

@@ -7,15 +7,17 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 interface ShowMoreProps {
   isUnfolded: boolean
   onPress: () => void
+  /** "Show Less" goes without its arrow. */
+  onlyDown?: boolean
 }
 
 /** Unfolds what a page shows only the beginning of. */
-export function ShowMore({isUnfolded, onPress}: ShowMoreProps) {
+export function ShowMore({isUnfolded, onPress, onlyDown}: ShowMoreProps) {
   const Arrow = isUnfolded ? ChevronUpIcon : ChevronDownIcon
   return (
     <PressableFade accessibilityState={{expanded: isUnfolded}} onPress={onPress} style={styles.button}>
       <CustomText style={styles.label}>{isUnfolded ? 'Show Less' : 'Show More'}</CustomText>
-      <Arrow size={16} color={THEME_COLORS.PURPLE_MAIN} />
+      {!(onlyDown && isUnfolded) && <Arrow size={16} color={THEME_COLORS.PURPLE_MAIN} />}
     </PressableFade>
   )
 }

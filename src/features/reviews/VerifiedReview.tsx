@@ -11,7 +11,7 @@ import {useDraft} from '#/store/drafts'
 import {useRequest} from '#/store/useRequest'
 import {getSubmitReview} from '#/store/writeReview'
 import {BottomButtons} from '#/ui/BottomButtons'
-import {Confetti} from '#/ui/Celebration'
+import {Confetti} from '#/ui/Confetti'
 import {FormFrame} from '#/ui/form/FormFrame'
 import {useSubmission} from '#/ui/form/useSubmission'
 import {CustomText, Heading1, Heading4} from '#/ui/Text'
@@ -21,7 +21,7 @@ import {UploadFiles} from './media/UploadFiles'
 import {useReviewMedia} from './media/useReviewMedia'
 import {NoReview} from './NoReview'
 import {ProgressBar} from './ProgressBar'
-import {FAILED, INCOMPLETE, sendReviewForm} from './sendReviewForm'
+import {INCOMPLETE, sendReviewForm} from './sendReviewForm'
 import {isFacebookPage, isLinkedInPage, Or, URLInput} from './URLInput'
 
 /** Takes a proof that the student knows the college. */
@@ -34,11 +34,10 @@ function Verification({reviewId}: {reviewId: number | string}) {
   const navigation = useNavigation()
   const record = useRequest(getSubmitReview, {reviewId}).data?.review_data
   const college = textOf(record?.college_course__college__name) ?? ''
-  const media = useReviewMedia(reviewId)
+  const {run, isHere, isBusy: isSending, problem, setProblem} = useSubmission()
+  const media = useReviewMedia(reviewId, {onChange: () => setProblem()})
   const [links, setLinks] = useDraft(`proof for review ${reviewId}`, {facebook: '', linkedIn: ''})
   const {facebook, linkedIn} = links
-  const [message, setMessage] = useState('')
-  const {run, isHere, isBusy: isSending} = useSubmission()
   const [isProven, setProven] = useState(false)
   useVisitor('write_review_verification')
 
@@ -50,12 +49,11 @@ function Verification({reviewId}: {reviewId: number | string}) {
 
   const next = () =>
     run(async () => {
-      setMessage('')
-      if (media.isIncomplete) return setMessage(INCOMPLETE)
+      if (media.isIncomplete) return setProblem(INCOMPLETE)
       if (!media.mediaList.length && !facebook && !linkedIn) {
         // Back from the next step, a photo that was sent needn't be sent again.
         if (isProven) return goOn()
-        return setMessage('Please fill either of above fields to earn a verified check')
+        return setProblem('Please fill either of above fields to earn a verified check')
       }
       const isSent = await sendReviewForm(CollegeReview.postSubmitReviewRepo, reviewId, {
         linkedin_link: linkedIn,
@@ -64,17 +62,17 @@ function Verification({reviewId}: {reviewId: number | string}) {
         media_type: 'auth_image',
         media_list: media.mediaList,
       })
-      if (!isSent) return setMessage(FAILED)
+      if (!isSent) return setProblem('Something went wrong. Please send your proof again.')
       media.clear()
       setProven(true)
       if (isHere()) goOn()
     })
 
   const write = (change: Partial<typeof links>) => {
-    setMessage('')
+    setProblem()
     setLinks({...links, ...change})
   }
-  const said = message || media.warning
+  const said = problem || media.warning
 
   return (
     <FormFrame
@@ -106,7 +104,10 @@ function Verification({reviewId}: {reviewId: number | string}) {
     >
       <View style={styles.badge}>
         <Confetti />
-        <VerifiedBadgeSVG />
+        {/* A browser would draw the badge itself below the confetti. */}
+        <View>
+          <VerifiedBadgeSVG />
+        </View>
       </View>
       <Heading1 text="Earn a verified check on your review" textStyle={styles.centred} />
       <Heading4
@@ -130,7 +131,14 @@ function Verification({reviewId}: {reviewId: number | string}) {
 
 const styles = StyleSheet.create({
   content: {gap: 16, paddingTop: 8},
-  badge: {height: 150, alignItems: 'center', justifyContent: 'center', overflow: 'hidden'},
+  badge: {
+    height: 150,
+    marginHorizontal: -24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    // No scraps between the letters of the title.
+    overflow: 'hidden',
+  },
   centred: {textAlign: 'center'},
   proof: {fontSize: 14, lineHeight: 22, fontFamily: FONTS.POPPINS_SEMI_BOLD, color: THEME_COLORS.DARK_MAIN},
   foot: {gap: 10},

@@ -19,6 +19,5 @@ export async function sendReviewForm(
   }
 }
 
-export const FAILED = 'Something went wrong'
 /** The form would go out without them, and nobody could add them later. */
 export const INCOMPLETE = 'Some photos could not be uploaded. Try them again, or remove them.'

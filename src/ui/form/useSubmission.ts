@@ -58,7 +58,13 @@ export function useSubmission() {
     isHere,
     isBusy,
     problem,
-    /** Whoever has left the form believes it to be sent, and hears of the problem wherever they are. */
-    setProblem: (problem: string) => (isHere() ? setProblem(problem) : showProblem(problem)),
+    /**
+     * Whoever has left the form believes it to be sent, and hears of the problem wherever they are. Without a text, there
+     * is none any more.
+     */
+    setProblem: (problem?: string) => {
+      if (isHere()) setProblem(problem)
+      else if (problem) showProblem(problem)
+    },
   }
 }

@@ -10,7 +10,7 @@ const nameIn = (address: string) => decodeURIComponent(address.split('/').pop() 
 
 /** Lets a student add photos, and shows what has become of each. */
 export function UploadFiles({media}: {media: ReturnType<typeof useReviewMedia>}) {
-  const {images, photos, pick, upload, removePhoto, removeImage} = media
+  const {images, photos, pick, retry, removePhoto, removeImage} = media
   return (
     <View style={styles.block}>
       <PressableFade onPress={pick} accessibilityLabel="Click to upload your files here" style={styles.box}>
@@ -35,7 +35,7 @@ export function UploadFiles({media}: {media: ReturnType<typeof useReviewMedia>})
           <Image source={{uri: photo.file.uri}} style={styles.picture} />
           <View style={styles.texts}>
             <Name text={photo.file.name} />
-            <Progress photo={photo} onRetry={() => upload(photo.file)} />
+            <Progress photo={photo} onRetry={() => retry(photo.file)} />
           </View>
           <Bin name={photo.file.name} onPress={() => removePhoto(photo)} />
         </View>

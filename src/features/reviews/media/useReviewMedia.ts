@@ -15,8 +15,15 @@ export interface NewPhoto {
   isLost?: boolean
 }
 
-/** The photos of one step of a review: those that the server has already, and those that the student adds. */
-export function useReviewMedia(reviewId: number | string, stored: readonly ReviewMedia[] = []) {
+interface Options {
+  /** What the server has already. */
+  stored?: readonly ReviewMedia[]
+  /** The student has added a photo, taken one away, or tried one again. */
+  onChange: () => void
+}
+
+/** The photos of one step of a review. */
+export function useReviewMedia(reviewId: number | string, {stored = [], onChange}: Options) {
   const dispatch = useAppDispatch()
   const [photos, setPhotos] = useState<NewPhoto[]>([])
   /** Stored images that the student took away, by their ids. */
@@ -57,6 +64,7 @@ export function useReviewMedia(reviewId: number | string, stored: readonly Revie
 
     async pick() {
       const picked = await pickPhotos().catch(() => [])
+      if (picked.length) onChange()
       const files = picked.map(photo => {
         const name = uniqueName(photo.name, names.current)
         names.current.add(name)
@@ -65,13 +73,19 @@ export function useReviewMedia(reviewId: number | string, stored: readonly Revie
       setPhotos(all => [...all, ...files.map(file => ({file}))])
       for (const file of files) void upload(file)
     },
-    upload,
+    retry(file: PickedPhoto) {
+      onChange()
+      void upload(file)
+    },
     removePhoto({file, key}: NewPhoto) {
+      onChange()
+      names.current.delete(file.name)
       setPhotos(all => all.filter(one => one.file !== file))
       unwanted.current.add(file)
       void remove({key, media_id: 0})
     },
     async removeImage({id}: ReviewMedia) {
+      onChange()
       setRemoved(all => [...all, id])
       const answer = await remove({media_id: id})
       if (answer.done || answer.dropped) return

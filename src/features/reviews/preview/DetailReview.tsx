@@ -1,5 +1,4 @@
 import {useNavigation} from '@react-navigation/native'
-import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {textOf, wholeRecords} from '#/core/records'
 import {useVisitor} from '#/features/account/useVisitor'
@@ -20,9 +19,9 @@ import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {useReviewMedia} from '../media/useReviewMedia'
 import {NoReview} from '../NoReview'
 import {ProgressBar} from '../ProgressBar'
-import {FAILED, INCOMPLETE, sendReviewForm} from '../sendReviewForm'
+import {INCOMPLETE, sendReviewForm} from '../sendReviewForm'
 import {InputSection} from './InputSection'
-import {RatingSummary} from './RatingSummary'
+import {RatingSkeleton, RatingSummary} from './RatingSummary'
 import {YourReview} from './YourReview'
 
 const LONGEST_TITLE = 60
@@ -46,27 +45,25 @@ function Preview({reviewId}: {reviewId: number | string}) {
   const images = wholeRecords(review?.review_media, 'id').filter(
     ({media_type, media_url}) => media_type === 'review_image' && media_url,
   )
-  const media = useReviewMedia(reviewId, images)
+  const {run, isHere, isBusy: isSending, problem, setProblem} = useSubmission()
+  const media = useReviewMedia(reviewId, {stored: images, onChange: () => setProblem()})
   const [finish, setFinish] = useDraft<Finish>(`finish of review ${reviewId}`, {})
   const title = finish.title ?? textOf(review?.title) ?? ''
   const isAnonymous = finish.isAnonymous ?? review?.post_anonymously === true
-  const [message, setMessage] = useState('')
-  const {run, isHere, isBusy: isSending} = useSubmission()
   const isBusy = isSending || media.isBusy
   useVisitor('write_review_rating_summary')
 
   const nameIt = (typed: string) => {
     const text = typed.replace(/\s+/g, ' ').trimStart()
-    if (text.length > LONGEST_TITLE) return setMessage('Title should not exceed 60 characters')
-    setMessage('')
+    if (text.length > LONGEST_TITLE) return setProblem('Title should not exceed 60 characters')
+    setProblem()
     setFinish({...finish, title: text})
   }
 
   const submit = () =>
     run(async () => {
-      setMessage('')
-      if (!title) return setMessage('Title is required')
-      if (media.isIncomplete) return setMessage(INCOMPLETE)
+      if (!title) return setProblem('Title is required')
+      if (media.isIncomplete) return setProblem(INCOMPLETE)
       const isSent = await sendReviewForm(CollegeReview.postDetailReviewRepo, reviewId, {
         title,
         review_id: reviewId,
@@ -75,12 +72,12 @@ function Preview({reviewId}: {reviewId: number | string}) {
         media_list: media.mediaList,
         media_type: 'review_image',
       })
-      if (!isSent) return setMessage(FAILED)
+      if (!isSent) return setProblem('Something went wrong. Please submit your review again.')
       media.clear()
       if (isHere()) navToScreen(navigation, APP_SCREENS.REVIEW_SUBMITTED, NAV_ACTION.NAVIGATE)
     })
 
-  const said = message || media.warning
+  const said = problem || media.warning
   return (
     <FormFrame
       header={
@@ -112,7 +109,7 @@ function Preview({reviewId}: {reviewId: number | string}) {
       {preview.status === 'failed' && (
         <TryAgain message="We couldn’t load your review." onPress={preview.reload} />
       )}
-      <RatingSummary reviewData={review} />
+      {preview.status === 'loading' ? <RatingSkeleton /> : <RatingSummary reviewData={review} />}
       <View>
         <Heading3 text="Summarise your review" textStyle={styles.title} />
         <CustomText>in 7-8 words</CustomText>

@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native'
-import {OneChoice} from '#/ui/form/OneChoice'
+import {YesOrNo} from '#/ui/form/YesOrNo'
 import {Heading3} from '#/ui/Text'
 import {FONTS} from '#/ui/theme'
 import {UploadFiles} from '../media/UploadFiles'
@@ -15,13 +15,7 @@ export const InputSection = ({anonymous, setAnonymous, media}: InputSectionProps
   <View style={styles.block}>
     <View>
       <Heading3 text="Post review anonymously" textStyle={styles.title} />
-      <OneChoice
-        options={[true, false]}
-        text={isYes => (isYes ? 'Yes' : 'No')}
-        look="line"
-        value={anonymous}
-        onChange={setAnonymous}
-      />
+      <YesOrNo value={anonymous} onChange={setAnonymous} />
     </View>
     <Heading3 text="Would you like add an image" textStyle={styles.title} />
     <UploadFiles media={media} />

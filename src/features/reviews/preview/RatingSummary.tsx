@@ -1,5 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 import type {ReviewPreview} from '#/services/CollegeReview'
+import {Skeleton, Skeletons} from '#/ui/Skeleton'
 import {CustomText, Heading3} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {CustomRatingBar} from '../CustomRatingBar'
@@ -33,6 +34,16 @@ export const RatingSummary = ({reviewData}: {reviewData: ReviewPreview['review_d
       )
     })}
   </View>
+)
+
+/** As high as the summary, so that nothing moves when that comes. */
+export const RatingSkeleton = () => (
+  <Skeletons label="Loading your ratings" style={styles.block}>
+    <Skeleton width="60%" height={22} />
+    {ROWS.map(({rating}) => (
+      <Skeleton key={rating} width="70%" height={42} />
+    ))}
+  </Skeletons>
 )
 
 const styles = StyleSheet.create({

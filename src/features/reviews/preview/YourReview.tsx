@@ -33,7 +33,9 @@ export function YourReview({reviewData}: {reviewData: ReviewPreview['review_data
           <CustomText style={styles.text}>{content}</CustomText>
         </View>
       ))}
-      {written.length > 1 && <ShowMore isUnfolded={isUnfolded} onPress={() => setUnfolded(!isUnfolded)} />}
+      {written.length > 1 && (
+        <ShowMore onlyDown isUnfolded={isUnfolded} onPress={() => setUnfolded(!isUnfolded)} />
+      )}
     </View>
   )
 }
