@@ -9,9 +9,9 @@ import {APP_SCREENS} from '#/navigation/routes'
 import {type Answer, recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {NoticePlace} from '#/ui/notices'
-import {Text} from '#/ui/Text'
 import {WriteReview} from './editor/WriteReview'
 import {DetailReview} from './preview/DetailReview'
+import {StartReview} from './start/StartReview'
 import {VerifiedReview} from './VerifiedReview'
 
 const server = recordingServer()
@@ -31,12 +31,12 @@ afterEach(() => act(() => server.settled()))
 
 const page = (screen: ComponentType<never>) => screen as ComponentType<object>
 const Stack = createStack(APP_SCREENS.START_REVIEW, {
-  [APP_SCREENS.START_REVIEW]: () => <Text>Choose</Text>,
+  [APP_SCREENS.START_REVIEW]: page(StartReview),
   [APP_SCREENS.WRITE_REVIEW]: page(WriteReview),
   [APP_SCREENS.VERIFIED_REVIEW]: page(VerifiedReview),
   [APP_SCREENS.DETAIL_REVIEW]: page(DetailReview),
 })
-function start() {
+async function start() {
   render(
     <Provider store={createAppStore()}>
       <NavigationContainer ref={navigationRef}>
@@ -45,6 +45,7 @@ function start() {
       <NoticePlace />
     </Provider>,
   )
+  await act(() => server.settled())
 }
 const open = (name: string, params: object = {}) =>
   act(async () => (navigationRef.navigate as (name: string, params: object) => void)(name, params))
@@ -54,20 +55,33 @@ const sent = (method: string) => server.requests.filter(request => request.metho
 test.each(['WriteReview', 'VerifiedReview', 'DetailReview'])(
   '%s, opened without a review, asks for nothing and leads back',
   async name => {
-    start()
+    await start()
     await open(name, {url: '/reviews/draft/5'})
     await screen.findByText('Something went wrong')
     press('Back')
-    await screen.findByText('Choose')
-    expect(server.requests.filter(({address}) => address.includes('institution'))).toEqual([])
+    await screen.findByText('Review your college')
+    expect(server.requests.filter(({address}) => address.includes('-reviews'))).toEqual([])
   },
 )
+
+test('a link that names another college shows that one, although the page is open already', async () => {
+  const colleges = [
+    {id: 1, name: 'Asha College'},
+    {id: 2, name: 'Usha College'},
+  ]
+  backend['GET search'] = {body: {data: {colleges}}}
+  await start()
+  for (const {id, name} of colleges) {
+    await open('StartReview', {college_id: `${id}`})
+    await screen.findByRole('button', {name: `Select your college: ${name}`})
+  }
+})
 
 test('"Yes" drops what was typed, as the sheet says, and nothing else does', async () => {
   backend['GET draft-reviews'] = {
     body: {data: {review_data: {college_infra: 'As saved', college_name: null}}},
   }
-  start()
+  await start()
   const openEditor = async () => {
     await open('WriteReview', {review_id: 5})
     return screen.findByLabelText('Your review: College Infrastructure')
@@ -100,7 +114,7 @@ test('the preview shows what there is, keeps to its title, and puts back what co
     },
   }
   backend['DELETE preview-reviews'] = {status: 500}
-  start()
+  await start()
   await open('DetailReview', {review_id: 5})
   const title = await screen.findByDisplayValue('Worth it')
   screen.getByLabelText('College infrastructure: 4 of 5 stars')

@@ -2,6 +2,7 @@ import {StyleSheet} from 'react-native'
 import {fieldBox} from '#/ui/form/fieldBox'
 import {TextInput} from '#/ui/TextInput'
 import {COLORS} from '#/ui/theme'
+import {LEAST} from './screenData'
 
 interface TextAreaProps {
   label: string
@@ -9,24 +10,27 @@ interface TextAreaProps {
   onChangeText: (text: string) => void
   height?: number
   isWrong?: boolean
-  /** Long enough. */
-  isDone?: boolean
 }
 
 /** Takes what a student has to tell. */
-export const TextArea = ({label, height = 180, isWrong, isDone, ...input}: TextAreaProps) => (
+export const TextArea = ({label, height = 180, isWrong, ...input}: TextAreaProps) => (
   <TextInput
     {...input}
     accessibilityLabel={label}
     placeholder="Share details of your own experience at this college"
     multiline
     contextMenuHidden
-    style={[styles.input, {height}, isWrong && styles.wrong, isDone && styles.done]}
+    style={[
+      styles.input,
+      {height},
+      isWrong && styles.wrong,
+      input.value.length >= LEAST && styles.longEnough,
+    ]}
   />
 )
 
 const styles = StyleSheet.create({
   input: {...fieldBox, padding: 12, paddingVertical: 12, lineHeight: 22, textAlignVertical: 'top'},
   wrong: {borderColor: COLORS.COLOR_RED_13},
-  done: {opacity: 0.8},
+  longEnough: {opacity: 0.8},
 })

@@ -99,7 +99,7 @@ function ReviewEditor({reviewId, screen}: ReviewEditorProps) {
       }
       footer={
         screenData && (
-          <>
+          <View style={styles.footer}>
             <View style={styles.line}>
               <CustomText role="status">{isSaveLost && 'Not saved yet'}</CustomText>
               {isCounting && <CustomText>{`Characters remaining: ${LEAST - length}`}</CustomText>}
@@ -110,7 +110,7 @@ function ReviewEditor({reviewId, screen}: ReviewEditorProps) {
               </CustomText>
             )}
             <BottomButtons submitButtonText="Next" onSubmit={next} containerStyle={styles.button} />
-          </>
+          </View>
         )
       }
     >
@@ -151,6 +151,8 @@ function useSwipeOff() {
 
 const styles = StyleSheet.create({
   content: {paddingTop: 4, paddingHorizontal: 20},
+  // As wide as the section above it.
+  footer: {marginHorizontal: -4},
   line: {flexDirection: 'row', justifyContent: 'space-between', minHeight: 18},
   problem: {fontSize: 14, lineHeight: 20, textAlign: 'center', color: COLORS.COLOR_RED_13},
   // The frame keeps the distance.

@@ -87,7 +87,6 @@ export function WriteReviewBody({
         value={screenData[text]}
         onChangeText={describe}
         isWrong={isTooShort && errorMessage.length > LONGEST_ABOUT_RATING}
-        isDone={screenData[text].length >= LEAST}
       />
       {key === 'campusLife' && <ClosingQuestions screenData={screenData} onChange={onChange} />}
     </View>

@@ -14,6 +14,7 @@ const PAGE = 'write_review_choose_college'
 
 /** Asks what the review is about. */
 export function StartReview({route}: ScreenProps<'StartReview'>) {
+  const {college_id, course_id} = route.params
   const submission = useSubmission()
   useVisitor(PAGE)
 
@@ -28,7 +29,8 @@ export function StartReview({route}: ScreenProps<'StartReview'>) {
     >
       <BannerContent />
       <View style={styles.panel}>
-        <StartReviewInputs start={route.params} submission={submission} />
+        {/* A link that comes while the page is open begins it anew. */}
+        <StartReviewInputs key={`${college_id} ${course_id}`} start={route.params} submission={submission} />
         <View style={styles.rule} />
         <InfoSlider
           data={guidelinesData}
