@@ -109,7 +109,7 @@ test('a course is paid for once, however often it is pressed, and opens on the l
   sandbox.addFault({path: '/premium-purchase', status: 500, times: 1})
   await app.tap('Physics for TEKNET')
   await app.see('The course could not be opened.')
-  sandbox.addFault({path: '/premium-purchase', delay: 500, times: 1})
+  sandbox.addFault({path: '/premium-purchase', delay: 2000, times: 1})
   await app.tap('Physics for TEKNET')
   await app.tap('Physics for TEKNET')
   await app.page.frameLocator('iframe').getByText('Lesson 1').waitFor()

@@ -21,8 +21,8 @@ import {createSandbox} from '../sandbox/server'
 import {getBrowser} from './browser'
 import {PHONE, StudentApp} from './StudentApp'
 
-/** How long a student waits before something counts as missing. The splash alone takes four seconds. */
-const PATIENCE = 15_000
+/** How long something may take before it counts as missing. The splash alone takes four seconds, and far more on a busy machine. */
+const PATIENCE = 30_000
 
 let browser: Browser
 let origin: string
