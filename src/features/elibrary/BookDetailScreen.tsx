@@ -67,7 +67,7 @@ export function BookDetailScreen({route, navigation}: ScreenProps<'BookDetailScr
         page_source="ebook_detail"
         askParams={{page_source: `ebook/${ebook_id}`, page_source_type: 'ebook_detail'}}
       />
-      {book && reviews.status !== 'loading' ? (
+      {book ? (
         <BookPage
           book={book}
           reviews={reviews.data?.data}
@@ -90,7 +90,7 @@ interface BookPageProps {
   categories: CategoryKeyword[]
 }
 
-/** Only the book has to be there. What else couldn't be had, or is empty, takes no room. */
+/** Only the book has to be there. What else hasn't come, or is empty, takes no room. */
 function BookPage({book, reviews, relevant, trending, categories}: BookPageProps) {
   const navigation = useNavigation()
   const actions = useBook(book, BOOK_PLACES.detail)

@@ -24,9 +24,9 @@ export const EmptyBookListSVG = () => (
   </Svg>
 )
 
-/** Curves and a ringed disc in the corner of the landing's header. */
+/** Curves and a ringed disc in the corner of the landing's header, as high as that. */
 export const ElabillastrationSVG = () => (
-  <Svg width={145} height={152} viewBox="0 0 145 152" fill="none">
+  <Svg width={145} height="100%" viewBox="0 0 145 152" preserveAspectRatio="xMaxYMax" fill="none">
     <Path d="M145 30C100 34 74 60 66 96s-30 48-66 56h145Z" fill={THEME_COLORS.PURPLE_7} opacity={0.45} />
     <Path d="M145 78c-30 4-44 20-50 42s-18 28-36 32h86Z" fill={THEME_COLORS.PURPLE_14} opacity={0.35} />
     <Circle cx={104} cy={34} r={11} fill={THEME_COLORS.PURPLE_14} opacity={0.6} />

@@ -25,6 +25,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     overflow: 'hidden',
   },
-  corner: {position: 'absolute', bottom: 0, right: 0},
+  corner: {position: 'absolute', top: 0, bottom: 0, right: 0},
   white: {textAlign: 'center', color: THEME_COLORS.WHITE_COLOR},
 })
