@@ -91,6 +91,15 @@ test('the news come by category, and each category page by page', async ({app, s
   const heading = (name: string) => app.page.getByRole('heading', {name}).filter({visible: true}).waitFor()
   await heading('Admission')
 
+  // A pull leads back to it. Until then, what is there stays.
+  await app.tap('On Campus')
+  await heading('On Campus')
+  sandbox.addFault({path: 'admission', delay: 1000, times: 1})
+  await app.pullDown()
+  await app.find('Refreshing').waitFor()
+  assert.ok(await app.page.getByRole('link', {name: /^Udayvani/}).isVisible())
+  await heading('Admission')
+
   // Whatever else is still on its way: the last chip counts, and goes on from its own first page.
   sandbox.addFault({path: 'on-campus', delay: 1500, times: 1})
   sandbox.addFault({path: 'college-university&Domain=news_domain&page=2', status: 500})

@@ -1,4 +1,4 @@
-import {useState} from 'react'
+import {useEffectEvent, useLayoutEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useVisitor} from '#/features/account/useVisitor'
 import {CollegeHamburger} from '#/features/listings/kit/CollegeHamburger'
@@ -25,23 +25,20 @@ export function NewsListing({route: {params}}: ScreenProps<'NewsListing'>) {
   useVisitor('news_listing')
   const {params: category, url} = params
   const opened = category?.slug || (url && slugIn(url)) || ALL_NEWS
-  // Whoever opens the screen anew begins with that category.
-  const [chosen, setChosen] = useState({slug: opened, of: params})
-  const slug = chosen.of === params ? chosen.slug : opened
 
   const pages = usePages({
     request: getNewsListingData,
-    query: listingQuery(slug),
     read: ({data}) => data && {rows: reportsOf(data.news_listing), marks: data.pagination},
     idOf: (news: News) => news.slug,
   })
-  const choose = (slug: string) => setChosen({slug, of: params})
+  const choose = (slug: string) => void pages.load(listingQuery(slug))
+  /** Leads back to the list as it was opened. */
+  const refresh = () => pages.refresh(listingQuery(opened))
 
-  /** The list as it was opened. Another chip's begins by itself. */
-  async function refresh() {
-    if (slug === opened) return pages.refresh()
-    choose(opened)
-  }
+  const open = useEffectEvent(() => choose(opened))
+  // Whoever opens the screen anew begins with that category.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `open` reads them
+  useLayoutEffect(() => open(), [params])
 
   return (
     <AppBase showTopStatusBar>
@@ -52,7 +49,11 @@ export function NewsListing({route: {params}}: ScreenProps<'NewsListing'>) {
           style={styles.heading}
           textStyle={styles.headingText}
         />
-        <CategoryRow chips={category?.subCategory ?? []} slug={slug} onChoose={choose} />
+        <CategoryRow
+          chips={category?.subCategory ?? []}
+          slug={pages.query?.slug ?? opened}
+          onChoose={choose}
+        />
       </View>
       <View style={styles.list}>
         <PagedList
