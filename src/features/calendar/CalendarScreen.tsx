@@ -58,10 +58,12 @@ export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
   }
   useNetworkStatus(findAgain)
 
-  const chooseDay = (day: string) => {
-    if (section.handleDayChange(day))
-      showProblem('Add your exams and colleges to start seeing important events by date!')
-  }
+  const {isEmptyTap, currentDate} = section
+  // Another empty day says so again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(currentDate): see above
+  useEffect(() => {
+    if (isEmptyTap) showProblem('Add your exams and colleges to start seeing important events by date!')
+  }, [isEmptyTap, currentDate])
   const add = (CTASource: 'Top Header' | 'Plus CTA') => {
     setAddSource(CTASource)
     reportCTA(CTASource === 'Plus CTA' ? 'Add_event_plus' : 'Add_event_header', user)
@@ -71,6 +73,8 @@ export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
     navToScreen(navigation, APP_SCREENS.EVENTS_TABS, NAV_ACTION.NAVIGATE)
   }
 
+  // The intro has a line of its own.
+  const hasIntro = !!stats && isNothingToCome(stats)
   const [line] = useState(() => new Animated.Value(0))
   const drawLine = (width: number) =>
     Animated.timing(line, {toValue: width, duration: 100, useNativeDriver: false}).start()
@@ -89,7 +93,7 @@ export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
     )
   return (
     <AppBase showTopStatusBar bgColor={THEME_COLORS.PURPLE_2_5}>
-      <Animated.View style={[styles.head, {borderBottomWidth: line}]}>
+      <Animated.View style={[styles.head, !hasIntro && {borderBottomWidth: line}]}>
         <DashboardHeader page_source="calendar" />
         {!stats ? (
           isLost && !isLoading ? (
@@ -97,7 +101,7 @@ export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
           ) : (
             <EventTilesSkeletons />
           )
-        ) : isNothingToCome(stats) ? (
+        ) : hasIntro ? (
           <IntroCard first_name={user?.first_name} onAdd={() => add('Top Header')} />
         ) : (
           <UpcomingCounts stats={stats} sync={sync} onViewAll={viewAll} />
@@ -119,7 +123,7 @@ export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
         }
       >
         <View style={styles.month}>
-          <MonthGrid {...section} onDayPress={chooseDay} />
+          <MonthGrid {...section} onDayPress={section.handleDayChange} />
         </View>
         <View style={styles.events}>
           <PressableFade

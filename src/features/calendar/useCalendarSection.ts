@@ -29,12 +29,12 @@ export function useCalendarSection() {
     eventDates,
     eventDataByDate: monthlyEventData && filterEventsByDay(monthlyEventData, currentDate),
 
-    /** Tells whether the day is newly chosen, and has nothing to show. */
+    /** Whether the student has tapped a day that turns out to have nothing to show. */
+    isEmptyTap: isTapped && !!monthlyEventData && !eventDates[currentDate],
+
     handleDayChange(day: string) {
-      const isAgain = isTapped && day === currentDate
       setTapped(true)
       setCurrentDate(day)
-      return !isAgain && !!monthlyEventData && !eventDates[day]
     },
     handleMonthChange(shown: Month) {
       setTapped(false)
