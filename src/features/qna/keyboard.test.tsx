@@ -11,6 +11,8 @@ import {APP_SCREENS, type RouteName} from '#/navigation/routes'
 import {recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {CommentScreen} from './CommentScreen'
+import {MyQnaDetailScreen} from './MyQnaDetailScreen'
+import {MyQnaListing} from './MyQnaListing'
 
 const server = recordingServer()
 const ANSWER = {answer_id: 5, text: 'Yes.', comment_count: 0}
@@ -19,18 +21,20 @@ beforeEach(async () => {
   await UserAuthService.saveUserDetails({id: 7, name: 'Asha'})
   server.answer = () => ({body: {results: []}})
 })
-afterEach(() => act(() => server.settled()))
 
 const KEYBOARD_TOP = 500
+const STATUS_BAR = 40
 
 test.each([
-  {name: APP_SCREENS.MY_QNA_COMMENT, page: CommentScreen},
-  {name: APP_SCREENS.SEARCH_SCREEN, page: SearchModal},
-])('$name, which begins under the status bar, ends right above the keyboard', async ({name, page}) => {
+  {name: APP_SCREENS.MY_QNA_COMMENT, page: CommentScreen, top: 0},
+  {name: APP_SCREENS.SEARCH_SCREEN, page: SearchModal, top: 0},
+  {name: APP_SCREENS.MY_QNA_LISTING, page: MyQnaListing, top: STATUS_BAR},
+  {name: APP_SCREENS.MY_QNA_DETAIL, page: MyQnaDetailScreen, top: STATUS_BAR},
+])('$name, which begins at $top, ends right above the keyboard', async ({name, page, top}) => {
   const Stack = createStack(name, {[name]: page} as object as Record<RouteName, ComponentType<object>>)
-  const params = {data: ANSWER, userId: 7}
+  const params = {data: ANSWER, userId: 7, question_id: 3}
   render(
-    <SafeAreaInsetsContext.Provider value={{top: 40, bottom: 0, left: 0, right: 0}}>
+    <SafeAreaInsetsContext.Provider value={{top: STATUS_BAR, bottom: 0, left: 0, right: 0}}>
       <Provider store={createAppStore()}>
         <NavigationContainer initialState={{routes: [{name, params}]}}>
           <Stack />
@@ -38,13 +42,16 @@ test.each([
       </Provider>
     </SafeAreaInsetsContext.Provider>,
   )
+  // The student is read first, and their questions are asked for then.
+  await act(() => server.settled())
+  await act(() => server.settled())
 
   const [frame = screen.root] = screen.UNSAFE_getByType(KeyboardAvoidingView).findAllByType('View' as never)
-  const layout = {x: 0, y: 0, width: 375, height: 800}
+  const layout = {x: 0, y: 0, width: 375, height: 800 - top}
   fireEvent(frame, 'layout', {persist() {}, nativeEvent: {layout}})
   const endCoordinates = {screenX: 0, screenY: KEYBOARD_TOP, width: 375, height: 300}
   await act(async () => {
     DeviceEventEmitter.emit('keyboardDidShow', {endCoordinates})
   })
-  expect(frame).toHaveStyle({height: KEYBOARD_TOP})
+  expect(frame).toHaveStyle({height: KEYBOARD_TOP - top})
 })
