@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
     color: THEME_COLORS.DARK_MAIN,
   },
   text: {textAlign: 'center'},
-  link: {color: THEME_COLORS.PURPLE_MAIN, textDecorationLine: 'underline'},
+  link: {fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.PURPLE_MAIN},
 })
