@@ -1,10 +1,9 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {Path, Svg} from '#/platform/svg'
-import {fieldBox} from '#/ui/form/fieldBox'
+import {TextField} from '#/ui/form/TextField'
 import {LinkedinIcon} from '#/ui/icons'
 import {CustomText, Heading4} from '#/ui/Text'
-import {TextInput} from '#/ui/TextInput'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
 const FACEBOOK = /(facebook|fb)\.(com|me)\/(\w*#!\/)?([\w-]+\/)*[\w.-]/
@@ -62,19 +61,17 @@ function AddressField({label, logo, example, value, onChange, isRight}: AddressF
   return (
     <View style={styles.field}>
       <Heading4 text={label} textStyle={styles.label} />
-      <View style={styles.box}>
-        {logo}
-        <TextInput
-          accessibilityLabel={label}
-          placeholder="Enter url"
-          value={value}
-          onChangeText={onChange}
-          autoCapitalize="none"
-          autoCorrect={false}
-          inputMode="url"
-          style={styles.input}
-        />
-      </View>
+      <TextField
+        label=""
+        accessibilityLabel={label}
+        icon={logo}
+        placeholder="Enter url"
+        value={value}
+        onChangeText={onChange}
+        autoCapitalize="none"
+        autoCorrect={false}
+        inputMode="url"
+      />
       <CustomText style={isWrong && styles.wrong}>
         {isWrong ? 'Please enter a valid URL' : `Example - ${example}`}
       </CustomText>
@@ -102,10 +99,8 @@ const FacebookLogo = () => (
 )
 
 const styles = StyleSheet.create({
-  field: {gap: 6},
+  field: {gap: 4},
   label: {fontFamily: FONTS.POPPINS_SEMI_BOLD, color: THEME_COLORS.DARK_MAIN},
-  box: {...fieldBox, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12},
-  input: {flex: 1, height: 48},
   wrong: {color: COLORS.COLOR_RED_13},
   or: {flexDirection: 'row', alignItems: 'center', gap: 12},
   rule: {flex: 1, height: 1, backgroundColor: THEME_COLORS.PURPLE_2},

@@ -1,4 +1,5 @@
-import {StyleSheet} from 'react-native'
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
 import {TextInput, type TextInputProps} from '#/ui/TextInput'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {Field, type FieldProps} from './Field'
@@ -9,20 +10,29 @@ export interface TextFieldProps extends FieldProps, Omit<TextInputProps, 'style'
   label: string
   /** For what students see here, but can't change. `editable` only locks the field for a moment. */
   readOnly?: boolean
+  /** Stands in the box before the text, 20 points wide. */
+  icon?: ReactNode
 }
 
 /** A line of text. The form holds the text and checks it. */
-export function TextField({label, error, style, readOnly = false, ...input}: TextFieldProps) {
+export function TextField({label, error, style, readOnly = false, icon, ...input}: TextFieldProps) {
   const ring = useFocusRing(input)
   return (
     <Field label={label} error={error} style={style}>
-      <TextInput
-        accessibilityLabel={label}
-        {...input}
-        {...ring.listeners}
-        readOnly={readOnly || input.editable === false}
-        style={[styles.input, ring.style, readOnly && styles.readOnly]}
-      />
+      <View>
+        <TextInput
+          accessibilityLabel={label}
+          {...input}
+          {...ring.listeners}
+          readOnly={readOnly || input.editable === false}
+          style={[styles.input, ring.style, readOnly && styles.readOnly, !!icon && styles.afterIcon]}
+        />
+        {!!icon && (
+          <View pointerEvents="none" style={styles.icon}>
+            {icon}
+          </View>
+        )}
+      </View>
     </Field>
   )
 }
@@ -38,5 +48,7 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.POPPINS_MEDIUM,
     fontSize: 16,
   },
+  icon: {position: 'absolute', top: 8, bottom: 0, start: 14, justifyContent: 'center'},
+  afterIcon: {paddingStart: 44},
   readOnly: {backgroundColor: THEME_COLORS.DARK_1, color: THEME_COLORS.DARK_4},
 })

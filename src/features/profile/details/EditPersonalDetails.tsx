@@ -141,6 +141,7 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
             <Heading2 text="Social links" style={styles.heading} />
             <TextField
               label="LinkedIn"
+              icon={<LinkedinIcon color={THEME_COLORS.BLUE_2} />}
               placeholder="Enter url"
               autoCapitalize="none"
               autoCorrect={false}
@@ -149,10 +150,9 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
               onChangeText={linkedin => change({linkedin})}
               error={errors.linkedin}
             />
-            <View style={styles.hint}>
-              <LinkedinIcon size={16} color={THEME_COLORS.DARK_4} />
-              <CustomText color={THEME_COLORS.DARK_4}>Example : linkedin.com/in/asha-verma</CustomText>
-            </View>
+            <CustomText color={THEME_COLORS.DARK_4} style={styles.hint}>
+              Example : linkedin.com/in/asha-verma
+            </CustomText>
           </>
         )}
       </Loaded>
@@ -189,7 +189,7 @@ const Shown = ({label, text, isVerified, onVerify}: ShownProps) => (
 const styles = StyleSheet.create({
   heading: {marginBottom: 16},
   divider: {height: 6, marginVertical: 28, marginHorizontal: -24, backgroundColor: THEME_COLORS.PURPLE_1},
-  hint: {flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 24},
+  hint: {marginTop: 24},
   shown: {backgroundColor: THEME_COLORS.DARK_1},
   shownText: {flex: 1, fontSize: 16, lineHeight: 24, color: THEME_COLORS.DARK_4},
   verify: {fontSize: 14, lineHeight: 20, fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.BLUE_2},

@@ -35,9 +35,10 @@ const problems = {education: educationScoreProblem, exam: examScoreProblem}
 test.each<[form: keyof typeof problems, grading: string, fine: string, wrong: string, problem: string]>([
   ['education', 'CGPA/10', '0 9.25 10', '10.5', 'score must be between 0 and 10'],
   ['education', 'Score', '5000', '5000.5', 'Score must be between 0 and 5000'],
+  ['education', 'Percentage', '88.125', '007', 'Percentage must be between 0 and 100'],
   ['education', 'Percentile', '99.9999', '101', 'Percentile must be between 0 and 100'],
   ['education', 'Something new', '123456', '1.2.3 ... -5 7a', 'Invalid score'],
-  ['exam', 'Percentage', '0 99.99 100', '100.5 55.555', 'Invalid percentage'],
+  ['exam', 'Percentage', '0 07 99.99 100', '007 100.5 55.555', 'Invalid percentage'],
   ['exam', 'Score', '999.99 1000 4999.99 5000', '5000.5 1.234', 'Invalid score'],
   ['exam', 'Marks', '1000', '5001', 'Invalid marks'],
   ['exam', 'Rank', '1 999999 1500000 2000000', '0 12.5 007 2000001', 'Invalid rank'],

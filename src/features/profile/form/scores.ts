@@ -42,6 +42,7 @@ const checkedBy = (rules: Record<string, Rule>) => (score: string, grading?: str
   const fits =
     Number(score) <= rule.most &&
     decimals.length <= (rule.decimals ?? Infinity) &&
+    !score.startsWith('00') &&
     (!rule.isRank || RANK.test(score))
   return fits ? undefined : rule.problem
 }
