@@ -12,7 +12,7 @@ jest.mock('#/platform/links', () => ({openOutside: jest.fn()}))
 jest.mock('./navToScreen', () => ({navToScreen: jest.fn(), isReachable: jest.fn(() => true)}))
 
 const identify = jest.spyOn(services, 'getDeepLinkResult')
-const navigation = {} as Navigation
+const navigation = {isFocused: () => true} as Navigation
 
 /** Where a link leads: the screen and its parameters, or the address that the system's browser gets. */
 async function follow(link: string | undefined, data?: services.DeepLinkResult['data']) {

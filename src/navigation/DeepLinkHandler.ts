@@ -119,10 +119,14 @@ function openInBrowser(address: string | undefined): undefined {
 export const DeepLinkHandler = {
   /**
    * Opens the screen that a link stands for, or its page in the system's browser while that screen is out of reach.
-   * A link that leads nowhere does nothing; this never fails. `isWanted` is asked once the backend has told where the
-   * link leads, which may take a while.
+   * A link that leads nowhere does nothing; this never fails. The backend may take a while to tell where it leads:
+   * whoever has left the screen with the link by then stays where they are, unless it is wanted anywhere.
    */
-  async HandleInitialUrl(link: string | undefined, navigation: Navigation, isWanted = () => true) {
+  async HandleInitialUrl(
+    link: string | undefined,
+    navigation: Navigation,
+    isWanted = () => navigation.isFocused(),
+  ) {
     const target = await findTarget(link, isWanted)
     if (!target) return
     const [name, params] = target

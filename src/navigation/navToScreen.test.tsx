@@ -25,6 +25,7 @@ const Tabs = () => (
 )
 const Home = createStack(S.USER_DASHBOARD_STACK, {
   [S.USER_DASHBOARD_STACK]: Tabs,
+  [S.SEARCH_SCREEN]: Page,
   [S.COLLEGES_STACK]: createStack(S.COLLEGE_LISTING, {
     [S.COLLEGE_LISTING]: Page,
     [S.COLLEGE_WEB_VIEW_SCREEN]: Page,
@@ -69,6 +70,19 @@ test('a screen that is open already comes back with the new parameters, and with
   move(S.COLLEGE_WEB_VIEW_SCREEN, S.COLLEGES_STACK, NAVIGATE, list(2))
   expect(open()).toBe(`${TABS} | CollegesStack > (CollegeListing))`)
   expect(front()?.params).toEqual({stream: 2})
+})
+
+test('what a search has found lies on top of it, also where its stack is open beneath', () => {
+  goHome()
+  move(S.USER_DISCOVERY_SCREEN, S.COLLEGES_STACK, NAVIGATE)
+  move(S.COLLEGE_LISTING, S.SEARCH_SCREEN, NAVIGATE)
+  move(S.SEARCH_SCREEN, S.COLLEGES_STACK, NAVIGATE, {screen: S.COLLEGE_WEB_VIEW_SCREEN})
+  const beneath = `${TABS} | CollegesStack > (CollegeListing) | SearchScreen`
+  expect(open()).toBe(`${beneath} | CollegesStack > (CollegeDetailWebViewScreen))`)
+  act(() => navigationRef.goBack())
+  expect(open()).toBe(`${beneath})`)
+  move(S.SEARCH_SCREEN, S.USER_PROFILE, NAVIGATE)
+  expect(open()).toBe('HomeStack > (UserDashboardStack > (UserProfile))')
 })
 
 test('a screen gets its parameters as they are, whatever they are called', () => {

@@ -51,7 +51,10 @@ function navigate(navigation: Navigation, name: RouteName, params: Params) {
   // Tabs are reached through the route that shows them. "UserProfile" would else open the sign-up stack.
   const [target, targetParams] =
     !holder || holder.routeNames.includes(name) ? [name, params] : [DASHBOARD, {screen: name, params}]
-  navigation.dispatch(CommonActions.navigate(target, returning(target, targetParams), {pop: true}))
+  // What a search has found lies on top of it, so that Back leads to the other results. Tabs lie on top of nothing.
+  const isSearch = holder?.routes[holder.index]?.name === APP_SCREENS.SEARCH_SCREEN
+  const pop = !isSearch || target === DASHBOARD
+  navigation.dispatch(CommonActions.navigate(target, returning(target, targetParams), {pop}))
 }
 
 /** Leaves exactly one route in the navigator that holds `name`; whatever lay above or below it is gone. */

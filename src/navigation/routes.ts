@@ -167,7 +167,10 @@ export const NAV_ACTION = {
 export type NavAction = (typeof NAV_ACTION)[keyof typeof NAV_ACTION]
 
 /** What navToScreen needs of a screen's handle, or of the whole container's. */
-export type Navigation = Pick<GenericNavigation<ParamListBase>, 'dispatch' | 'getParent' | 'getState'>
+export type Navigation = Pick<
+  GenericNavigation<ParamListBase>,
+  'dispatch' | 'getParent' | 'getState' | 'isFocused'
+>
 
 /** The props of a route's screen. Its parameters stand in `ScreenParams`; the record itself is always there. */
 export interface ScreenProps<Name extends RouteName> {

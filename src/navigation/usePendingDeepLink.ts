@@ -22,7 +22,7 @@ export function usePendingDeepLink(navigation: Navigation) {
   useEffect(() => {
     if (!link) return
     const timer = setTimeout(async () => {
-      const opened = DeepLinkHandler.HandleInitialUrl(link, navigation)
+      const opened = DeepLinkHandler.HandleInitialUrl(link, navigation, () => true)
       dispatch(clearDeepLinkUrl())
       await Promise.race([opened, new Promise(late => setTimeout(late, PATIENCE_MS))])
       setOpening(false)

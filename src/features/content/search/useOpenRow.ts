@@ -43,11 +43,12 @@ export function useOpenRow(text: string, page_source?: string) {
       if (opening !== undefined) return
       setOpening(row.title)
       void report(row)
-      // Whoever has gone back or on to a question meanwhile stays there.
-      await DeepLinkHandler.HandleInitialUrl(row.url, navigation, () => navigation.isFocused())
+      await DeepLinkHandler.HandleInitialUrl(row.url, navigation)
       setOpening(undefined)
     },
     ask(row: SearchRow) {
+      // The second tap of two comes while the question's page is moving in.
+      if (!navigation.isFocused()) return
       void report(row)
       navToScreen(navigation, APP_SCREENS.MY_QNA_START, NAV_ACTION.NAVIGATE, {
         screen: APP_SCREENS.MY_QNA_ASK,

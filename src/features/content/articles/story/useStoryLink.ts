@@ -13,8 +13,7 @@ export function useStoryLink() {
     // A place in the text itself.
     if (href.startsWith('#') || !SCHEMES.test(address)) return
     const decision = decide(detailRules, address, '')
-    if (decision === 'deepLink')
-      void DeepLinkHandler.HandleInitialUrl(address, navigation, () => navigation.isFocused())
+    if (decision === 'deepLink') void DeepLinkHandler.HandleInitialUrl(address, navigation)
     else if (decision !== 'block') openOutside(address)
   }
 }
