@@ -29,13 +29,6 @@ const chosenDay = (app: StudentApp) =>
   app.page.getByRole('button', {name: /selected/}).getAttribute('aria-label')
 
 test('a month shows its days with events, and what is due on each', async ({app, sandbox}) => {
-  sandbox.addFault({path: 'filters=month', status: 500, times: 1})
-  await app.open({signedIn: true})
-  await app.tap('Calendar')
-  await app.see('Something went wrong')
-  await app.tap('Try again')
-  await app.see('Events')
-
   const days = new Map<number, string[]>()
   for (const {event_start_date, entity_name} of ownEvents()) {
     const date = new Date(`${event_start_date}`)
@@ -44,14 +37,23 @@ test('a month shows its days with events, and what is due on each', async ({app,
   }
   const free = Array.from({length: 28}, (_, index) => index + 1).find(date => !days.has(date)) ?? 0
   assert.ok(days.size > 0)
+
+  sandbox.addFault({path: 'filters=month', status: 500, times: 1})
+  sandbox.addFault({path: 'filters=month', delay: 1500, times: 1})
+  await app.open({signedIn: true})
+  await app.tap('Calendar')
+  await app.see('Something went wrong')
+  await app.tap('Try again')
+  // Whether there is something on a day may turn out after the tap.
+  await day(app, free).tap()
+  await app.see('Add your exams and colleges to start seeing important events by date!')
+  await app.see('No events today.')
+
   assert.equal(await app.page.getByRole('button', {name: /You have entries for this day/}).count(), days.size)
   for (const [date, names] of days) {
     await day(app, date).tap()
     for (const name of names) await app.see(name)
   }
-  await day(app, free).tap()
-  await app.see('No events today.')
-  await app.see('Add your exams and colleges to start seeing important events by date!')
 })
 
 test('a swipe leads over the end of the year, and back', async ({app}) => {
