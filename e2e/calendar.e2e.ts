@@ -29,6 +29,7 @@ const chosenDay = (app: StudentApp) =>
   app.page.getByRole('button', {name: /selected/}).getAttribute('aria-label')
 
 test('a month shows its days with events, and what is due on each', async ({app, sandbox}) => {
+  await app.open({signedIn: true})
   const days = new Map<number, string[]>()
   for (const {event_start_date, entity_name} of ownEvents()) {
     const date = new Date(`${event_start_date}`)
@@ -38,9 +39,9 @@ test('a month shows its days with events, and what is due on each', async ({app,
   const free = Array.from({length: 28}, (_, index) => index + 1).find(date => !days.has(date)) ?? 0
   assert.ok(days.size > 0)
 
-  sandbox.addFault({path: 'filters=month', status: 500, times: 1})
+  // The later one comes first.
   sandbox.addFault({path: 'filters=month', delay: 1500, times: 1})
-  await app.open({signedIn: true})
+  sandbox.addFault({path: 'filters=month', status: 500, times: 1})
   await app.tap('Calendar')
   await app.see('Something went wrong')
   await app.tap('Try again')
