@@ -1,5 +1,4 @@
 import {useNavigation} from '@react-navigation/native'
-import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {textOf} from '#/core/records'
 import {useVisitor} from '#/features/account/useVisitor'
@@ -35,10 +34,13 @@ function Verification({reviewId}: {reviewId: number | string}) {
   const record = useRequest(getSubmitReview, {reviewId}).data?.review_data
   const college = textOf(record?.college_course__college__name) ?? ''
   const {run, isHere, isBusy: isSending, problem, setProblem} = useSubmission()
-  const media = useReviewMedia(reviewId, {onChange: () => setProblem()})
-  const [links, setLinks] = useDraft(`proof for review ${reviewId}`, {facebook: '', linkedIn: ''})
-  const {facebook, linkedIn} = links
-  const [isProven, setProven] = useState(false)
+  const media = useReviewMedia(reviewId, {type: 'auth_image', onChange: () => setProblem()})
+  const [proof, setProof] = useDraft(`proof for review ${reviewId}`, {
+    facebook: '',
+    linkedIn: '',
+    isSent: false,
+  })
+  const {facebook, linkedIn} = proof
   useVisitor('write_review_verification')
 
   const isBusy = isSending || media.isBusy
@@ -52,7 +54,7 @@ function Verification({reviewId}: {reviewId: number | string}) {
       if (media.isIncomplete) return setProblem(INCOMPLETE)
       if (!media.mediaList.length && !facebook && !linkedIn) {
         // Back from the next step, a photo that was sent needn't be sent again.
-        if (isProven) return goOn()
+        if (proof.isSent) return goOn()
         return setProblem('Please fill either of above fields to earn a verified check')
       }
       const isSent = await sendReviewForm(CollegeReview.postSubmitReviewRepo, reviewId, {
@@ -64,13 +66,13 @@ function Verification({reviewId}: {reviewId: number | string}) {
       })
       if (!isSent) return setProblem('Something went wrong. Please send your proof again.')
       media.clear()
-      setProven(true)
+      setProof(now => ({...now, isSent: true}))
       if (isHere()) goOn()
     })
 
-  const write = (change: Partial<typeof links>) => {
+  const write = (change: Partial<typeof proof>) => {
     setProblem()
-    setLinks({...links, ...change})
+    setProof({...proof, ...change})
   }
   const said = problem || media.warning
 

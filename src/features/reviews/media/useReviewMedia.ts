@@ -1,7 +1,8 @@
-import {useEffect, useRef, useState} from 'react'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {type PickedPhoto, pickPhotos} from '#/platform/photos'
 import type {ReviewMedia} from '#/services/CollegeReview'
 import {clearUploadedImage, getImageUploadUrlsAWS} from '#/store/collegeCommon'
+import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {deleteMedia} from '#/store/writeReview'
 import {showProblem} from '#/ui/notices'
@@ -16,6 +17,8 @@ export interface NewPhoto {
 }
 
 interface Options {
+  /** What they are for, as the server calls it. */
+  type: 'auth_image' | 'review_image'
   /** What the server has already. */
   stored?: readonly ReviewMedia[]
   /** The student has added a photo, taken one away, or tried one again. */
@@ -23,19 +26,14 @@ interface Options {
 }
 
 /** The photos of one step of a review. */
-export function useReviewMedia(reviewId: number | string, {stored = [], onChange}: Options) {
+export function useReviewMedia(reviewId: number | string, {type, stored = [], onChange}: Options) {
   const dispatch = useAppDispatch()
-  const [photos, setPhotos] = useState<NewPhoto[]>([])
+  const [photos, setPhotos] = useDraft<NewPhoto[]>(`${type} for review ${reviewId}`, [])
   /** Stored images that the student took away, by their ids. */
   const [removed, setRemoved] = useState<number[]>([])
-  const names = useRef(new Set<string>())
+  const names = useRef(new Set(photos.map(({file}) => file.name)))
   /** Photos that were taken away while they were still on their way. */
   const unwanted = useRef(new Set<PickedPhoto>())
-
-  // What an abandoned step has uploaded belongs to nobody.
-  useEffect(() => {
-    dispatch(clearUploadedImage())
-  }, [dispatch])
 
   const remove = (media: {key?: string; media_id: number}) =>
     dispatch(deleteMedia.alone({...media, reviewId, s3_delete: true}))
@@ -49,6 +47,14 @@ export function useReviewMedia(reviewId: number | string, {stored = [], onChange
     if (key && unwanted.current.has(file)) return remove({key, media_id: 0})
     mark(key ? {key} : {isLost: true})
   }
+
+  const open = useEffectEvent(() => {
+    // What another step has uploaded doesn't belong here.
+    dispatch(clearUploadedImage())
+    // Nobody waits any more for what was on its way when the student left.
+    for (const {file, key, isLost} of photos) if (!key && !isLost) void upload(file)
+  })
+  useEffect(() => open(), [])
 
   const images = stored.filter(({id}) => !removed.includes(id))
   return {

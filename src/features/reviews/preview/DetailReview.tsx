@@ -12,6 +12,7 @@ import {getDetailReview} from '#/store/writeReview'
 import {BottomButtons} from '#/ui/BottomButtons'
 import {FormFrame} from '#/ui/form/FormFrame'
 import {useSubmission} from '#/ui/form/useSubmission'
+import {showNotice} from '#/ui/notices'
 import {CustomText, Heading3} from '#/ui/Text'
 import {TextInput} from '#/ui/TextInput'
 import {TryAgain} from '#/ui/TryAgain'
@@ -46,7 +47,7 @@ function Preview({reviewId}: {reviewId: number | string}) {
     ({media_type, media_url}) => media_type === 'review_image' && media_url,
   )
   const {run, isHere, isBusy: isSending, problem, setProblem} = useSubmission()
-  const media = useReviewMedia(reviewId, {stored: images, onChange: () => setProblem()})
+  const media = useReviewMedia(reviewId, {type: 'review_image', stored: images, onChange: () => setProblem()})
   const [finish, setFinish] = useDraft<Finish>(`finish of review ${reviewId}`, {})
   const title = finish.title ?? textOf(review?.title) ?? ''
   const isAnonymous = finish.isAnonymous ?? review?.post_anonymously === true
@@ -75,6 +76,7 @@ function Preview({reviewId}: {reviewId: number | string}) {
       if (!isSent) return setProblem('Something went wrong. Please submit your review again.')
       media.clear()
       if (isHere()) navToScreen(navigation, APP_SCREENS.REVIEW_SUBMITTED, NAV_ACTION.NAVIGATE)
+      else showNotice('Your review has been submitted.')
     })
 
   const said = problem || media.warning
