@@ -144,11 +144,12 @@ export const collegeReviews = service('college', app => {
     return answer({id: review.id})
   })
 
+  // The last steps can be gone through again: by whoever missed an answer, or came back from the thank-you.
   app.get('/api/1/institution/submit-reviews/:id', async (request: ForReview) =>
-    answer({review_data: {college_course__college__name: nameOf(draftOf(request))}}),
+    answer({review_data: {college_course__college__name: nameOf(reviewOf(request))}}),
   )
   app.put('/api/1/institution/submit-reviews/:id', async (request: ForReview) => {
-    const review = draftOf(request)
+    const review = reviewOf(request)
     const form = fieldsOf(request)
     attach(review, form)
     review.facebook_link = form.facebook_link
@@ -166,7 +167,6 @@ export const collegeReviews = service('college', app => {
       },
     })
   })
-  // Whoever missed the answer hands the review in once more.
   app.put('/api/1/institution/preview-reviews/:id', async (request: ForReview) => {
     const review = reviewOf(request)
     const form = fieldsOf(request)
@@ -178,7 +178,7 @@ export const collegeReviews = service('college', app => {
     return answer({id: review.id})
   })
   app.delete('/api/1/institution/preview-reviews/:id', async (request: ForReview) => {
-    const review = draftOf(request)
+    const review = reviewOf(request)
     const {key, media_id} = request.query as Query
     review.media = review.media.filter(media => media.key !== key && `${media.id}` !== media_id)
     if (key) delete stored[key]
