@@ -1,9 +1,7 @@
-import {type ReactNode, useRef, useState} from 'react'
-import {PanResponder, ScrollView, StyleSheet, View} from 'react-native'
-import {PressableFade} from './PressableFade'
+import {type ReactNode, useState} from 'react'
+import {PanResponder, StyleSheet, View} from 'react-native'
 import {swiped} from './swiped'
-import {CustomText} from './Text'
-import {FONTS, THEME_COLORS} from './theme'
+import {Tabs} from './Tabs'
 
 interface SwipeTabsProps {
   labels: readonly string[]
@@ -17,15 +15,9 @@ interface SwipeTabsProps {
 export function SwipeTabs({labels, initial = 0, children}: SwipeTabsProps) {
   const [shown, setShown] = useState(initial)
   const [opened, setOpened] = useState([initial])
-  // On a small phone the bar is wider than the screen.
-  const bar = useRef<ScrollView>(null)
-  const places = useRef<number[]>([])
-  const reveal = (index: number) => bar.current?.scrollTo({x: (places.current[index] ?? 0) - PEEK})
-
   const show = (index: number) => {
     if (index < 0 || index >= labels.length) return
     setShown(index)
-    reveal(index)
     setOpened(before => (before.includes(index) ? before : [...before, index]))
   }
   const swipe = PanResponder.create({
@@ -38,38 +30,12 @@ export function SwipeTabs({labels, initial = 0, children}: SwipeTabsProps) {
 
   return (
     <>
-      <ScrollView
-        ref={bar}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        role="tablist"
-        style={styles.bar}
-        contentContainerStyle={styles.labels}
-      >
-        {labels.map((label, index) => (
-          <PressableFade
-            // biome-ignore lint/suspicious/noArrayIndexKey: two may have the same name
-            key={index}
-            onPress={() => show(index)}
-            onLayout={({nativeEvent}) => {
-              places.current[index] = nativeEvent.layout.x
-              if (index === shown) reveal(index)
-            }}
-            accessibilityRole="tab"
-            aria-selected={index === shown}
-            style={[styles.tab, index === shown && styles.shownTab]}
-          >
-            <CustomText
-              fontSize={14}
-              lineHeight={20}
-              color={index === shown ? THEME_COLORS.PURPLE_MAIN : THEME_COLORS.DARK_4}
-              fontFamily={index === shown ? FONTS.POPPINS_MEDIUM : FONTS.POPPINS_LIGHT}
-            >
-              {label}
-            </CustomText>
-          </PressableFade>
-        ))}
-      </ScrollView>
+      <Tabs
+        look="underlined"
+        tabs={labels.map((label, id) => ({id, label}))}
+        chosen={shown}
+        onChoose={show}
+      />
       <View style={styles.swipedPages} {...swipe.panHandlers}>
         {opened.map(index => (
           <View key={index} style={index === shown ? styles.pages : styles.hidden}>
@@ -82,22 +48,7 @@ export function SwipeTabs({labels, initial = 0, children}: SwipeTabsProps) {
 }
 
 const FAR_ENOUGH = 48
-/** So much of the tab before it stays in sight. */
-const PEEK = 48
-
 const styles = StyleSheet.create({
-  bar: {flexGrow: 0, flexShrink: 0, backgroundColor: THEME_COLORS.WHITE_COLOR},
-  labels: {flexGrow: 1},
-  tab: {
-    flexGrow: 1,
-    minHeight: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 12,
-    borderBottomWidth: 3,
-    borderColor: THEME_COLORS.WHITE_COLOR,
-  },
-  shownTab: {borderColor: THEME_COLORS.PURPLE_MAIN},
   pages: {flex: 1},
   swipedPages: {...swiped, flex: 1},
   hidden: {display: 'none'},

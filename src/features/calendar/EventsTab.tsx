@@ -1,12 +1,12 @@
 import {useState} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet} from 'react-native'
 import {listOf, textOf, wholeRecords} from '#/core/records'
 import type {EventKind, TrackedEntity} from '#/services/CalendarEvents'
 import {getUpcomingEvents} from '#/store/calendar'
 import {useAppSelector} from '#/store/hooks'
 import {usePages} from '#/store/usePages'
-import {ActivityTabs} from '#/ui/ActivityTabs'
 import {PagedList} from '#/ui/PagedList'
+import {Tabs} from '#/ui/Tabs'
 import {THEME_COLORS} from '#/ui/theme'
 import {chipsOf, eventsIn, keyOf} from './events'
 import {useEventStatus} from './useEventStatus'
@@ -61,14 +61,13 @@ export function EventsTab({filters, isShown, empty, onAdd, truncate}: EventsTabP
   return (
     <>
       {tracked?.hasChips && (
-        <View style={styles.chips}>
-          <ActivityTabs
-            tabs={tracked.chips}
-            selectedTab={chosen}
-            setSelectedTab={setChosen}
-            style={styles.strip}
-          />
-        </View>
+        <Tabs
+          tabs={Object.keys(tracked.chips).map(label => ({id: label, label}))}
+          chosen={chosen}
+          onChoose={setChosen}
+          style={styles.chips}
+          contentContainerStyle={styles.strip}
+        />
       )}
       <PagedList
         pages={events}
@@ -86,6 +85,6 @@ export function EventsTab({filters, isShown, empty, onAdd, truncate}: EventsTabP
 
 const styles = StyleSheet.create({
   chips: {backgroundColor: THEME_COLORS.WHITE_COLOR},
-  strip: {marginTop: 8, marginBottom: 8},
+  strip: {paddingVertical: 8},
   list: {paddingVertical: 8},
 })

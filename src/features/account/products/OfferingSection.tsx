@@ -1,6 +1,6 @@
 import {useNavigation} from '@react-navigation/native'
 import {type ReactNode, useState} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet} from 'react-native'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {
@@ -12,10 +12,10 @@ import type {
 } from '#/services/Product'
 import {getProductDetail} from '#/store/products'
 import {useRequest} from '#/store/useRequest'
-import {TabCard} from '#/ui/ActivityTabs'
 import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
 import {PressableFade} from '#/ui/PressableFade'
 import {Skeleton, Skeletons} from '#/ui/Skeleton'
+import {Tabs} from '#/ui/Tabs'
 import {CustomText} from '#/ui/Text'
 import {TryAgain} from '#/ui/TryAgain'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
@@ -43,27 +43,23 @@ export function OfferingSection({name, query}: SectionProps & {name: string}) {
   return <Section query={query} />
 }
 
-const WEBINAR_STATUS_TABS = [
-  {id: 2, title: 'Upcoming'},
-  {id: 1, title: 'Live'},
-  {id: 3, title: 'Streamed'},
+const STATUSES = [
+  {id: 2, label: 'Upcoming'},
+  {id: 1, label: 'Live'},
+  {id: 3, label: 'Streamed'},
 ] as const
 
 function WebinarSection({query}: SectionProps) {
   const [webinar_status, setStatus] = useState<1 | 2 | 3>(2)
   return (
     <>
-      <View role="tablist" style={styles.tabs}>
-        {WEBINAR_STATUS_TABS.map(({id, title}) => (
-          <TabCard
-            key={id}
-            label={title}
-            isChosen={id === webinar_status}
-            onPress={() => setStatus(id)}
-            labelStyle={[styles.tab, id === webinar_status && styles.chosenTab]}
-          />
-        ))}
-      </View>
+      <Tabs
+        look="products"
+        tabs={STATUSES}
+        chosen={webinar_status}
+        onChoose={setStatus}
+        style={styles.tabs}
+      />
       <Items<PurchasedWebinar>
         query={{...query, webinar_status}}
         gap={12}
@@ -144,9 +140,7 @@ const Loading = () => (
 )
 
 const styles = StyleSheet.create({
-  tabs: {flexDirection: 'row', gap: 8, marginHorizontal: 20},
-  tab: {fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.DARK_4},
-  chosenTab: {color: THEME_COLORS.DARK_MAIN},
+  tabs: {marginHorizontal: 20},
   all: {
     minHeight: 44,
     marginHorizontal: 20,

@@ -4,11 +4,11 @@ import {StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
-import {ActivityTabs} from '#/ui/ActivityTabs'
 import {ActivityIcon, ArrowRightIcon} from '#/ui/icons'
 import {List} from '#/ui/List'
 import {PressableFade} from '#/ui/PressableFade'
 import {actuatedNormalizeHorizontal} from '#/ui/scaling'
+import {Tabs} from '#/ui/Tabs'
 import {CustomText, Heading2} from '#/ui/Text'
 import {TryAgain} from '#/ui/TryAgain'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
@@ -24,7 +24,7 @@ export function DashboardActivityBlock() {
   const navigation = useNavigation()
   const page = useDiscoverPage()
   const {status, content} = useBlock('savedItems')
-  const {tabs, selectedTab, setSelectedTab} = useSavedTabs(content)
+  const {saved, tabs, selectedTab, setSelectedTab} = useSavedTabs(content)
   if (status === 'ready' && !selectedTab) return null
 
   const viewAll = () => {
@@ -41,13 +41,13 @@ export function DashboardActivityBlock() {
         <List
           key={selectedTab}
           horizontal
-          data={tabs[selectedTab].slice(0, MOST)}
+          data={saved[selectedTab].slice(0, MOST)}
           keyExtractor={({kind, id}) => `${kind} ${id}`}
           initialNumToRender={2}
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={styles.cards}
           renderItem={({item}) => <SavedItemTile item={item} onRemoved={page.requestApiData} />}
-          ListFooterComponent={tabs[selectedTab].length > MOST ? <ViewAllButton onPress={viewAll} /> : null}
+          ListFooterComponent={saved[selectedTab].length > MOST ? <ViewAllButton onPress={viewAll} /> : null}
           ListFooterComponentStyle={styles.footer}
         />
       )
@@ -68,12 +68,12 @@ export function DashboardActivityBlock() {
       </View>
       <Heading2 text="Viewed & Shortlisted by You" style={styles.inset} textStyle={styles.heading} />
       {selectedTab && (
-        <ActivityTabs
+        <Tabs
+          look="warm"
           tabs={tabs}
-          selectedTab={selectedTab}
-          setSelectedTab={setSelectedTab}
-          contentContainer={styles.chips}
-          isWarm
+          chosen={selectedTab}
+          onChoose={setSelectedTab}
+          contentContainerStyle={styles.chips}
         />
       )}
       {list()}

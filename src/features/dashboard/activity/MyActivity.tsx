@@ -4,11 +4,11 @@ import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {getMyActivityData} from '#/store/activity'
 import {useRequest} from '#/store/useRequest'
-import {ActivityTabs} from '#/ui/ActivityTabs'
 import {AppBase} from '#/ui/AppBase'
 import {List} from '#/ui/List'
 import {Loaded} from '#/ui/Loaded'
 import {NoDataFound} from '#/ui/NoDataFound'
+import {Tabs} from '#/ui/Tabs'
 import {TopBar} from '#/ui/TopBar'
 import {SavedItemCard} from './SavedItemCard'
 import {useSavedTabs} from './useSavedTabs'
@@ -17,8 +17,8 @@ const ALL = {}
 
 /** Everything that a student has saved, to be opened or removed. */
 export function MyActivity({route, navigation}: ScreenProps<'MY_ACTIVITY_SCREEN'>) {
-  const saved = useRequest(getMyActivityData, ALL)
-  const {tabs, selectedTab, setSelectedTab} = useSavedTabs(saved.data, route.params.selectedTab)
+  const activity = useRequest(getMyActivityData, ALL)
+  const {saved, tabs, selectedTab, setSelectedTab} = useSavedTabs(activity.data, route.params.selectedTab)
   const openDiscover = () =>
     navToScreen(navigation, APP_SCREENS.USER_DASHBOARD_STACK, NAV_ACTION.NAVIGATE, {
       screen: APP_SCREENS.USER_DISCOVERY_SCREEN,
@@ -28,27 +28,27 @@ export function MyActivity({route, navigation}: ScreenProps<'MY_ACTIVITY_SCREEN'
     <AppBase showTopStatusBar>
       <TopBar title="My Activity" />
       {selectedTab && (
-        <ActivityTabs
+        <Tabs
           tabs={tabs}
-          selectedTab={selectedTab}
-          setSelectedTab={setSelectedTab}
+          chosen={selectedTab}
+          onChoose={setSelectedTab}
           style={styles.tabs}
-          contentContainer={styles.chips}
+          contentContainerStyle={styles.chips}
         />
       )}
-      <Loaded request={saved} loader={<ListingScreenLoading />}>
+      <Loaded request={activity} loader={<ListingScreenLoading />}>
         {() =>
           selectedTab ? (
             <List
               // Each kind begins at its top.
               key={selectedTab}
-              data={tabs[selectedTab]}
+              data={saved[selectedTab]}
               keyExtractor={({kind, id}) => `${kind} ${id}`}
               initialNumToRender={3}
               showsVerticalScrollIndicator={false}
               contentContainerStyle={styles.list}
               ItemSeparatorComponent={Gap}
-              renderItem={({item}) => <SavedItemCard item={item} onRemoved={saved.reload} />}
+              renderItem={({item}) => <SavedItemCard item={item} onRemoved={activity.reload} />}
             />
           ) : (
             <NoDataFound
@@ -66,7 +66,7 @@ export function MyActivity({route, navigation}: ScreenProps<'MY_ACTIVITY_SCREEN'
 const Gap = () => <View style={styles.gap} />
 
 const styles = StyleSheet.create({
-  tabs: {marginTop: 4, paddingBottom: 12},
+  tabs: {marginTop: 4, marginBottom: 12},
   chips: {paddingRight: 16},
   list: {paddingHorizontal: 16, paddingTop: 4, paddingBottom: 100},
   gap: {height: 20},

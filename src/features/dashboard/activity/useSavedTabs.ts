@@ -9,8 +9,13 @@ export function useSavedTabs(record: MyActivityRecord | undefined, opensWith: st
   const isTakenBack = useTakenBack()
   const isStillSaved = (item: SavedItem) => item.kind === 'ebook' || !isTakenBack(item.kind, item.thing)
 
-  const tabs = tabsOf(record)
-  for (const tab of TABS) tabs[tab] = tabs[tab].filter(isStillSaved)
-  const filled = TABS.filter(tab => tabs[tab].length > 0)
-  return {tabs, selectedTab: filled.find(tab => tab === chosen) ?? filled[0], setSelectedTab}
+  const saved = tabsOf(record)
+  for (const tab of TABS) saved[tab] = saved[tab].filter(isStillSaved)
+  const filled = TABS.filter(tab => saved[tab].length > 0)
+  return {
+    saved,
+    tabs: filled.map(label => ({id: label, label})),
+    selectedTab: filled.find(tab => tab === chosen) ?? filled[0],
+    setSelectedTab,
+  }
 }

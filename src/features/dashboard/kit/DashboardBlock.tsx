@@ -1,10 +1,10 @@
 import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {DashboardCategoryToggle} from '#/ui/DashboardCategoryToggle'
 import {DashboardHorizontalScroll} from '#/ui/DashboardHorizontalScroll'
 import {DashboardViewAllButton} from '#/ui/DashboardViewAllButton'
 import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
 import {actuatedNormalizeHorizontal} from '#/ui/scaling'
+import {Tabs} from '#/ui/Tabs'
 import {CustomText, Heading2} from '#/ui/Text'
 import {TryAgain} from '#/ui/TryAgain'
 import type {BlockName, Choice} from '../load/requests'
@@ -123,10 +123,11 @@ export function DashboardBlock<Row>({
           )}
         </View>
         {!!chips?.length && (
-          <DashboardCategoryToggle
-            data={chips}
-            selectedTab={choice.tab}
-            setSelectedTab={onChip ?? (tab => choose({tab}))}
+          <Tabs
+            look="grey"
+            tabs={chips.map(({title, label}, id) => ({id, label: title || label || ''}))}
+            chosen={choice.tab}
+            onChoose={onChip ?? (tab => choose({tab}))}
           />
         )}
         <View style={data.length === 0 && [styles.message, {height: stripHeight}]}>{list()}</View>

@@ -5,13 +5,13 @@ import type {ScreenProps} from '#/navigation/routes'
 import type {WebStory} from '#/services/WebStoryService'
 import {getWebStories} from '#/store/activity'
 import {usePages} from '#/store/usePages'
-import {ActivityTabs} from '#/ui/ActivityTabs'
 import {AppBase} from '#/ui/AppBase'
 import {NavBackArrowSVG} from '#/ui/icons'
 import {PagedList} from '#/ui/PagedList'
 import {PressableFade} from '#/ui/PressableFade'
 import {Skeleton, Skeletons} from '#/ui/Skeleton'
 import {actuatedNormalizeHorizontal} from '#/ui/scaling'
+import {Tabs} from '#/ui/Tabs'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {BrandCard, CARD, FRAGMENT, WebStoryCard} from './storyCards'
@@ -38,9 +38,12 @@ export function UserWebStoriesLists({route}: ScreenProps<'userWebStoriesListing'
       <View style={styles.page}>
         <StoriesHeader />
         {tabs && (
-          <View style={styles.tabs}>
-            <ActivityTabs tabs={tabs} selectedTab={selectedTab} setSelectedTab={setSelectedTab} />
-          </View>
+          <Tabs
+            tabs={Object.keys(tabs).map(label => ({id: label, label}))}
+            chosen={selectedTab}
+            onChoose={setSelectedTab}
+            style={styles.tabs}
+          />
         )}
         <View style={styles.fill}>
           <PagedList
@@ -114,7 +117,7 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.POPPINS_REGULAR,
     color: THEME_COLORS.BLACK_5,
   },
-  tabs: {padding: 10},
+  tabs: {margin: 10, marginTop: 26},
   grid: {paddingVertical: FRAGMENT * 0.3, marginBottom: 10},
   row: {alignItems: 'flex-start'},
   cell: {marginHorizontal: '1.5%', paddingTop: 10},

@@ -1,6 +1,6 @@
 import type {Ref} from 'react'
 import {Animated, StyleSheet, View} from 'react-native'
-import {TabCard} from '#/ui/ActivityTabs'
+import {Tab} from '#/ui/Tabs'
 import {THEME_COLORS} from '#/ui/theme'
 
 interface TabToolViewProps {
@@ -14,11 +14,11 @@ interface TabToolViewProps {
 /** The two halves of the e-library. The student's own books have a page of their own. */
 export const TabToolView = ({onMyReads, myReadsRef, opacity}: TabToolViewProps) => (
   <View role="tablist" style={styles.strip}>
-    <TabCard label="All Books" isChosen onPress={() => {}} />
+    <Tab label="All Books" isChosen />
     <View ref={myReadsRef} collapsable={false}>
       <Animated.View pointerEvents="none" style={[styles.light, {opacity}]} />
       {/* See-through, so that the light shines from behind. */}
-      <TabCard label="My Reads" isChosen={false} onPress={onMyReads} isWarm />
+      <Tab label="My Reads" onPress={onMyReads} look="warm" />
     </View>
   </View>
 )

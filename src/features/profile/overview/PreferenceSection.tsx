@@ -8,18 +8,16 @@ import type {EducationPreferenceGroup, Reply} from '#/services/EditProfileServic
 import {ABROAD, INDIA, type InterestType} from '#/services/EditProfileService'
 import type {Requested} from '#/store/useRequest'
 import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
-import {PressableFade} from '#/ui/PressableFade'
-import {CustomText} from '#/ui/Text'
-import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {Tabs} from '#/ui/Tabs'
 import {AddItemCard} from '../AddItemCard'
 import {EditButton, SectionContent, SectionHead, SkeletonLines} from '../ProfileSection'
 import {PreferenceCard} from '../preferences/PreferenceCard'
 import {preferencesFor} from '../records'
 
 const TABS = [
-  {interest: INDIA, label: 'Indian colleges', above: 0},
+  {id: INDIA, label: 'Indian colleges', above: 0},
   // Up to class 10 nobody goes abroad.
-  {interest: ABROAD, label: 'Study abroad', above: 10},
+  {id: ABROAD, label: 'Study abroad', above: 10},
 ]
 
 interface PreferenceSectionProps {
@@ -36,28 +34,14 @@ export function PreferenceSection({
   const navigation = useNavigation()
   const [tab, setTab] = useState<InterestType>(INDIA)
   const tabs = TABS.filter(({above}) => current_education_level > above || above === 0)
-  const interestType = tabs.some(({interest}) => interest === tab) ? tab : INDIA
+  const interestType = tabs.some(({id}) => id === tab) ? tab : INDIA
 
   return (
     <View>
       <SectionHead title="My preferences">
         <EditButton label="Edit my preferences" onPress={onEditClick} />
       </SectionHead>
-      <View style={styles.tabs} accessibilityRole="tablist">
-        {tabs.map(({interest, label}) => (
-          <PressableFade
-            key={interest}
-            accessibilityRole="tab"
-            accessibilityState={{selected: interest === interestType}}
-            onPress={() => setTab(interest)}
-            style={[styles.tab, interest === interestType && styles.selected]}
-          >
-            <CustomText style={[styles.tabText, interest === interestType && styles.selectedText]}>
-              {label}
-            </CustomText>
-          </PressableFade>
-        ))}
-      </View>
+      <Tabs look="boxed" tabs={tabs} chosen={interestType} onChoose={setTab} style={styles.tabs} />
       <SectionContent
         request={request}
         what="your preferences"
@@ -98,17 +82,4 @@ export function PreferenceSection({
   )
 }
 
-const styles = StyleSheet.create({
-  tabs: {flexDirection: 'row', gap: 8, marginTop: 8},
-  tab: {
-    minHeight: 36,
-    justifyContent: 'center',
-    paddingHorizontal: 12,
-    borderRadius: 8,
-    borderWidth: 1,
-    borderColor: 'transparent',
-  },
-  selected: {borderColor: THEME_COLORS.PURPLE_2, backgroundColor: THEME_COLORS.PURPLE_2_5},
-  tabText: {fontSize: 13, lineHeight: 20, color: THEME_COLORS.DARK_4},
-  selectedText: {fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.DARK_MAIN},
-})
+const styles = StyleSheet.create({tabs: {marginTop: 8}})
