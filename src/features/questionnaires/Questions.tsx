@@ -4,7 +4,9 @@ import {OptionsLoading} from '#/ui/form/WithOptions'
 import {Heading3} from '#/ui/Text'
 import {TryAgain} from '#/ui/TryAgain'
 import type {Talk} from './createTalk'
-import {type Ask, isChosenIn, questionIn, type Step} from './questionnaire'
+import {IdpDropdown} from './kit/IdpDropdown'
+import {ShowSelectedOptions} from './kit/ShowSelectedOptions'
+import {type Ask, type Choices, isChosenIn, questionIn, type Step} from './questionnaire'
 
 /** What a step asks, one below the other, or side by side where they share a row. */
 export const Questions = ({talk, step: {asks, foot: Foot}}: {talk: Talk; step: Step}) => {
@@ -32,11 +34,15 @@ export const Questions = ({talk, step: {asks, foot: Foot}}: {talk: Talk; step: S
 
 function AskedQuestion({talk, ask}: {talk: Talk; ask: Ask}) {
   const {form, awaited} = useSyncExternalStore(talk.subscribe, talk.getState)
-  const {of, line, look: Look, isSingle, staysWhileLoading} = ask
+  const {of, line, look: Look, title, isSingle, search, searchIcon, showsChosen, staysWhileLoading} = ask
   const asked = questionIn(form, of)
   const {options = [], lostWith} = asked
   const isLoading = awaited.includes(of) && !(staysWhileLoading && options.length)
-  const shown = options.map(option => ({...option, selected: isChosenIn(asked, option)}))
+  const choices: Choices = {
+    options: options.map(option => ({...option, selected: isChosenIn(asked, option)})),
+    onPress: option => talk.tap(ask, option),
+    isSingle,
+  }
 
   return (
     <View>
@@ -46,7 +52,11 @@ function AskedQuestion({talk, ask}: {talk: Talk; ask: Ask}) {
       ) : lostWith ? (
         <TryAgain message="We couldn’t load the options." onPress={() => talk.retry(lostWith)} />
       ) : (
-        <Look options={shown} isSingle={isSingle} onPress={option => talk.tap(ask, option)} />
+        <>
+          {search && <IdpDropdown {...choices} text={search} searchIcon={searchIcon} />}
+          {(search || showsChosen) && <ShowSelectedOptions {...choices} />}
+          <Look {...choices} title={title} />
+        </>
       )}
     </View>
   )

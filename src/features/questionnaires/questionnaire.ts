@@ -40,6 +40,8 @@ export interface Choices {
   onPress: (option: IdpOption) => void
   /** Only one can be chosen. */
   isSingle?: boolean
+  /** Stands over the options, in bold. */
+  title?: string
 }
 
 export interface Answer {
@@ -57,6 +59,13 @@ export interface Ask {
   /** A line above the options. */
   line?: string
   look: ComponentType<Choices>
+  title?: string
+  /** What is chosen stands once more above the options, to be taken back there. */
+  showsChosen?: boolean
+  /** The name of a field that searches among the options. What is chosen stands below it. */
+  search?: string
+  /** That field has a magnifier in front, instead of the arrow behind. */
+  searchIcon?: boolean
   isSingle?: boolean
   /** How many can be chosen. */
   most?: number

@@ -1,6 +1,6 @@
 import {failed} from '#/core/backend'
 import {isRecord} from '#/core/records'
-import {type IdpQuestion, IdpService} from '#/services/IdpService'
+import {type IdpQuestion, type IdpQuestionnaire, IdpService} from '#/services/IdpService'
 import {type Answer, type Form, optionsOf, type Question, question} from './questionnaire'
 
 /** Tells the backend where answers come from. Goes with everything that its questionnaires are sent. */
@@ -23,9 +23,12 @@ export async function sure<Result>(request: Promise<Result>) {
 
 export const SUBMITTED = 2
 
-/** The questionnaire that waits for the student, with its steps as the server sent them. */
-export async function readRecord(uid?: number) {
-  const record = await sure(IdpService.getCollegeIdpData({uid, ...uncached()}))
+/** The questionnaire that waits for the student. */
+export const readRecord = async (uid?: number) =>
+  stepsIn(await sure(IdpService.getCollegeIdpData({uid, ...uncached()})))
+
+/** A questionnaire's steps as the server sent them, and what goes with every answer. */
+export function stepsIn(record?: Partial<IdpQuestionnaire>) {
   if (!Array.isArray(record?.idp)) throw new Error('There is no questionnaire.')
   const {idp_type, idp_form_id, user_location_form} = record
   // Some questionnaires know their steps by their places, so that none may be left out.
@@ -47,6 +50,9 @@ export const byName = (questions: [name: string, question: Question][]) =>
   Object.fromEntries(
     questions.filter(([name], place) => questions.findIndex(([other]) => other === name) === place),
   )
+
+/** How most services are told whether an answer is given or taken back. */
+export const action = ({isOn}: Answer) => (isOn ? 1 : 0)
 
 /** A tick or its removal: the option's id in a list, under a key that tells which of both it is. */
 export const delta = (key: string, {option, isOn, form, uid}: Answer) => ({

@@ -1,11 +1,8 @@
 import {StyleSheet, View} from 'react-native'
-import {listOf} from '#/core/records'
 import {IdpService as service} from '#/services/IdpService'
 import {SELECT_ONE} from '../createTalk'
+import {PictureCards, Pills} from '../kit/cards'
 import {IdpDropdown} from '../kit/IdpDropdown'
-import {IdpRoundedTabs} from '../kit/IdpRoundedTabs'
-import {LargeTabList} from '../kit/LargeTabList'
-import {ShowSelectedOptions} from '../kit/ShowSelectedOptions'
 import {QuestionnaireScreen} from '../QuestionnaireScreen'
 import {
   type Answer,
@@ -18,7 +15,7 @@ import {
   questionIn,
   type Step,
 } from '../questionnaire'
-import {questionOf, SUBMITTED, uncached} from '../service'
+import {questionOf, SUBMITTED, stepsIn, uncached} from '../service'
 import {AllCourses, CertificateCourses, coursesOf, DegreeCourses, offersFor} from './CoursesRecomendation'
 
 /** The goal: a degree, a certificate, or both. */
@@ -27,17 +24,15 @@ const CERTIFICATE = '1'
 
 async function read(uid?: number): Promise<Form> {
   const {data} = await service.getCertificationIdpData({uid, ...uncached()})
-  if (!Array.isArray(data?.idp)) throw new Error('There is no questionnaire.')
-  const {idp_type, idp_form_id} = data
+  const {head, entries} = stepsIn(data)
   // Here the server's steps go by their places.
-  const [goal, degree, category, interests, years, months, graduation, courses] = data.idp
+  const [goal, degree, category, interests, years, months, graduation, courses] = entries
   const asked = {goal, degree, category, interests, years, months, graduation}
   return {
-    idp_type,
-    idp_form_id,
+    ...head,
     questions: {
       ...Object.fromEntries(Object.entries(asked).map(([name, entry]) => [name, questionOf(entry)])),
-      courses: question(coursesOf(listOf(courses?.value)), {isChosen: () => false}),
+      courses: question(coursesOf(courses?.value), {isChosen: () => false}),
     },
   }
 }
@@ -64,13 +59,6 @@ const one = (of: string, key: string, look: Ask['look']): Ask => ({
   save: save(({option}) => ({[key]: option.id})),
 })
 
-const Goals = (choices: Choices) => (
-  <>
-    <ShowSelectedOptions {...choices} />
-    <LargeTabList {...choices} />
-  </>
-)
-
 const TOP = 3
 /** The first few as cards, and a search among all. What is chosen is always one of the cards. */
 const TopCards = ({text, ...choices}: Choices & {text: string}) => {
@@ -80,7 +68,7 @@ const TopCards = ({text, ...choices}: Choices & {text: string}) => {
   const cards = isHidden ? [...(on ?? []), ...(off ?? [])] : options
   return (
     <>
-      <LargeTabList {...choices} options={cards.slice(0, TOP)} />
+      <PictureCards {...choices} options={cards.slice(0, TOP)} />
       <View style={styles.search}>
         <IdpDropdown {...choices} text={text} />
       </View>
@@ -94,14 +82,15 @@ const Months = (choices: Choices) => <IdpDropdown {...choices} text="Search Mont
 const Graduation = (choices: Choices) => <IdpDropdown {...choices} text="Degree" showsChoice />
 
 const goal: Ask = {
-  ...one('goal', 'course_type', Goals),
+  ...one('goal', 'course_type', PictureCards),
+  showsChosen: true,
   save: save(({option}) => ({course_type: option.id, ...uncached()})),
 }
 const degree = one('degree', 'degree_pg', Degrees)
-const category = one('category', 'certification_group', IdpRoundedTabs)
+const category = one('category', 'certification_group', Pills)
 const interests: Ask = {
   of: 'interests',
-  look: IdpRoundedTabs,
+  look: Pills,
   most: 2,
   calms: true,
   save: save(({form}) => ({branches: chosenIn(form, 'interests').map(({id}) => id)})),

@@ -2,9 +2,8 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {isRecord, listOf} from '#/core/records'
 import type {IdpOption, RecommendedCourse, RecommendedCourseGroup} from '#/services/IdpService'
-import {PressableFade} from '#/ui/PressableFade'
+import {Tabs} from '#/ui/Tabs'
 import {Heading4} from '#/ui/Text'
-import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {type Choices, optionsOf} from '../questionnaire'
 import {RecommendedCard} from './RecommendedCard'
 
@@ -16,8 +15,8 @@ const CERTIFICATES = 'Certificates'
 const FIRST_CERTIFICATES = 3
 
 /** The courses of all groups. One may stand in several. */
-export const coursesOf = (groups: RecommendedCourseGroup[]) =>
-  groups.flatMap((entry, group) => {
+export const coursesOf = (groups: unknown) =>
+  listOf(groups as RecommendedCourseGroup[]).flatMap((entry, group) => {
     const {name, value} = (isRecord(entry) ? entry : {}) as Partial<RecommendedCourseGroup>
     return optionsOf(value).map(course => ({...course, group, groupName: name ?? ''}))
   })
@@ -42,25 +41,18 @@ function CoursesRecomendation({options, onPress, goal}: Choices & {goal: string}
   return (
     <View style={styles.page}>
       {offers.length > 1 && (
-        <View style={styles.tabs} accessibilityRole="tablist">
-          {offers.map(offer => (
-            <PressableFade
-              key={offer.kind}
-              accessibilityRole="tab"
-              accessibilityState={{selected: offer.kind === kind}}
-              onPress={() => setKind(offer.kind)}
-              style={[styles.tab, offer.kind === kind && styles.active]}
-            >
-              <Heading4 text={offer.kind} textStyle={styles.tabText} />
-            </PressableFade>
-          ))}
-        </View>
+        <Tabs
+          look="halves"
+          tabs={offers.map(offer => ({id: offer.kind, label: offer.kind}))}
+          chosen={kind}
+          onChoose={setKind}
+        />
       )}
       <Heading4 text="Select upto 6 courses (1/6)" />
       {groups.map(group => (
         <RecommendedCard
           key={group}
-          data={listOf(courses.filter(course => course.group === group))}
+          data={courses.filter(course => course.group === group)}
           handleSelectTabs={onPress}
         />
       ))}
@@ -72,22 +64,4 @@ export const DegreeCourses = (choices: Choices) => <CoursesRecomendation {...cho
 export const CertificateCourses = (choices: Choices) => <CoursesRecomendation {...choices} goal="1" />
 export const AllCourses = (choices: Choices) => <CoursesRecomendation {...choices} goal="2" />
 
-const styles = StyleSheet.create({
-  page: {marginTop: 20, gap: 20},
-  tabs: {
-    flexDirection: 'row',
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: THEME_COLORS.PURPLE_2,
-    overflow: 'hidden',
-  },
-  tab: {
-    flex: 1,
-    minHeight: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLORS.WHITE_COLOR,
-  },
-  active: {backgroundColor: THEME_COLORS.PURPLE_2},
-  tabText: {fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.PURPLE_6},
-})
+const styles = StyleSheet.create({page: {marginTop: 20, gap: 20}})

@@ -1,6 +1,8 @@
 import {BREVANT_BASE_URL} from '#/core/serviceUrls'
 import {IdpService} from '#/services/IdpService'
-import {Cities, CollegeTiles, ExamTabs} from '../kit/looks'
+import {Cities} from '../kit/Cities'
+import {LogoCards} from '../kit/cards'
+import {GridItem} from '../kit/GridItem'
 import {RadioSelectField} from '../kit/RadioSelectField'
 import {
   type Answer,
@@ -23,18 +25,34 @@ const saveAs = (key: string) => (answer: Answer) => post({...delta(key, answer),
 
 const ownColleges = {
   heading: 'College preferences',
-  look: CollegeTiles,
+  showsChosen: true,
+  look: GridItem,
   most: 4,
   // Colleges of the student's own state are known by this name, too.
   save: saveAs('colleges_non_pan'),
 }
 /** The steps that ask one question, by the name that the server gives it. */
 const SINGLE: Record<string, Omit<Ask, 'of'> & {heading: string}> = {
-  exams: {heading: 'Exam preferences', look: ExamTabs, most: 6, save: saveAs('exams')},
-  locations: {heading: 'Location Preferences', look: Cities, most: 4, save: saveAs('locations')},
+  exams: {
+    heading: 'Exam preferences',
+    search: 'Search Exams',
+    look: LogoCards,
+    title: 'Popular',
+    most: 6,
+    save: saveAs('exams'),
+  },
+  locations: {
+    heading: 'Location Preferences',
+    search: 'Search Location',
+    searchIcon: true,
+    look: Cities,
+    most: 4,
+    save: saveAs('locations'),
+  },
   colleges_pan: {
     heading: 'National level colleges',
-    look: CollegeTiles,
+    showsChosen: true,
+    look: GridItem,
     most: 4,
     save: saveAs('colleges_pan'),
   },
@@ -103,7 +121,8 @@ export function aboutColleges(variant: Variant): Questionnaire {
       ...online,
       of: ONLINE,
       line: colleges.text,
-      look: CollegeTiles,
+      showsChosen: true,
+      look: GridItem,
       save: answer => post(delta(ONLINE, answer)),
     }
     return [

@@ -4,7 +4,7 @@ import {textOf} from '#/core/records'
 import type {IdpOption} from '#/services/IdpService'
 import {PressableFade} from '#/ui/PressableFade'
 
-type Label = 'name' | 'short_name' | 'exam_short_name' | 'value'
+export type Label = 'name' | 'short_name' | 'exam_short_name' | 'value'
 
 /** The first of these names that an option has. */
 export const labelOf = (option: IdpOption, ...names: Label[]) =>

@@ -9,9 +9,9 @@ import {Choice, labelOf} from './Choice'
 import {CHOSEN_PICTURE, look} from './look'
 
 /** Tiles with pictures, two in a row. */
-export const GridItem = ({options, heading, ...choice}: Choices & {heading?: string}) => (
+export const GridItem = ({options, title, ...choice}: Choices) => (
   <View>
-    {heading && <Heading4 text={heading} style={styles.heading} textStyle={styles.bold} />}
+    {title && <Heading4 text={title} style={styles.title} textStyle={styles.bold} />}
     <View style={styles.tiles}>
       {options.map(option => {
         const label = labelOf(option, 'name', 'short_name')
@@ -41,7 +41,7 @@ export const GridItem = ({options, heading, ...choice}: Choices & {heading?: str
 )
 
 const styles = StyleSheet.create({
-  heading: {marginTop: 30},
+  title: {marginTop: 30},
   bold: {fontWeight: '700', color: COLORS.BLACK_COLOR},
   tiles: {marginTop: 40, flexDirection: 'row', flexWrap: 'wrap'},
   // As high as an unchosen one, so that nothing moves under the finger.

@@ -1,11 +1,10 @@
+import {StyleSheet} from 'react-native'
 import {BREVANT_BASE_URL} from '#/core/serviceUrls'
 import {IdpService as service} from '#/services/IdpService'
+import {Heading4} from '#/ui/Text'
+import {PictureCards, Pills} from '../kit/cards'
 import {GridItem} from '../kit/GridItem'
-import {IdpRoundedTabs} from '../kit/IdpRoundedTabs'
-import {LargeTabList} from '../kit/LargeTabList'
-import {CollegeTiles, SearchedPills} from '../kit/looks'
 import {RadioSelectField} from '../kit/RadioSelectField'
-import {ShowSelectedOptions} from '../kit/ShowSelectedOptions'
 import {QuestionnaireScreen} from '../QuestionnaireScreen'
 import {
   type Answer,
@@ -18,7 +17,7 @@ import {
   questionIn,
   type Step,
 } from '../questionnaire'
-import {IDP_UTM, sure, uncached} from '../service'
+import {action, IDP_UTM, sure, uncached} from '../service'
 import {degreeOptionsConstant} from './medicalChoices'
 import {
   FREE_COUNSELLING,
@@ -38,22 +37,23 @@ const TRACKS: Record<string, string[]> = {
 
 /* ---- What the student answers ---- */
 
-const action = ({isOn}: Answer) => (isOn ? 1 : 0)
 const withForm = ({idp_form_id}: Form) => ({...IDP_UTM, idp_form_id})
+const many =
+  (post: (answer: object, params: object) => Promise<unknown>, key: string): Ask['save'] =>
+  answer =>
+    post({action: action(answer), [key]: answer.option.id, uid: answer.uid}, IDP_UTM)
 
-const Exams = (choices: Choices) => <SearchedPills {...choices} text="Search Exams" />
-const Branches = (choices: Choices) => <SearchedPills {...choices} text="Search Branch" />
-const Colleges = (choices: Choices) => <CollegeTiles {...choices} heading="Popular" />
-const Types = (choices: Choices) => (
+/** Pills under a line of their own. */
+const PopularPills = (choices: Choices) => (
   <>
-    <ShowSelectedOptions {...choices} />
-    <LargeTabList {...choices} />
+    <Heading4 text="Popular" style={styles.popular} />
+    <Pills {...choices} />
   </>
 )
 
 const degree: Ask = {
   of: 'degree',
-  look: LargeTabList,
+  look: PictureCards,
   isSingle: true,
   save: ({option, uid}) =>
     service.postMedicalIdpDegreeData({uid, degree_type: option.id, action_type: 1}, IDP_UTM),
@@ -76,7 +76,7 @@ const saveCoaching = (answer: Answer, coaching_id: unknown) => {
 }
 const modes: Ask = {
   of: 'modes',
-  look: LargeTabList,
+  look: PictureCards,
   isSingle: true,
   save: answer => saveCoaching(answer, 0),
   leadsTo: {lists: ['institutes', 'places'], load: readInstitutes},
@@ -92,7 +92,7 @@ const institutes: Ask = {
 const places: Ask = {
   of: 'places',
   line: 'Select Coaching Location.',
-  look: IdpRoundedTabs,
+  look: Pills,
   most: 2,
   staysWhileLoading: true,
   save: answer => {
@@ -125,12 +125,9 @@ const where: Ask = {
 }
 const branches: Ask = {
   of: 'branches',
-  look: Branches,
-  save: answer =>
-    service.postMedicalSpecialisationData(
-      {action: action(answer), branch_ids: answer.option.id, uid: answer.uid},
-      IDP_UTM,
-    ),
+  search: 'Search Branch',
+  look: PopularPills,
+  save: many(service.postMedicalSpecialisationData, 'branch_ids'),
 }
 
 /* ---- The steps ---- */
@@ -176,7 +173,8 @@ function stepsOf(form: Form): Record<string, Omit<Step, 'name'>> {
       asks: [
         {
           of: 'types',
-          look: Types,
+          showsChosen: true,
+          look: PictureCards,
           save: ({form, uid}) =>
             service.postMedicalIdpInstituteData(
               {institute: chosenIn(form, 'types').map(({id}) => `${id}`), uid},
@@ -197,12 +195,9 @@ function stepsOf(form: Form): Record<string, Omit<Step, 'name'>> {
       asks: [
         {
           of: 'exams',
-          look: Exams,
-          save: answer =>
-            service.postMedicalIdpExamData(
-              {action: action(answer), selected_exams: answer.option.id, uid: answer.uid},
-              IDP_UTM,
-            ),
+          search: 'Search Exams',
+          look: PopularPills,
+          save: many(service.postMedicalIdpExamData, 'selected_exams'),
         },
       ],
     },
@@ -217,12 +212,10 @@ function stepsOf(form: Form): Record<string, Omit<Step, 'name'>> {
       asks: [
         {
           of: 'colleges',
-          look: Colleges,
-          save: answer =>
-            service.postMedicalIdpCoachingListData(
-              {action: action(answer), coaching_id: answer.option.id, uid: answer.uid},
-              IDP_UTM,
-            ),
+          showsChosen: true,
+          look: GridItem,
+          title: 'Popular',
+          save: many(service.postMedicalIdpCoachingListData, 'coaching_id'),
         },
       ],
     },
@@ -257,3 +250,5 @@ const medicine: Questionnaire = {
 }
 
 export const MedicalIdpHandler = () => <QuestionnaireScreen questionnaire={medicine} />
+
+const styles = StyleSheet.create({popular: {marginVertical: 20}})

@@ -1,21 +1,10 @@
 import {IdpService} from '#/services/IdpService'
-import {IdpDropdown} from '../kit/IdpDropdown'
-import {IdpRoundedTabs} from '../kit/IdpRoundedTabs'
-import {LargeTabList} from '../kit/LargeTabList'
-import {Cities, CollegeTiles, ExamTabs} from '../kit/looks'
+import {Cities} from '../kit/Cities'
+import {LogoCards, PictureCards, Pills, RoundPictureCards} from '../kit/cards'
+import {GridItem} from '../kit/GridItem'
 import {RadioSelectField} from '../kit/RadioSelectField'
-import {ShowSelectedOptions} from '../kit/ShowSelectedOptions'
-import {WrappedTabs} from '../kit/WrappedTabs'
 import {QuestionnaireScreen} from '../QuestionnaireScreen'
-import {
-  type Answer,
-  type Ask,
-  type Choices,
-  type Form,
-  type Questionnaire,
-  questionIn,
-  type Step,
-} from '../questionnaire'
+import {type Answer, type Ask, type Form, type Questionnaire, questionIn, type Step} from '../questionnaire'
 import {delta, IDP_UTM, questionOf, readRecord, SUBMITTED} from '../service'
 
 const idp_type = 'school_idp'
@@ -25,37 +14,6 @@ const one =
   (key: string) =>
   ({option, form: {idp_form_id}, uid}: Answer) =>
     post({[key]: option.id, idp_form_id, idp_type, uid})
-
-/* ---- What the lists look like ---- */
-
-const Courses = (choices: Choices) => (
-  <>
-    <IdpDropdown {...choices} text="Search" />
-    <ShowSelectedOptions {...choices} />
-    <IdpRoundedTabs {...choices} />
-  </>
-)
-const Careers = (choices: Choices) => (
-  <>
-    <IdpDropdown {...choices} text="Search preferences" />
-    <ShowSelectedOptions {...choices} />
-    <LargeTabList {...choices} circleImage />
-  </>
-)
-const Scholarships = (choices: Choices) => (
-  <>
-    <IdpDropdown {...choices} text="Search Exams..." />
-    <ShowSelectedOptions {...choices} />
-    <WrappedTabs {...choices} heading="Popular" />
-  </>
-)
-const Guidance = (choices: Choices) => (
-  <>
-    <IdpDropdown {...choices} text="Search Exams..." />
-    <ShowSelectedOptions {...choices} />
-    <LargeTabList {...choices} heading="Popular" />
-  </>
-)
 
 /* ---- The steps ---- */
 
@@ -69,9 +27,21 @@ const EXAMS_FIRST = {heading: 'Exam preferences', subheading: 'Select upto 6 exa
 
 /** The steps that ask one question, by the name that the server gives it. */
 const SINGLE: Record<string, Single> = {
-  exam: {...COURSES_AND_EXAMS, look: ExamTabs, most: 6, save: many('exam')},
-  courses: {...COURSES_AND_EXAMS, look: Courses, save: many('courses')},
-  careers: {...COURSES_AND_EXAMS, look: Careers, save: many('careers')},
+  exam: {
+    ...COURSES_AND_EXAMS,
+    search: 'Search Exams',
+    look: LogoCards,
+    title: 'Popular',
+    most: 6,
+    save: many('exam'),
+  },
+  courses: {...COURSES_AND_EXAMS, search: 'Search', look: Pills, save: many('courses')},
+  careers: {
+    ...COURSES_AND_EXAMS,
+    search: 'Search preferences',
+    look: RoundPictureCards,
+    save: many('careers'),
+  },
   field_of_study: {
     heading: 'Study Preferences',
     subheading: 'Which field of study would you be interested in?',
@@ -83,13 +53,15 @@ const SINGLE: Record<string, Single> = {
   coaching_mode: {
     heading: 'Coaching preferences',
     subheading: 'Are you interested in coaching? Which mode would you prefer?',
-    look: LargeTabList,
+    look: PictureCards,
     isSingle: true,
     save: one('coaching_mode'),
   },
   coaching_location: {
     heading: 'Location preferences',
     subheading: 'Select your preferred location(s) for coaching',
+    search: 'Search Location',
+    searchIcon: true,
     look: Cities,
     most: 2,
     save: many('coaching_location'),
@@ -97,7 +69,8 @@ const SINGLE: Record<string, Single> = {
   coaching: {
     heading: 'Institute preferences',
     subheading: 'Select institutes that help your preparation',
-    look: CollegeTiles,
+    showsChosen: true,
+    look: GridItem,
     most: 4,
     save: many('coaching'),
   },
@@ -121,7 +94,9 @@ const PAIRS: Step[] = [
       {
         of: 'scholarship',
         line: 'Select the scholarship exams that interest you',
-        look: Scholarships,
+        search: 'Search Exams...',
+        look: LogoCards,
+        title: 'Popular',
         save: many('scholarship'),
       },
     ],
@@ -140,7 +115,9 @@ const PAIRS: Step[] = [
       {
         of: 'guidance',
         line: 'Would you want career guidance in any of these areas',
-        look: Guidance,
+        search: 'Search Exams...',
+        look: PictureCards,
+        title: 'Popular',
         save: many('premimum_guidence'),
       },
     ],

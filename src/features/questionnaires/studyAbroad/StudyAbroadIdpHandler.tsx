@@ -1,21 +1,18 @@
 import {isRecord, listOf, textOf} from '#/core/records'
 import {type IdpOption, type IdpQuestion, IdpService, type StudyAbroadYear} from '#/services/IdpService'
-import {IdpDropdown} from '../kit/IdpDropdown'
-import {IdpRoundedTabs} from '../kit/IdpRoundedTabs'
+import {Pills} from '../kit/cards'
 import {RadioSelectField} from '../kit/RadioSelectField'
-import {ShowSelectedOptions} from '../kit/ShowSelectedOptions'
 import {QuestionnaireScreen} from '../QuestionnaireScreen'
 import {
   type Answer,
   type Ask,
-  type Choices,
   type Form,
   type Question,
   type Questionnaire,
   questionIn,
   type Step,
 } from '../questionnaire'
-import {IDP_UTM, questionOf, readRecord, SUBMITTED} from '../service'
+import {action, IDP_UTM, questionOf, readRecord, SUBMITTED} from '../service'
 import {ExamScores} from './ExamScores'
 
 const post = (answer: object) => IdpService.postStudyAbroadIdpData(answer, IDP_UTM)
@@ -25,11 +22,10 @@ const save =
   (of: string, fields: (answer: Answer) => object): Ask['save'] =>
   answer =>
     post({...fields(answer), entity: questionIn(answer.form, of).entity, uid: answer.uid})
-const action = ({isOn}: Answer) => (isOn ? 1 : 0)
 
-const many = (of: string, key: string, look: Ask['look']): Ask => ({
+const many = (of: string, key: string): Ask => ({
   of,
-  look,
+  look: Pills,
   save: save(of, answer => ({action: action(answer), [key]: answer.option.id})),
 })
 const one = (of: string, key: string, line: string): Ask => ({
@@ -40,18 +36,10 @@ const one = (of: string, key: string, line: string): Ask => ({
   save: save(of, ({option}) => ({[key]: option.id})),
 })
 
-const Countries = (choices: Choices) => (
-  <>
-    <IdpDropdown {...choices} text="Search Country" />
-    <ShowSelectedOptions {...choices} />
-    <IdpRoundedTabs {...choices} />
-  </>
-)
-
 const years: Ask = {
   of: 'years',
   line: 'When do you plan to study?',
-  look: IdpRoundedTabs,
+  look: Pills,
   save: save('years', answer => {
     const {target_year, value}: StudyAbroadYear = answer.option
     const {chosen} = questionIn(answer.form, 'countries')
@@ -64,7 +52,7 @@ const STEPS: Step[] = [
     name: 'countries',
     heading: 'Top Countries for studying abroad',
     subheading: 'What countries are you targeting for admission? (Select up to 1)',
-    asks: [many('countries', 'country', Countries)],
+    asks: [{...many('countries', 'country'), search: 'Search Country'}],
   },
   {
     name: 'budget',
@@ -75,7 +63,7 @@ const STEPS: Step[] = [
     name: 'fields',
     heading: 'Secondary Field Preferences',
     subheading: 'Any other areas of interest',
-    asks: [many('fields', 'streams', IdpRoundedTabs)],
+    asks: [many('fields', 'streams')],
   },
   {
     name: 'loan',
@@ -98,8 +86,8 @@ function examStep(form: Form): Step {
     heading: 'Exams given or preferred',
     subheading: 'Select from English Language Proficiency Exams',
     asks: [
-      many('english', 'selected_exams', IdpRoundedTabs),
-      {...many('aptitude', 'selected_exams', IdpRoundedTabs), line: 'Select from Standardized Tests'},
+      many('english', 'selected_exams'),
+      {...many('aptitude', 'selected_exams'), line: 'Select from Standardized Tests'},
     ],
     needs: [],
     refusal:

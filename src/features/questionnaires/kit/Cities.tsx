@@ -2,20 +2,27 @@ import {StyleSheet, View} from 'react-native'
 import {CheckIcon, LocationIcon} from '#/ui/icons'
 import {Picture} from '#/ui/Picture'
 import {CustomText, Heading4} from '#/ui/Text'
-import {COLORS, THEME_COLORS} from '#/ui/theme'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import type {Choices} from '../questionnaire'
 import {Choice, labelOf} from './Choice'
-import {CHOSEN_PICTURE, look} from './look'
+import {CHOSEN_PICTURE, look, MARK} from './look'
 
 /** So many cities show as pictures. */
-export const FIRST_CITIES = 6
+const FIRST = 6
 
-/** The first cities of a list, as pictures. */
-export const SelectCitiesView = ({options, ...choice}: Choices) => (
+/** The first cities of a list as pictures, the others as rows with a box to tick. A short list shows as both. */
+export const Cities = ({options, ...choices}: Choices) => (
+  <>
+    <Tiles {...choices} options={options.slice(0, FIRST)} />
+    <Rows {...choices} options={options.length > FIRST ? options.slice(FIRST) : options} />
+  </>
+)
+
+const Tiles = ({options, ...choice}: Choices) => (
   <View>
-    <Heading4 text="Popular" style={styles.heading} textStyle={styles.bold} />
+    <Heading4 text="Popular" style={styles.popular} textStyle={styles.bold} />
     <View style={styles.tiles}>
-      {options.slice(0, FIRST_CITIES).map(option => {
+      {options.map(option => {
         const label = labelOf(option, 'name')
         const isOn = option.selected
         return (
@@ -32,12 +39,12 @@ export const SelectCitiesView = ({options, ...choice}: Choices) => (
             {isOn ? (
               <View style={[styles.round, styles.tint]}>
                 <CheckIcon color={COLORS.WHITE_COLOR} />
-                <CustomText numberOfLines={2} style={[styles.label, look.white]}>
+                <CustomText numberOfLines={2} style={[styles.name, look.white]}>
                   {label}
                 </CustomText>
               </View>
             ) : (
-              <CustomText numberOfLines={2} style={styles.label}>
+              <CustomText numberOfLines={2} style={styles.name}>
                 {label}
               </CustomText>
             )}
@@ -48,9 +55,25 @@ export const SelectCitiesView = ({options, ...choice}: Choices) => (
   </View>
 )
 
+const Rows = ({options, ...choice}: Choices) => (
+  <View style={styles.rows}>
+    <Heading4 text="Other" style={styles.other} textStyle={styles.bold} />
+    {options.map(option => {
+      const label = labelOf(option, 'name')
+      return (
+        <Choice key={option.id} {...choice} option={option} label={label} style={styles.row}>
+          <Heading4 text={label} style={styles.label} textStyle={styles.medium} />
+          <View style={styles.box}>{option.selected && <CheckIcon size={16} color={MARK} />}</View>
+        </Choice>
+      )
+    })}
+  </View>
+)
+
 const styles = StyleSheet.create({
-  heading: {marginTop: 30},
   bold: {fontWeight: '700'},
+
+  popular: {marginTop: 30},
   tiles: {marginTop: 12, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between'},
   tile: {width: 102, height: 120, marginVertical: 9, alignItems: 'center', overflow: 'hidden'},
   picture: {width: 90, height: 66, borderRadius: 8},
@@ -64,5 +87,20 @@ const styles = StyleSheet.create({
     gap: 4,
     backgroundColor: CHOSEN_PICTURE,
   },
-  label: {marginTop: 5, textAlign: 'center'},
+  name: {marginTop: 5, textAlign: 'center'},
+
+  rows: {marginTop: 18},
+  other: {marginTop: 12},
+  row: {flexDirection: 'row', alignItems: 'center', minHeight: 32, marginTop: 8},
+  label: {flex: 1},
+  medium: {fontFamily: FONTS.POPPINS_MEDIUM},
+  box: {
+    width: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 5,
+    borderColor: THEME_COLORS.PURPLE_3,
+  },
 })

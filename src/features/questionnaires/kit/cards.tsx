@@ -1,0 +1,152 @@
+import type {ReactNode} from 'react'
+import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
+import type {IdpOption} from '#/services/IdpService'
+import {CheckIcon} from '#/ui/icons'
+import {Picture} from '#/ui/Picture'
+import {Heading4} from '#/ui/Text'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import type {Choices} from '../questionnaire'
+import {Choice, type Label, labelOf} from './Choice'
+import {look} from './look'
+
+/** Their names on pills. */
+export const Pills = (choices: Choices) => (
+  <Cards
+    {...choices}
+    names={['short_name', 'name', 'exam_short_name']}
+    numberOfLines={1}
+    style={styles.pills}
+    cardStyle={styles.pill}
+    textStyle={styles.pillText}
+  />
+)
+
+/** With a small picture in front, whose place the tick takes. */
+export const LogoCards = (choices: Choices) => (
+  <Cards
+    {...choices}
+    names={['name', 'short_name']}
+    numberOfLines={2}
+    cardStyle={styles.logoCard}
+    textStyle={styles.logoText}
+    before={({selected, logo}) => (
+      <View style={styles.logoPlace}>{selected ? <Tick /> : <Picture uri={logo} style={styles.logo} />}</View>
+    )}
+  />
+)
+
+/** Large ones, with a picture that fills their side until they are chosen. */
+export const PictureCards = (choices: Choices) => (
+  <Cards
+    {...choices}
+    names={['name', 'value']}
+    cardStyle={styles.large}
+    textStyle={styles.largeText}
+    after={({image, logo}) => (
+      <>
+        <View style={styles.besidePicture} />
+        <Picture uri={image || logo} style={styles.side} />
+      </>
+    )}
+  />
+)
+
+/** Large ones, with a small round picture until they are chosen. */
+export const RoundPictureCards = (choices: Choices) => (
+  <Cards
+    {...choices}
+    names={['name', 'value']}
+    cardStyle={styles.large}
+    textStyle={styles.largeText}
+    after={({image, logo}) => (
+      <Picture
+        uri={image || logo}
+        style={styles.round}
+        fallback={<View style={[styles.round, styles.missing]} />}
+      />
+    )}
+  />
+)
+
+interface CardsProps extends Choices {
+  names: Label[]
+  numberOfLines?: number
+  style?: StyleProp<ViewStyle>
+  cardStyle: StyleProp<ViewStyle>
+  textStyle: StyleProp<TextStyle>
+  /** Unless told otherwise, a tick once the option is chosen. */
+  before?: (option: IdpOption) => ReactNode
+  /** Only until the option is chosen. */
+  after?: (option: IdpOption) => ReactNode
+}
+
+/** Options as wide as the page, one below the other. */
+const Cards = ({
+  options,
+  title,
+  names,
+  numberOfLines,
+  style,
+  cardStyle,
+  textStyle,
+  before = ({selected}) => selected && <Tick />,
+  after,
+  ...choice
+}: CardsProps) => (
+  <View style={[styles.cards, style]}>
+    {title && <Heading4 text={title} textStyle={styles.title} />}
+    {options.map(option => {
+      const label = labelOf(option, ...names)
+      return (
+        <Choice
+          key={option.id}
+          {...choice}
+          option={option}
+          label={label}
+          style={[look.card, styles.card, cardStyle, option.selected && look.chosen]}
+        >
+          {before(option)}
+          <Heading4
+            text={label}
+            numberOfLines={numberOfLines}
+            style={styles.label}
+            textStyle={[textStyle, option.selected && look.white]}
+          />
+          {!option.selected && after?.(option)}
+        </Choice>
+      )
+    })}
+  </View>
+)
+
+const Tick = () => <CheckIcon color={COLORS.WHITE_COLOR} />
+
+const styles = StyleSheet.create({
+  cards: {marginTop: 32, gap: 12},
+  title: {fontWeight: '800'},
+  card: {flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 20},
+  label: {flex: 1},
+
+  pills: {marginTop: 8},
+  pill: {borderRadius: 32},
+  pillText: {fontFamily: FONTS.POPPINS_MEDIUM},
+
+  logoCard: {borderRadius: 12},
+  logoText: {fontSize: 16, lineHeight: 22, color: '#5a5a5a'},
+  logoPlace: {width: 32, height: 32, alignItems: 'center', justifyContent: 'center'},
+  logo: {width: 32, height: 32, borderRadius: 4},
+
+  large: {
+    gap: 20,
+    minHeight: 100,
+    paddingVertical: 25,
+    paddingHorizontal: 24,
+    borderRadius: 10,
+    overflow: 'hidden',
+  },
+  largeText: {color: THEME_COLORS.DARK_MAIN},
+  side: {position: 'absolute', right: 0, bottom: 0, width: 120, height: 100},
+  besidePicture: {width: 80},
+  round: {width: 50, height: 50, borderRadius: 25},
+  missing: {backgroundColor: THEME_COLORS.PURPLE_10},
+})
