@@ -20,6 +20,8 @@ export const pageAt = (url: string): Target => [
 export interface MenuRowProps {
   icon: ComponentType<{size?: number; color?: string}>
   label: string
+  /** A second line. Such a row is news, and stands out on a card of its own. */
+  note?: string
   /** Where a press leads, unless it does something else. */
   to?: Target
   onPress?: () => void
@@ -27,19 +29,26 @@ export interface MenuRowProps {
 }
 
 /** One way on, in the menus of the profile and of its settings. */
-export function MenuRow({icon: Icon, label, to, onPress, disabled = false}: MenuRowProps) {
+export function MenuRow({icon: Icon, label, note, to, onPress, disabled = false}: MenuRowProps) {
   const navigation = useNavigation()
   return (
     <PressableFade
       onPress={onPress ?? (() => to && navToScreen(navigation, to[0], NAV_ACTION.NAVIGATE, to[1]))}
       disabled={disabled}
       aria-disabled={disabled}
-      style={[styles.row, disabled && styles.disabled]}
+      style={[styles.row, note ? styles.card : styles.listed, disabled && styles.disabled]}
     >
-      <View style={styles.icon}>
-        <Icon size={18} color={THEME_COLORS.PURPLE_MAIN} />
+      {note ? (
+        <Icon size={24} color={THEME_COLORS.PRIMARY} />
+      ) : (
+        <View style={styles.icon}>
+          <Icon size={18} color={THEME_COLORS.PURPLE_MAIN} />
+        </View>
+      )}
+      <View style={styles.texts}>
+        <CustomText style={[styles.label, note && styles.news]}>{label}</CustomText>
+        {note && <CustomText>{note}</CustomText>}
       </View>
-      <CustomText style={styles.label}>{label}</CustomText>
       <ChevronRightIcon size={18} color={THEME_COLORS.DARK_4} />
     </PressableFade>
   )
@@ -50,10 +59,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    paddingVertical: 12,
-    borderBottomWidth: 1,
-    borderBottomColor: THEME_COLORS.PURPLE_10,
   },
+  listed: {paddingVertical: 12, borderBottomWidth: 1, borderBottomColor: THEME_COLORS.PURPLE_10},
+  card: {padding: 16, borderRadius: 12, backgroundColor: THEME_COLORS.WHITE_COLOR},
   disabled: {opacity: 0.4},
   icon: {
     width: 32,
@@ -63,11 +71,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: THEME_COLORS.PURPLE_1,
   },
-  label: {
-    flex: 1,
-    fontSize: 14,
-    lineHeight: 20,
-    fontFamily: FONTS.POPPINS_MEDIUM,
-    color: THEME_COLORS.DARK_MAIN,
-  },
+  texts: {flex: 1},
+  label: {fontSize: 14, lineHeight: 20, fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.DARK_MAIN},
+  news: {fontFamily: FONTS.POPPINS_SEMI_BOLD},
 })

@@ -4,6 +4,7 @@ import {ScrollView, StyleSheet, View} from 'react-native'
 import {BaseConfig} from '#/app/BaseConfig'
 import {ClevertapEvents, pushEvent, setCleverTapProfile} from '#/core/analytics'
 import {findUser} from '#/core/currentUser'
+import {fetchLatestVersion} from '#/core/helpers'
 import type {UserDetailsRecord} from '#/core/loginStore'
 import {ABOUT_US_URL, CONTACT_US_URL} from '#/core/serviceUrls'
 import {DashboardHeader} from '#/features/dashboard/DashboardHeader'
@@ -23,20 +24,21 @@ import {
   QuestionsIcon,
   SettingsIcon,
   StarIcon,
+  UpdateIcon,
 } from '#/ui/icons'
 import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {MenuRow, type MenuRowProps, pageAt} from './MenuRow'
+import {openStore} from './openStore'
 import {ProfileCard} from './ProfileCard'
 import {RatingSheet} from './RatingSheet'
-import {UpdateRow} from './UpdateRow'
 
 /** Only students write reviews: from the first year of college on. */
 const FIRST_YEAR = 17
 
 /** The tab of everything that is the student's own. */
 export function UserProfileScreen({route}: ScreenProps<'UserProfile'>) {
-  const user = useEachVisit()
+  const {user, isOld} = useEachVisit()
   const overview = useRequest(fetchProfileOverview, user && {user_id: user.id}, {onFocus: true})
   const [isRating, setRating] = useState(false)
   const profile = overview.data?.data?.response_json ?? user
@@ -63,7 +65,9 @@ export function UserProfileScreen({route}: ScreenProps<'UserProfile'>) {
       <DashboardHeader page_source="profile_drawer" />
       <ScrollView contentContainerStyle={styles.page}>
         <ProfileCard profile={profile} />
-        <UpdateRow />
+        {isOld && (
+          <MenuRow icon={UpdateIcon} label="App update available!" note="Update now" onPress={openStore} />
+        )}
         <View style={styles.menu}>{menu.map(row => row && <MenuRow key={row.label} {...row} />)}</View>
         <GradientLineSeparator width={80} />
         <CustomText style={styles.version}>
@@ -78,9 +82,13 @@ export function UserProfileScreen({route}: ScreenProps<'UserProfile'>) {
 /** Tells a build for trying things out from the one in the stores. */
 const EXTENSION = BaseConfig.URL_DOMAIN_EXTENSION === '.com' ? '' : BaseConfig.URL_DOMAIN_EXTENSION
 
-/** Who has opened the tab. Each visit is counted, and tells the engagement service who uses the app. */
+/**
+ * Who has opened the tab, and whether there is a newer version of the app. Each visit is counted, and tells the
+ * engagement service who uses the app.
+ */
 function useEachVisit() {
   const [user, setUser] = useState<UserDetailsRecord>()
+  const [isOld, setOld] = useState(false)
 
   useFocusEffect(
     useCallback(() => {
@@ -93,9 +101,12 @@ function useEachVisit() {
         setCleverTapProfile(found)
         setUser(found)
       })
+      fetchLatestVersion().then(latest => {
+        if (latest) setOld(true)
+      })
     }, []),
   )
-  return user
+  return {user, isOld}
 }
 
 const styles = StyleSheet.create({
