@@ -72,15 +72,19 @@ test('a screen that is open already comes back with the new parameters, and with
   expect(front()?.params).toEqual({stream: 2})
 })
 
-test('what a search has found lies on top of it, also where its stack is open beneath', () => {
+test('Back leads from what a search has found to the search, and from there to where it began', () => {
   goHome()
   move(S.USER_DISCOVERY_SCREEN, S.COLLEGES_STACK, NAVIGATE)
   move(S.COLLEGE_LISTING, S.SEARCH_SCREEN, NAVIGATE)
   move(S.SEARCH_SCREEN, S.COLLEGES_STACK, NAVIGATE, {screen: S.COLLEGE_WEB_VIEW_SCREEN})
-  const beneath = `${TABS} | CollegesStack > (CollegeListing) | SearchScreen`
-  expect(open()).toBe(`${beneath} | CollegesStack > (CollegeDetailWebViewScreen))`)
-  act(() => navigationRef.goBack())
-  expect(open()).toBe(`${beneath})`)
+  move(S.COLLEGE_WEB_VIEW_SCREEN, S.SEARCH_SCREEN, NAVIGATE)
+  const search = `${TABS} | CollegesStack > (CollegeListing) | SearchScreen`
+  const found = `${search} | CollegesStack > (CollegeDetailWebViewScreen)`
+  for (const pages of [`${found} | SearchScreen`, found, search]) {
+    expect(open()).toBe(`${pages})`)
+    act(() => navigationRef.goBack())
+  }
+  move(S.COLLEGE_LISTING, S.SEARCH_SCREEN, NAVIGATE)
   move(S.SEARCH_SCREEN, S.USER_PROFILE, NAVIGATE)
   expect(open()).toBe('HomeStack > (UserDashboardStack > (UserProfile))')
 })

@@ -51,8 +51,9 @@ function navigate(navigation: Navigation, name: RouteName, params: Params) {
   // Tabs are reached through the route that shows them. "UserProfile" would else open the sign-up stack.
   const [target, targetParams] =
     !holder || holder.routeNames.includes(name) ? [name, params] : [DASHBOARD, {screen: name, params}]
-  // What a search has found lies on top of it, so that Back leads to the other results. Tabs lie on top of nothing.
-  const isSearch = holder?.routes[holder.index]?.name === APP_SCREENS.SEARCH_SCREEN
+  // A search lies on top of the page where it began, and what it has found on top of it, so that Back leads through all
+  // of them. Tabs lie on top of nothing.
+  const isSearch = [target, holder?.routes[holder.index]?.name].includes(APP_SCREENS.SEARCH_SCREEN)
   const pop = !isSearch || target === DASHBOARD
   navigation.dispatch(CommonActions.navigate(target, returning(target, targetParams), {pop}))
 }
