@@ -10,7 +10,7 @@ const STYLE = `
   img {width: 100%; border-radius: 12px; display: block}
   table {width: 100%; border-collapse: collapse; font-size: 14px}
   td {padding: 10px 0; border-bottom: 1px solid #e6e4f2; vertical-align: top}
-  td:last-child {text-align: right; white-space: nowrap; padding-left: 12px}
+  td:last-child {text-align: right; padding-left: 12px}
   button {font: inherit; padding: 10px 20px; border: 0; border-radius: 8px; background: #fc7d47; color: #fff}
   .facts {color: #6b6890}`
 

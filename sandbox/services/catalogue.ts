@@ -74,7 +74,11 @@ export const catalogue = service(['www', 'studyabroad'], app => {
     const exam = exams.find(({row}) => row.url?.endsWith(`/${params.slug}`))?.row
     if (!exam) throw new Refusal(404, 'There is no such exam.')
     const facts: [string, string | number | undefined][] = [
-      ['Next date', exam.event_start_date],
+      [
+        'Next date',
+        exam.event_start_date &&
+          new Date(exam.event_start_date).toLocaleDateString('en-IN', {dateStyle: 'medium'}),
+      ],
       ['Held', exam.frequency],
       ['By', exam.conducting_body],
       ['Seats', exam.seat],

@@ -78,6 +78,18 @@ test('a page that knows nobody can be tried again', async () => {
   await waitFor(() => expect(missing()).toEqual([]))
 })
 
+test('one press brings back all that a lost connection took, and nobody is asked what they think of nothing', async () => {
+  const question = 'Are these relevant for you?'
+  server.answer = {status: 500}
+  await open()
+  expect(screen.queryAllByText('This could not be loaded.').length).toBeGreaterThan(1)
+  expect(isShown(question)).toBe(false)
+  server.answer = backend()
+  for (const first of screen.getAllByText('Try again').slice(0, 1)) fireEvent.press(first)
+  await waitFor(() => expect(missing()).toEqual([]))
+  expect(isShown(question)).toBe(true)
+})
+
 test('whoever comes by a link gets its page first, and this one on the way back', async () => {
   const leadsTo = (answer: object) => (request: RecordedRequest) =>
     request.address.includes('identify-deeplink') ? {body: answer} : backend()(request)

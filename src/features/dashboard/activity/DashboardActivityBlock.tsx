@@ -23,7 +23,7 @@ const MOST = 5
 export function DashboardActivityBlock() {
   const navigation = useNavigation()
   const page = useDiscoverPage()
-  const {status, content} = useBlock('savedItems')
+  const {status, content, choice, shown} = useBlock('savedItems')
   const {saved, tabs, selectedTab, setSelectedTab} = useSavedTabs(content)
   if (status === 'ready' && !selectedTab) return null
 
@@ -51,11 +51,11 @@ export function DashboardActivityBlock() {
           ListFooterComponentStyle={styles.footer}
         />
       )
-    if (status === 'loading') return <CardsSkeleton rows={1} />
+    if (status === 'loading' || choice !== shown) return <CardsSkeleton rows={1} />
     return (
       <TryAgain
         message="This could not be loaded."
-        onPress={() => page.choose('savedItems', {tab: 0})}
+        onPress={() => page.tryAgain('savedItems')}
         style={styles.inset}
       />
     )

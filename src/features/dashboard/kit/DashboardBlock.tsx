@@ -105,7 +105,7 @@ export function DashboardBlock<Row>({
       )
     if (isComing) return <CardsSkeleton rows={rows} />
     if (status === 'ready') return <CustomText>There is nothing for this choice.</CustomText>
-    return <TryAgain message="This could not be loaded." onPress={() => choose({...choice})} />
+    return <TryAgain message="This could not be loaded." onPress={() => page.tryAgain(name)} />
   }
 
   return (
@@ -142,7 +142,7 @@ export function DashboardBlock<Row>({
           />
         )}
       </View>
-      {feedback !== undefined && <DashboardFeedbackBanner place={feedback} />}
+      {feedback !== undefined && hasShown && <DashboardFeedbackBanner place={feedback} />}
       {line === 'below' && <GradientLineSeparator />}
     </View>
   )

@@ -191,6 +191,12 @@ export function createDiscoverPage(dispatch: AppDispatch) {
       changeBlock(name, {choice})
       return ask(name, true)
     },
+    /** Asks again for a block that was lost. Where others were, too, it was the connection, and everything comes back. */
+    tryAgain(name: BlockName) {
+      const lost = NAMES.filter(name => state.blocks[name].status === 'failed')
+      for (const name of lost) changeBlock(name, {choice: {...state.blocks[name].choice}})
+      return lost.length > 1 ? requestApiData() : ask(name, true)
+    },
     /** What the block has asked for: the way to the whole list takes it along. */
     queryOf,
   }
