@@ -84,6 +84,14 @@ test('every request ends, with what its rules say', async () => {
   expect(books()).toEqual({...start, found: 'a', searchError: 'Network Error'})
 })
 
+test('an answer that can’t be read is the server’s fault, not the connection’s', async () => {
+  const {slice, store, call, calls} = setUp()
+  const load = slice.request('search', {call, takes: answer => (answer.data as unknown as {rows: string}).rows})
+  const outcome = store.dispatch(load())
+  calls[0]?.answer({status: 200, data: null as never})
+  expect(await outcome).toMatchObject({done: false, answer: {status: 200}})
+})
+
 test('only the newest of several searches counts, in whatever order they are answered', async () => {
   const {store, search, start, calls, books} = setUp()
   const outcomes = ['p', 'ph', 'phy'].map(text => store.dispatch(search(text)))

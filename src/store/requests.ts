@@ -366,8 +366,9 @@ export function requestSlice<
         }
 
         tell(place.sent)
+        let answer: Awaited<ReturnType<typeof call>>
         try {
-          const answer = await call(...args)
+          answer = await call(...args)
           if (!hasAnswered(answer)) return fail(otherwise(undefined))
           if (!isSuccess(answer)) return fail(otherwise(answer), answer)
           const isReset = slice() === initialState
@@ -379,7 +380,8 @@ export function requestSlice<
           after?.(dispatch, answer, ...args)
           return {done: true, data}
         } catch (error) {
-          return fail(failedWith(error), serverAnswer(error))
+          // A server that sent nonsense has answered, too: the connection is not to blame.
+          return fail(failedWith(error), hasAnswered(answer) ? answer : serverAnswer(error))
         }
       }
     return Object.assign(run(places.shared), {alone: run(places.alone)})

@@ -2,7 +2,6 @@ import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import type {Requested} from '#/store/useRequest'
 import {EditIconSVG} from '#/ui/icons'
-import {Loaded} from '#/ui/Loaded'
 import {PressableFade} from '#/ui/PressableFade'
 import {Skeleton, Skeletons} from '#/ui/Skeleton'
 import {CustomText, Heading3} from '#/ui/Text'
@@ -53,16 +52,16 @@ interface SectionContentProps<Data> {
  */
 export function SectionContent<Data>({request, what, loader, children}: SectionContentProps<Data>) {
   const {status, failure, isReloading, reload} = request
-  const lost = `We couldn’t load ${what}.`
-  const isOutdated = status === 'ready' && (isReloading || !!failure)
+  const isLost = status === 'failed' || !!failure
+  const isOutdated = status === 'ready' && (isReloading || isLost)
   return (
     <>
-      {status === 'ready' && failure && <TryAgain message={lost} onPress={reload} style={styles.lost} />}
-      <View style={isOutdated && styles.outdated} aria-busy={isReloading}>
-        <Loaded request={request} lost={lost} loader={loader}>
-          {children}
-        </Loaded>
-      </View>
+      {isLost && <TryAgain message={`We couldn’t load ${what}.`} onPress={reload} style={styles.lost} />}
+      {status !== 'failed' && (
+        <View style={isOutdated && styles.outdated} aria-busy={isReloading}>
+          {status === 'ready' ? children(request.data as Data) : loader}
+        </View>
+      )}
     </>
   )
 }

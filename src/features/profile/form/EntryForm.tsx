@@ -37,7 +37,7 @@ export function EntryForm({entry, fields, options, heading, more, hasDiscard, ch
   const {word, isNew, status, reload, answers, answer, isBusy, problem} = entry
   const [lacks, setLacks] = useState(false)
   const [isDeleting, setDeleting] = useState(false)
-  const {leave, discard, discardSheet} = useDiscard(!isBusy && holdsValue(answers))
+  const {leave, discard, discardSheet} = useDiscard(status === 'ready' && !isBusy && holdsValue(answers))
 
   function save() {
     if (!isComplete(fields, answers)) return setLacks(true)
