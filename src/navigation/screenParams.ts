@@ -1,5 +1,4 @@
 import type {AiChatPage} from '#/core/AppApi'
-import type {PrimaryStreams} from '#/core/userParams'
 import type {EducationHistoryEntry, InterestType} from '#/services/EditProfileService'
 import type {ListingRequest} from '#/services/ListingServices'
 import type {QnaAnswer} from '#/services/MyQna'
@@ -136,8 +135,6 @@ export interface TrackPickerParams {
   page_source: 'CalendarScreen' | 'Exams' | 'Colleges'
   page_source_type: TrackPickerParams['page_source']
   CTASource: 'Top Header' | 'Plus CTA' | 'Event list CTA'
-  /** An empty record when they couldn't be read. */
-  userStreamData?: {data?: {response_json: {primary_ids?: PrimaryStreams}}}
 }
 
 interface Nothing {

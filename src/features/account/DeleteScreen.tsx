@@ -1,6 +1,7 @@
 import {useState} from 'react'
 import {findUser} from '#/core/currentUser'
 import {logOut} from '#/navigation/logOut'
+import {useKeptText} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {requestAccountDeletion} from '#/store/profileTab'
 import {whatWentWrong} from '#/store/whatWentWrong'
@@ -15,7 +16,7 @@ const NOTICE_MS = 1000
 /** Takes the wish to leave for good. The server carries it out within the next weeks. */
 export function DeleteScreen() {
   const dispatch = useAppDispatch()
-  const [reason, setReason] = useState('')
+  const [reason, setReason] = useKeptText('why the account goes')
   const [isAsking, setAsking] = useState(false)
   const submission = useSubmission()
 

@@ -1,9 +1,9 @@
-import {useState} from 'react'
 import {findUser} from '#/core/currentUser'
 import {DEVICE_TYPE} from '#/core/flags'
 import type {ScreenProps} from '#/navigation/routes'
 import {appVersion, deviceName, osRelease} from '#/platform/device'
 import {BaseCommonService} from '#/services/BaseCommonService'
+import {useKeptText} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {postFeedback} from '#/store/profileTab'
 import {whatWentWrong} from '#/store/whatWentWrong'
@@ -17,7 +17,7 @@ const THANKS_MS = 750
 /** Takes what a student thinks of the app. */
 export function FeedBackScreen({navigation}: ScreenProps<'UserFeedback'>) {
   const dispatch = useAppDispatch()
-  const [text, setText] = useState('')
+  const [text, setText] = useKeptText('feedback')
   const submission = useSubmission()
 
   const send = () =>
@@ -41,6 +41,7 @@ export function FeedBackScreen({navigation}: ScreenProps<'UserFeedback'>) {
       showNotice('Thank you for your valuable feedback')
       await new Promise(resolve => setTimeout(resolve, THANKS_MS))
       if (submission.isHere()) navigation.goBack()
+      setText()
     })
 
   return (

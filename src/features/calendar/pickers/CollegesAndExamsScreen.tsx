@@ -1,10 +1,12 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {UserDetailsRecord} from '#/core/loginStore'
+import type {PrimaryStreams} from '#/core/userParams'
 import type {TrackPickerParams} from '#/navigation/screenParams'
 import {useAppSelector} from '#/store/hooks'
 import {usePages} from '#/store/usePages'
 import {BottomButtons} from '#/ui/BottomButtons'
+import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {ListMessage, PagedList} from '#/ui/PagedList'
 import {useReturn} from '../useReturn'
 import {RowsSkeleton} from '../widgets/skeletons'
@@ -17,6 +19,7 @@ interface CollegesAndExamsScreenProps {
   category?: Category
   isShown?: boolean
   user: UserDetailsRecord
+  streams: PrimaryStreams
   params?: TrackPickerParams
 }
 
@@ -26,14 +29,13 @@ export function CollegesAndExamsScreen({
   category,
   isShown = true,
   user,
+  streams,
   params,
 }: CollegesAndExamsScreenProps) {
   const {request, query: queryFor, empty, filters} = KINDS[kind]
   const shortlist = useAppSelector(state => state.dashboardCommonReducer.shortListEntitiesData)
   // What is read meanwhile must not move the rows under the student's finger.
-  const [query] = useState(() =>
-    queryFor({user, shortlist, category, userStreamData: params?.userStreamData}),
-  )
+  const [query] = useState(() => queryFor({user, shortlist, category, streams}))
   const list = usePages({
     request,
     query,
@@ -77,6 +79,7 @@ export function CollegesAndExamsScreen({
         isDisabled={chosen.length === 0 || isSubmitting}
         onSubmit={() => submit(chosen)}
       />
+      {isSubmitting && <FullScreenLoading />}
     </>
   )
 }

@@ -7,10 +7,13 @@ import {HamburgerMenuHeader} from '#/ui/HamburgerMenuHeader'
 import {SwipeTabs} from '#/ui/SwipeTabs'
 import {CustomText} from '#/ui/Text'
 import {CollegesAndExamsScreen} from './CollegesAndExamsScreen'
+import {useStreams} from './useStreams'
 
 /** Colleges to follow in the calendar, where the student wants to study. */
 export function CollegesTabs({route}: ScreenProps<'CollegeTabs'>) {
+  const {params} = route.params
   const user = useStudent()
+  const streams = useStreams(user, params)
   const {fetchShowIndianStatus, fetchShowAbroadStatus} = userDataConstants(user)
   const tabs = [
     {kind: 'indian_college', label: 'Indian Colleges', isWanted: fetchShowIndianStatus} as const,
@@ -20,7 +23,7 @@ export function CollegesTabs({route}: ScreenProps<'CollegeTabs'>) {
   return (
     <AppBase showTopStatusBar>
       <HamburgerMenuHeader title="Add colleges to track" />
-      {user ? (
+      {user && streams ? (
         <SwipeTabs labels={tabs.map(({label}) => label)}>
           {(index, isShown) =>
             tabs[index] && (
@@ -28,7 +31,8 @@ export function CollegesTabs({route}: ScreenProps<'CollegeTabs'>) {
                 kind={tabs[index].kind}
                 isShown={isShown}
                 user={user}
-                params={route.params.params}
+                streams={streams}
+                params={params}
               />
             )
           }

@@ -10,6 +10,7 @@ import {SwipeTabs} from '#/ui/SwipeTabs'
 import {loadFiltersDataOnFocus} from '../loadFiltersDataOnFocus'
 import {RowsSkeleton} from '../widgets/skeletons'
 import {CollegesAndExamsScreen} from './CollegesAndExamsScreen'
+import {useStreams} from './useStreams'
 
 /** The kinds of exams that fit the student. Usually the calendar has read them. */
 function useExamCategories() {
@@ -33,9 +34,10 @@ function useExamCategories() {
 
 /** Exams to follow in the calendar. */
 export function ExamsTabs({route}: ScreenProps<'ExamsTabs'>) {
-  const user = useStudent()
-  const categories = useExamCategories()
   const {params} = route.params
+  const user = useStudent()
+  const streams = useStreams(user, params)
+  const categories = useExamCategories()
   const loader = <RowsSkeleton count={18} height={50} />
 
   return (
@@ -43,10 +45,10 @@ export function ExamsTabs({route}: ScreenProps<'ExamsTabs'>) {
       <HamburgerMenuHeader title="Add exams to track" />
       <Loaded request={categories} loader={loader}>
         {tabs =>
-          !user ? (
+          !user || !streams ? (
             loader
           ) : tabs.length === 0 ? (
-            <CollegesAndExamsScreen kind="exam" user={user} params={params} />
+            <CollegesAndExamsScreen kind="exam" user={user} streams={streams} params={params} />
           ) : (
             <SwipeTabs labels={tabs.map(({label, title}) => label ?? title ?? '')}>
               {(index, isShown) => (
@@ -55,6 +57,7 @@ export function ExamsTabs({route}: ScreenProps<'ExamsTabs'>) {
                   category={tabs[index]}
                   isShown={isShown}
                   user={user}
+                  streams={streams}
                   params={params}
                 />
               )}

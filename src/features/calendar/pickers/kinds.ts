@@ -1,9 +1,9 @@
 import type {UserDetailsRecord} from '#/core/loginStore'
 import {textOf, wholeRecords} from '#/core/records'
+import type {PrimaryStreams} from '#/core/userParams'
 import {factsOf} from '#/features/dashboard/load/facts'
 import {collegesAbroad, indianColleges} from '#/features/dashboard/load/requests'
 import {removeEmptyKeys} from '#/features/listings/listingQuery'
-import type {TrackPickerParams} from '#/navigation/screenParams'
 import type {DiscoverFilters, ShortlistRecord} from '#/services/DiscoverCommonService'
 import {getCollegesAbroad, getExams, getIndianColleges, type Recommended} from '#/store/calendar'
 
@@ -13,16 +13,12 @@ export type Category = NonNullable<DiscoverFilters['exam']>[number]
 export interface Known {
   user: UserDetailsRecord
   shortlist: ShortlistRecord | null
-  userStreamData?: TrackPickerParams['userStreamData']
+  streams: PrimaryStreams
   /** Of exams. Without any, all of them come in one list. */
   category?: Category
 }
-const known = ({user, shortlist, userStreamData}: Known) => ({
-  facts: factsOf({
-    userData: user,
-    shortlisted: shortlist,
-    streams: userStreamData?.data?.response_json?.primary_ids,
-  }),
+const known = ({user, shortlist, streams}: Known) => ({
+  facts: factsOf({userData: user, shortlisted: shortlist, streams}),
 })
 
 const college = {
