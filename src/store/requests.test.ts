@@ -86,7 +86,7 @@ test('every request ends, with what its rules say', async () => {
 
 test('an answer that can’t be read is the server’s fault, not the connection’s', async () => {
   const {slice, store, call, calls} = setUp()
-  const load = slice.request('search', {call, takes: answer => (answer.data as unknown as {rows: string}).rows})
+  const load = slice.request('search', {call, takes: ({data}) => data.trim()})
   const outcome = store.dispatch(load())
   calls[0]?.answer({status: 200, data: null as never})
   expect(await outcome).toMatchObject({done: false, answer: {status: 200}})
