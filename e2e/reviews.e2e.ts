@@ -61,6 +61,9 @@ async function writeAll(app: StudentApp, from = 0) {
   await app.see('Earn a verified check on your review')
 }
 
+/** "Next" right after a section has opened is the second half of a double tap. */
+const readAWhile = (app: StudentApp) => app.page.waitForTimeout(500)
+
 async function addPhotos(app: StudentApp, ...names: string[]) {
   const choosing = app.page.waitForEvent('filechooser')
   await app.tap('Click to upload your files here')
@@ -100,7 +103,9 @@ test('a student reviews their college, is interrupted, and comes to the thank-yo
   await app.type('Your review: College Infrastructure', '  Wide lawns')
   await app.see('Characters remaining: 190')
   await fillIn(app, 'College Infrastructure')
-  await app.tap('Next')
+  await app.find('Next').dblclick()
+  await app.see('How to write Placement opportunities?')
+  await app.dontSee('Rating and description both are required.')
   await fillIn(app, 'Placement opportunities', 'Half a sentence that nobody has sa')
   await app.page.waitForTimeout(400)
 
@@ -198,10 +203,11 @@ test('saves that fail lose nothing, and the last section waits for its own', asy
   for (const section of SECTIONS.slice(0, -1)) {
     await field(app, section).waitFor()
     assert.equal(await field(app, section).inputValue(), tell(section))
+    await readAWhile(app)
     await app.tap('Next')
   }
   await field(app, 'Campus life & activities').waitFor()
-  await app.settled()
+  await readAWhile(app)
 
   sandbox.clearFaults()
   sandbox.forgetRequests()
