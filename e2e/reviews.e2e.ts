@@ -208,6 +208,7 @@ test('saves that fail lose nothing, and the last section waits for its own', asy
   }
   await field(app, 'Campus life & activities').waitFor()
   await readAWhile(app)
+  await app.settled()
 
   sandbox.clearFaults()
   sandbox.forgetRequests()
