@@ -41,6 +41,7 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
   const [code, setCode] = useState('')
   const [isWrong, setWrong] = useState(false)
   const [isVerifying, setVerifying] = useState(false)
+  const [sending, setSending] = useState<'is sending' | 'has sent' | 'could not send'>('is sending')
   const [refusal, setRefusal] = useState<Refusal>()
   const [seconds, setSeconds] = useCountdown(RESEND_AFTER)
   const {lost, setLost, ...signingIn} = useSignIn({
@@ -63,6 +64,7 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
   async function sendCode() {
     setLost(undefined)
     setRefusal(undefined)
+    setSending('is sending')
     setSeconds(RESEND_AFTER)
     const sent = await dispatch(
       callValidateOtp(
@@ -71,7 +73,9 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
           : {otp_action: 'send', otp_on: 'email', email},
       ),
     )
-    if (sent.done || sent.dropped) return
+    if (sent.done) return setSending('has sent')
+    if (sent.dropped) return
+    setSending('could not send')
     const refused = refusalOf(sent)
     if (!refused) return setLost({message: reasonOf(sent), again: sendCode})
     Keyboard.dismiss()
@@ -136,7 +140,7 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
     <AuthPage onBack={goBack}>
       <Heading1 text={isMobile ? 'Verify Mobile Number' : 'Verify Email'} style={styles.heading} />
       <Heading3
-        text={`Quillora has sent a 4 digit OTP on your ${
+        text={`Quillora ${sending} a 4 digit OTP on your ${
           isMobile ? `mobile number ${maskMobile(mobile_number ?? '')}` : `email ${maskEmail(email ?? '')}`
         }`}
         style={styles.sentence}

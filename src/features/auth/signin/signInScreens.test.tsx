@@ -123,9 +123,10 @@ test('a lost check, code or login is repeated without typing anything again', as
   backend['otp-send'] = {status: 500}
   fireEvent.press(requestOtp())
   await screen.findByText(/went wrong on our side/)
+  expect(screen.getByText(/could not send a 4 digit OTP/)).toBeOnTheScreen()
   backend['otp-send'] = {}
   tryAgain()
-  await codeIsSent()
+  await screen.findByText(/has sent a 4 digit OTP/)
 
   backend.login = 'none'
   typeCode('1234')
