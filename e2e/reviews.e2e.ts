@@ -132,6 +132,12 @@ test('a student reviews their college, is interrupted, and comes to the thank-yo
   await app.type('Summarise your review', 'Good teachers, small rooms')
   await addPhotos(app, 'campus.png', 'campus.png')
   await app.see('campus-2.png')
+  await app.tap('Back')
+  await app.tap('Back')
+  await app.tap('Next')
+  await app.see('Earn a verified check on your review')
+  await app.tap('Next')
+  await app.see('campus-2.png')
   await app.tap('Submit your review')
   await app.see('Review submitted successfully')
 
