@@ -135,11 +135,11 @@ test('the preview shows what there is, keeps to its title, and puts back what co
 
 test('who leaves while the review is sent hears that it did not arrive', async () => {
   backend['PUT preview-reviews'] = {status: 500}
-  start()
+  await start()
   await open('DetailReview', {review_id: 5})
   fireEvent.changeText(await screen.findByLabelText('Summarise your review'), 'Worth it')
   press('Submit your review')
   press('Back')
-  await screen.findByText('Choose')
+  await screen.findByText('Review your college')
   await screen.findByText('Something went wrong. Please submit your review again.')
 })
