@@ -254,9 +254,12 @@ export const MyProfileNavigator = createStack<ScreenIn<'UserProfileStack'>>(unde
   [APP_SCREENS.DELETE_SCREEN]: lazyScreen(() => import('#/features/account/DeleteScreen'), 'DeleteScreen'),
 })
 
+const questionnaireStart = (name: keyof typeof import('#/features/questionnaires/startScreens')) =>
+  lazyScreen(() => import('#/features/questionnaires/startScreens'), name)
+
 export const CollegeIDPNavigator = createStack<ScreenIn<'CollegeIdpStack'>>(APP_SCREENS.COLLEGE_IDP, {
-  [APP_SCREENS.IDP_START]: lazyScreen(() => import('#/features/questionnaires/startScreens'), 'CollegeIDP'),
-  [APP_SCREENS.COLLEGE_IDP]: lazyScreen(() => import('#/features/questionnaires/startScreens'), 'CollegeIDP'),
+  [APP_SCREENS.IDP_START]: questionnaireStart('CollegeIDP'),
+  [APP_SCREENS.COLLEGE_IDP]: questionnaireStart('CollegeIDP'),
   [APP_SCREENS.COLLEGE_IDP_HANDLER]: lazyScreen(
     () => import('#/features/questionnaires/college/CollegeIdpHandler'),
     'CollegeIdpHandler',
@@ -264,7 +267,7 @@ export const CollegeIDPNavigator = createStack<ScreenIn<'CollegeIdpStack'>>(APP_
 })
 
 export const MbaIdpNavigator = createStack<ScreenIn<'MbaIdpStack'>>(APP_SCREENS.MBA_IDP, {
-  [APP_SCREENS.MBA_IDP]: lazyScreen(() => import('#/features/questionnaires/startScreens'), 'MbaIDP'),
+  [APP_SCREENS.MBA_IDP]: questionnaireStart('MbaIDP'),
   [APP_SCREENS.MBA_IDP_HANDLER]: lazyScreen(
     () => import('#/features/questionnaires/college/MbaIdpHandler'),
     'MbaIdpHandler',
@@ -274,10 +277,7 @@ export const MbaIdpNavigator = createStack<ScreenIn<'MbaIdpStack'>>(APP_SCREENS.
 export const StudyAbroadIdpNavigator = createStack<ScreenIn<'StudyAbroadIdpStack'>>(
   APP_SCREENS.STUDY_ABROAD_IDP,
   {
-    [APP_SCREENS.STUDY_ABROAD_IDP]: lazyScreen(
-      () => import('#/features/questionnaires/startScreens'),
-      'StudyAbroadIdp',
-    ),
+    [APP_SCREENS.STUDY_ABROAD_IDP]: questionnaireStart('StudyAbroadIdp'),
     [APP_SCREENS.STUDY_ABROAD_IDP_HANDLER]: lazyScreen(
       () => import('#/features/questionnaires/studyAbroad/StudyAbroadIdpHandler'),
       'StudyAbroadIdpHandler',
@@ -286,7 +286,7 @@ export const StudyAbroadIdpNavigator = createStack<ScreenIn<'StudyAbroadIdpStack
 )
 
 export const MedicalIdpNavigator = createStack<ScreenIn<'MedicalIdpStack'>>(APP_SCREENS.MEDICAL_IDP, {
-  [APP_SCREENS.MEDICAL_IDP]: lazyScreen(() => import('#/features/questionnaires/startScreens'), 'MedicalIdp'),
+  [APP_SCREENS.MEDICAL_IDP]: questionnaireStart('MedicalIdp'),
   [APP_SCREENS.MEDICAL_IDP_HANDLER]: lazyScreen(
     () => import('#/features/questionnaires/medical/MedicalIdpHandler'),
     'MedicalIdpHandler',
@@ -296,10 +296,7 @@ export const MedicalIdpNavigator = createStack<ScreenIn<'MedicalIdpStack'>>(APP_
 export const CertificationNavigator = createStack<ScreenIn<'CertificationIdpStack'>>(
   APP_SCREENS.CERTIFICATION_IDP,
   {
-    [APP_SCREENS.CERTIFICATION_IDP]: lazyScreen(
-      () => import('#/features/questionnaires/startScreens'),
-      'CertificationIdp',
-    ),
+    [APP_SCREENS.CERTIFICATION_IDP]: questionnaireStart('CertificationIdp'),
     [APP_SCREENS.CERTIFICATION_IDP_HANDLER]: lazyScreen(
       () => import('#/features/questionnaires/certification/CertificationIdpHandler'),
       'CertificationIdpHandler',
@@ -308,7 +305,7 @@ export const CertificationNavigator = createStack<ScreenIn<'CertificationIdpStac
 )
 
 export const SchoolIdpNavigator = createStack<ScreenIn<'SchoolIdpStack'>>(APP_SCREENS.SCHOOL_IDP, {
-  [APP_SCREENS.SCHOOL_IDP]: lazyScreen(() => import('#/features/questionnaires/startScreens'), 'SchoolIdp'),
+  [APP_SCREENS.SCHOOL_IDP]: questionnaireStart('SchoolIdp'),
   [APP_SCREENS.SCHOOL_IDP_HANDLER]: lazyScreen(
     () => import('#/features/questionnaires/school/SchoolIdpHandler'),
     'SchoolIdpHandler',

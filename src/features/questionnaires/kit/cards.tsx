@@ -37,11 +37,8 @@ export const LogoCards = (choices: Choices) => (
 
 /** Large ones, with a picture that fills their side until they are chosen. */
 export const PictureCards = (choices: Choices) => (
-  <Cards
+  <LargeCards
     {...choices}
-    names={['name', 'value']}
-    cardStyle={styles.large}
-    textStyle={styles.largeText}
     after={({image, logo}) => (
       <>
         <View style={styles.besidePicture} />
@@ -53,11 +50,8 @@ export const PictureCards = (choices: Choices) => (
 
 /** Large ones, with a small round picture until they are chosen. */
 export const RoundPictureCards = (choices: Choices) => (
-  <Cards
+  <LargeCards
     {...choices}
-    names={['name', 'value']}
-    cardStyle={styles.large}
-    textStyle={styles.largeText}
     after={({image, logo}) => (
       <Picture
         uri={image || logo}
@@ -66,6 +60,10 @@ export const RoundPictureCards = (choices: Choices) => (
       />
     )}
   />
+)
+
+const LargeCards = (props: Choices & Pick<CardsProps, 'after'>) => (
+  <Cards {...props} names={['name', 'value']} cardStyle={styles.large} textStyle={styles.largeText} />
 )
 
 interface CardsProps extends Choices {
