@@ -1,8 +1,6 @@
 import {ScrollView, StyleSheet} from 'react-native'
 import {CloseIcon} from '#/ui/icons'
-import {PressableFade} from '#/ui/PressableFade'
-import {CustomText} from '#/ui/Text'
-import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {FilterChip} from './FilterChip'
 import type {ChosenFilter} from './filterVocabulary'
 
 interface SelectedFilterContainerProps {
@@ -19,16 +17,14 @@ export const SelectedFilterContainer = ({filters, onRemove}: SelectedFilterConta
     contentContainerStyle={styles.chips}
   >
     {filters.map(filter => (
-      <PressableFade
+      <FilterChip
         key={`${filter.key} ${filter.id}`}
+        label={filter.label}
+        icon={<CloseIcon size={14} />}
+        isInForce
         onPress={() => onRemove(filter)}
         accessibilityLabel={`Remove ${filter.label}`}
-        hitSlop={{top: 6, bottom: 6}}
-        style={styles.chip}
-      >
-        <CustomText style={styles.label}>{filter.label}</CustomText>
-        <CloseIcon size={14} />
-      </PressableFade>
+      />
     ))}
   </ScrollView>
 )
@@ -36,16 +32,4 @@ export const SelectedFilterContainer = ({filters, onRemove}: SelectedFilterConta
 const styles = StyleSheet.create({
   bar: {flexGrow: 0},
   chips: {gap: 10, paddingHorizontal: 24, paddingTop: 12},
-  chip: {
-    height: 34,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    paddingHorizontal: 10,
-    borderRadius: 8,
-    borderWidth: 1,
-    borderColor: THEME_COLORS.PURPLE_MAIN,
-    backgroundColor: THEME_COLORS.PURPLE_1,
-  },
-  label: {color: THEME_COLORS.DARK_MAIN, fontFamily: FONTS.POPPINS_MEDIUM},
 })

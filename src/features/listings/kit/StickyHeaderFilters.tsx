@@ -2,9 +2,8 @@ import {useState} from 'react'
 import {ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import type {FilterGroup, ListingRequest} from '#/services/ListingServices'
 import {ChevronDownIcon, FilterIcon, SortIcon} from '#/ui/icons'
-import {PressableFade} from '#/ui/PressableFade'
-import {CustomText} from '#/ui/Text'
-import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {COLORS} from '#/ui/theme'
+import {FilterChip} from './FilterChip'
 import {FilterGroupSheet} from './FilterGroupSheet'
 import {ALL_FILTERS, countInForce, type FilterSelection, SORT} from './filterVocabulary'
 
@@ -40,14 +39,20 @@ export function StickyHeaderFilters({
         style={[styles.bar, containerStyle]}
         contentContainerStyle={styles.chips}
       >
-        {groups.map(group => (
-          <FilterChip
-            key={group.type}
-            group={group}
-            count={countInForce(request, group.type)}
-            onPress={() => (group.type === ALL_FILTERS ? onOpenAll() : setOpenGroup(group))}
-          />
-        ))}
+        {groups.map(group => {
+          const {type, label} = group
+          const Icon = ICONS[type] ?? ChevronDownIcon
+          const count = countInForce(request, type)
+          return (
+            <FilterChip
+              key={type}
+              label={count > 0 ? `${label} (${count})` : label}
+              icon={<Icon size={14} />}
+              isInForce={count > 0}
+              onPress={() => (type === ALL_FILTERS ? onOpenAll() : setOpenGroup(group))}
+            />
+          )
+        })}
       </ScrollView>
       <FilterGroupSheet group={openGroup} onClose={() => setOpenGroup(undefined)} onSubmit={choose} />
     </>
@@ -56,44 +61,8 @@ export function StickyHeaderFilters({
 
 const ICONS: Record<string, typeof FilterIcon | undefined> = {[ALL_FILTERS]: FilterIcon, [SORT]: SortIcon}
 
-interface FilterChipProps {
-  group: FilterGroup
-  count: number
-  onPress: () => void
-}
-function FilterChip({group: {type, label}, count, onPress}: FilterChipProps) {
-  const Icon = ICONS[type] ?? ChevronDownIcon
-  const isInForce = count > 0
-  return (
-    <PressableFade
-      onPress={onPress}
-      hitSlop={{top: 6, bottom: 6}}
-      style={[styles.chip, isInForce && styles.chipInForce]}
-    >
-      <CustomText style={[styles.label, isInForce && styles.labelInForce]}>
-        {isInForce ? `${label} (${count})` : label}
-      </CustomText>
-      <Icon size={14} />
-    </PressableFade>
-  )
-}
-
 const styles = StyleSheet.create({
   // A horizontal ScrollView would else take all the height there is.
   bar: {flexGrow: 0, backgroundColor: COLORS.WHITE_COLOR},
   chips: {gap: 10, paddingHorizontal: 16, paddingVertical: 8},
-  chip: {
-    height: 34,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    paddingHorizontal: 10,
-    borderRadius: 8,
-    borderWidth: 1,
-    borderColor: THEME_COLORS.PURPLE_2,
-    backgroundColor: COLORS.WHITE_COLOR,
-  },
-  chipInForce: {borderColor: THEME_COLORS.PURPLE_MAIN, backgroundColor: THEME_COLORS.PURPLE_1},
-  label: {color: THEME_COLORS.DARK_MAIN},
-  labelInForce: {fontFamily: FONTS.POPPINS_MEDIUM},
 })

@@ -1,0 +1,39 @@
+import type {ReactNode} from 'react'
+import {StyleSheet} from 'react-native'
+import {PressableFade, type PressableFadeProps} from '#/ui/PressableFade'
+import {CustomText} from '#/ui/Text'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+
+interface FilterChipProps extends Pick<PressableFadeProps, 'onPress' | 'accessibilityLabel'> {
+  label: string
+  icon: ReactNode
+  isInForce: boolean
+}
+
+export const FilterChip = ({label, icon, isInForce, ...button}: FilterChipProps) => (
+  <PressableFade
+    {...button}
+    hitSlop={{top: 6, bottom: 6}}
+    style={[styles.chip, isInForce && styles.chipInForce]}
+  >
+    <CustomText style={[styles.label, isInForce && styles.labelInForce]}>{label}</CustomText>
+    {icon}
+  </PressableFade>
+)
+
+const styles = StyleSheet.create({
+  chip: {
+    height: 34,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 10,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: THEME_COLORS.PURPLE_2,
+    backgroundColor: COLORS.WHITE_COLOR,
+  },
+  chipInForce: {borderColor: THEME_COLORS.PURPLE_MAIN, backgroundColor: THEME_COLORS.PURPLE_1},
+  label: {color: THEME_COLORS.DARK_MAIN},
+  labelInForce: {fontFamily: FONTS.POPPINS_MEDIUM},
+})
