@@ -10,6 +10,8 @@ interface BottomButtonsProps {
   setRedirect?: (redirect: boolean) => void
   isDisabled?: boolean
   look?: keyof typeof LOOKS
+  /** At the foot of a `FormFrame`, which keeps the distance by itself. */
+  inFrame?: boolean
   containerStyle?: StyleProp<ViewStyle>
 }
 
@@ -31,6 +33,7 @@ export function BottomButtons({
   setRedirect,
   isDisabled = false,
   look = 'orange',
+  inFrame,
   containerStyle,
 }: BottomButtonsProps) {
   const {button, disabled} = LOOKS[look]
@@ -39,7 +42,7 @@ export function BottomButtons({
     setRedirect?.(true)
   }
   return (
-    <View style={[styles.bar, containerStyle]}>
+    <View style={[styles.bar, inFrame && styles.inFrame, containerStyle]}>
       <PressableFade
         disabled={isDisabled}
         onPress={submit}
@@ -58,6 +61,7 @@ const styles = StyleSheet.create({
     paddingVertical: 14,
     marginHorizontal: 24,
   },
+  inFrame: {marginHorizontal: 0, paddingVertical: 0},
   button: {flex: 1, borderRadius: 8, paddingVertical: 10},
   label: {
     color: COLORS.WHITE_COLOR,

@@ -61,7 +61,7 @@ export function WritingForm({
             onSubmit={onSubmit}
             isDisabled={!isRight}
             look="purple"
-            containerStyle={styles.button}
+            inFrame
           />
         </>
       }
@@ -89,8 +89,6 @@ export function WritingForm({
 }
 
 const styles = StyleSheet.create({
-  // The frame keeps the distance.
-  button: {marginHorizontal: 0, paddingVertical: 0},
   lost: {marginBottom: 12},
   note: {marginTop: 8, marginBottom: 20},
 })

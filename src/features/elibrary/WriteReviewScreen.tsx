@@ -79,7 +79,7 @@ export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewS
             submitButtonText="Submit"
             onSubmit={submit}
             isDisabled={!isRight || isBusy || isSent}
-            containerStyle={styles.button}
+            inFrame
           />
         </>
       }
@@ -140,7 +140,5 @@ const styles = StyleSheet.create({
   },
   vote: {alignItems: 'center', gap: 6},
   rule: {height: 1, backgroundColor: THEME_COLORS.PURPLE_2_70},
-  // The frame keeps the distance.
-  button: {marginHorizontal: 0, paddingVertical: 0},
   lost: {marginBottom: 12},
 })

@@ -75,7 +75,7 @@ export function MyQnaReportScreen({route, navigation}: ScreenProps<'MyQnaReport'
             </CustomText>
           )}
           {submission.problem && <TryAgain message={submission.problem} onPress={submit} />}
-          <BottomButtons submitButtonText="Submit" onSubmit={submit} containerStyle={styles.button} />
+          <BottomButtons submitButtonText="Submit" onSubmit={submit} inFrame />
         </View>
       }
     >
@@ -133,8 +133,6 @@ const styles = StyleSheet.create({
   page: {gap: 12, paddingTop: 8},
   foot: {gap: 12},
   thanks: {fontSize: 14, lineHeight: 20, color: THEME_COLORS.PURPLE_MAIN},
-  // The frame keeps the distance.
-  button: {marginHorizontal: 0, paddingVertical: 0},
   reason: {flexDirection: 'row', gap: 10, paddingVertical: 10},
   texts: {flex: 1, gap: 2},
 })

@@ -99,7 +99,7 @@ function Verification({reviewId}: {reviewId: number | string}) {
             submitButtonText="Next"
             onSubmit={next}
             isDisabled={isBusy || !areLinksRight}
-            containerStyle={styles.button}
+            inFrame
           />
         </View>
       }
@@ -145,6 +145,4 @@ const styles = StyleSheet.create({
   proof: {fontSize: 14, lineHeight: 22, fontFamily: FONTS.POPPINS_SEMI_BOLD, color: THEME_COLORS.DARK_MAIN},
   foot: {gap: 10},
   message: {color: COLORS.COLOR_RED_13},
-  // The frame keeps the distance.
-  button: {marginHorizontal: 0, paddingVertical: 0},
 })

@@ -115,7 +115,7 @@ function ReviewEditor({reviewId, screen}: ReviewEditorProps) {
                 {errorMessage}
               </CustomText>
             )}
-            <BottomButtons submitButtonText="Next" onSubmit={next} containerStyle={styles.button} />
+            <BottomButtons submitButtonText="Next" onSubmit={next} inFrame containerStyle={styles.button} />
           </View>
         )
       }
@@ -161,6 +161,5 @@ const styles = StyleSheet.create({
   footer: {marginHorizontal: -4},
   line: {flexDirection: 'row', justifyContent: 'space-between', minHeight: 18},
   problem: {fontSize: 14, lineHeight: 20, textAlign: 'center', color: COLORS.COLOR_RED_13},
-  // The frame keeps the distance.
-  button: {marginHorizontal: 0, paddingVertical: 0, marginTop: 6, backgroundColor: THEME_COLORS.WHITE_COLOR},
+  button: {marginTop: 6, backgroundColor: THEME_COLORS.WHITE_COLOR},
 })

@@ -103,7 +103,8 @@ function Preview({reviewId}: {reviewId: number | string}) {
             submitButtonText="Submit your review"
             onSubmit={submit}
             isDisabled={isBusy}
-            containerStyle={[styles.button, isBusy && styles.busy]}
+            inFrame
+            containerStyle={isBusy && styles.busy}
           />
         </View>
       }
@@ -147,7 +148,5 @@ const styles = StyleSheet.create({
   },
   foot: {gap: 10},
   message: {color: COLORS.COLOR_RED_13},
-  // The frame keeps the distance.
-  button: {marginHorizontal: 0, paddingVertical: 0},
   busy: {opacity: 0.6},
 })
