@@ -1,8 +1,7 @@
-import {useState} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {getCategoryColor} from '#/core/text'
 import type {Article} from '#/services/ArticleService'
 import {Bookmark} from '#/ui/Bookmark'
+import {CategoryBadge} from '#/ui/CategoryBadge'
 import {StarIcon} from '#/ui/icons'
 import {Picture} from '#/ui/Picture'
 import {PlaceholderTile} from '#/ui/PlaceholderTile'
@@ -31,7 +30,6 @@ export function ArticleCardView({
   cardStyle,
 }: ArticleCardViewProps) {
   const {title = '', main_category, author_name, updated} = article
-  const [badgeColor] = useState(getCategoryColor)
   const category = main_category?.[0]?.keyword_name
 
   return (
@@ -43,13 +41,7 @@ export function ArticleCardView({
         style={[styles.article, cardStyle]}
       >
         <View style={styles.texts}>
-          {!!category && (
-            <View style={[styles.badge, {backgroundColor: badgeColor}]}>
-              <CustomText fontSize={10} lineHeight={16} numberOfLines={1}>
-                {category}
-              </CustomText>
-            </View>
-          )}
+          {!!category && <CategoryBadge text={category} />}
           <CustomText style={styles.title}>{title}</CustomText>
         </View>
         <Thumbnail article={article} />
@@ -93,7 +85,6 @@ const DARK_GOLD = '#7A5A0B'
 const styles = StyleSheet.create({
   article: {flexDirection: 'row', justifyContent: 'space-between', gap: 12},
   texts: {flexShrink: 1, maxWidth: '75%', alignItems: 'flex-start', gap: 6},
-  badge: {maxWidth: SCREEN.WIDTH / 2, paddingHorizontal: 6, borderRadius: 4},
   title: {fontSize: 14, lineHeight: 20, fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.DARK_MAIN},
   thumbnail: {width: SIDE, height: SIDE, borderRadius: 8, overflow: 'hidden'},
   picture: {width: SIDE, height: SIDE},

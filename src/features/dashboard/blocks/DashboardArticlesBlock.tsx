@@ -1,8 +1,7 @@
-import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {getCategoryColor} from '#/core/text'
 import {useOpenLink} from '#/navigation/useOpenLink'
 import type {DashboardArticle} from '#/services/DiscoverCommonService'
+import {CategoryBadge} from '#/ui/CategoryBadge'
 import {Picture} from '#/ui/Picture'
 import {PlaceholderTile} from '#/ui/PlaceholderTile'
 import {PressableFade} from '#/ui/PressableFade'
@@ -42,7 +41,6 @@ export function DashboardArticlesBlock() {
 
 function ArticleCard({article}: {article: DashboardArticle}) {
   const open = useOpenLink()
-  const [badgeColor] = useState(getCategoryColor)
   const {title, article_url, sub_category, image_url, author_name, updated} = article
   const category = sub_category?.[0]?.keyword_name
 
@@ -55,13 +53,7 @@ function ArticleCard({article}: {article: DashboardArticle}) {
         style={styles.body}
       >
         <View style={styles.texts}>
-          {!!category && (
-            <View style={[styles.badge, {backgroundColor: badgeColor}]}>
-              <CustomText fontSize={10} lineHeight={16} numberOfLines={1}>
-                {category}
-              </CustomText>
-            </View>
-          )}
+          {!!category && <CategoryBadge text={category} />}
           <CustomText numberOfLines={2} style={cardStyles.name}>
             {title}
           </CustomText>
@@ -89,7 +81,6 @@ const styles = StyleSheet.create({
   card: {width: SCREEN.WIDTH / 1.2, height: CARD_HEIGHT, flexDirection: 'column', paddingStart: 12},
   body: {flex: 1, flexDirection: 'row', gap: 10, paddingTop: 12, paddingEnd: 12},
   texts: {flex: 1, alignItems: 'flex-start', gap: 4},
-  badge: {paddingHorizontal: 6, borderRadius: 4},
   picture: {width: 52, height: 52, borderRadius: 8},
   foot: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 36},
   bookmark: {height: 36, paddingVertical: 8},
