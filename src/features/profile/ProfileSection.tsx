@@ -42,7 +42,8 @@ interface SectionContentProps<Data> {
   request: Requested<Data>
   /** What couldn't be read, as in "your exams". */
   what: string
-  loader: ReactNode
+  /** Unless told otherwise, two lines. */
+  loader?: ReactNode
   children: (data: Data) => ReactNode
 }
 
@@ -50,7 +51,12 @@ interface SectionContentProps<Data> {
  * What a section of the profile holds. While it is read anew, the old content is pale and can't be pressed: it may
  * have been changed since, and the server takes a save for the entry that was read last.
  */
-export function SectionContent<Data>({request, what, loader, children}: SectionContentProps<Data>) {
+export function SectionContent<Data>({
+  request,
+  what,
+  loader = <SkeletonLines lines={TWO_LINES} />,
+  children,
+}: SectionContentProps<Data>) {
   const {status, failure, isReloading, reload} = request
   const isLost = status === 'failed' || !!failure
   const isOutdated = status === 'ready' && (isReloading || isLost)
@@ -65,6 +71,11 @@ export function SectionContent<Data>({request, what, loader, children}: SectionC
     </>
   )
 }
+
+const TWO_LINES: LinesProps['lines'] = [
+  [220, 15],
+  [187, 12],
+]
 
 interface LinesProps {
   style?: StyleProp<ViewStyle>

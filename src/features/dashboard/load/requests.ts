@@ -71,7 +71,22 @@ const listingOf = <Row>(data: DashboardListing<Row> | null | undefined) => ({
   viewAllParams: removeEmptyKeys(data?.view_all_params ?? {}),
 })
 
-const questionOf = ({data}: {data?: QuestionCard | null}) => data && {...data, options: list(data.options)}
+/** Asks the student for what would make the page fit better. */
+const questionCard = (isFor: (facts: Facts) => boolean, query: (facts: Facts) => object) =>
+  block({
+    needs: 'records',
+    isFor,
+    endsOnFailure: true,
+    ask: service.getQuestionCardRepo,
+    query: ({facts}) =>
+      removeEmptyKeys({
+        user_id: facts.user_id,
+        current_level: facts.currentLevel,
+        preferred_level: facts.preferredLevel,
+        ...query(facts),
+      }),
+    takes: ({data}: {data?: QuestionCard | null}) => data && {...data, options: list(data.options)},
+  })
 
 export interface FeeChip {
   id: number | string
@@ -185,27 +200,16 @@ export const REQUESTS = {
     takes: ({data}) => ({quick_links: list(data?.quick_links), banners: list(data?.banners)}),
   }),
 
-  indianQuestionCard: block({
-    needs: 'records',
-    isFor: wantsIndia,
-    endsOnFailure: true,
-    ask: service.getQuestionCardRepo,
-    query: ({facts}) =>
-      removeEmptyKeys({
-        user_id: facts.user_id,
-        current_level: facts.currentLevel,
-        preferred_level: facts.preferredLevel,
-        section: 'indian_college',
-        indian_stream: facts.indianPrimaryStreamRelv,
-        exam: facts.excludedIndianExamList,
-        fee: facts.indian.fee,
-        mode: facts.indian.mode,
-        degree: facts.shortlistedIndianDegreeList,
-        city: facts.indian.city,
-        state: facts.indian.state,
-      }),
-    takes: questionOf,
-  }),
+  indianQuestionCard: questionCard(wantsIndia, facts => ({
+    section: 'indian_college',
+    indian_stream: facts.indianPrimaryStreamRelv,
+    exam: facts.excludedIndianExamList,
+    fee: facts.indian.fee,
+    mode: facts.indian.mode,
+    degree: facts.shortlistedIndianDegreeList,
+    city: facts.indian.city,
+    state: facts.indian.state,
+  })),
 
   rightHandBlock: block({
     needs: 'records',
@@ -215,26 +219,15 @@ export const REQUESTS = {
     takes: ({headline, tallimo}) => ({headline, tallimo: list(tallimo).slice(0, 10)}),
   }),
 
-  abroadQuestionCard: block({
-    needs: 'records',
-    isFor: wantsAbroad,
-    endsOnFailure: true,
-    ask: service.getQuestionCardRepo,
-    query: ({facts}) =>
-      removeEmptyKeys({
-        user_id: facts.user_id,
-        current_level: facts.currentLevel,
-        preferred_level: facts.preferredLevel,
-        section: 'abroad_college',
-        abroad_stream: facts.abroadPrimaryStream,
-        exam: facts.excludedAbroadExamList,
-        fee: facts.abroad.fee,
-        mode: facts.abroad.mode,
-        degree: facts.shortlistedAbroadDegreeList,
-        country: facts.shortlistedCountryList,
-      }),
-    takes: questionOf,
-  }),
+  abroadQuestionCard: questionCard(wantsAbroad, facts => ({
+    section: 'abroad_college',
+    abroad_stream: facts.abroadPrimaryStream,
+    exam: facts.excludedAbroadExamList,
+    fee: facts.abroad.fee,
+    mode: facts.abroad.mode,
+    degree: facts.shortlistedAbroadDegreeList,
+    country: facts.shortlistedCountryList,
+  })),
 
   abroadListing: block({
     needs: 'records',

@@ -10,7 +10,7 @@ import type {Requested} from '#/store/useRequest'
 import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
 import {Tabs} from '#/ui/Tabs'
 import {AddItemCard} from '../AddItemCard'
-import {EditButton, SectionContent, SectionHead, SkeletonLines} from '../ProfileSection'
+import {EditButton, SectionContent, SectionHead} from '../ProfileSection'
 import {PreferenceCard} from '../preferences/PreferenceCard'
 import {preferencesFor} from '../records'
 
@@ -42,18 +42,7 @@ export function PreferenceSection({
         <EditButton label="Edit my preferences" onPress={onEditClick} />
       </SectionHead>
       <Tabs look="boxed" tabs={tabs} chosen={interestType} onChoose={setTab} style={styles.tabs} />
-      <SectionContent
-        request={request}
-        what="your preferences"
-        loader={
-          <SkeletonLines
-            lines={[
-              [220, 15],
-              [187, 12],
-            ]}
-          />
-        }
-      >
+      <SectionContent request={request} what="your preferences">
         {reply => {
           const cards = listOf(preferencesFor(interestType, reply?.response_json)?.cards)
           return cards.length > 0 ? (

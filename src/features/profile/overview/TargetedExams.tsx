@@ -13,7 +13,7 @@ import {CustomText, Heading4} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {AddItemCard} from '../AddItemCard'
 import {EmptyTargetExamSVG} from '../drawings'
-import {EditButton, SectionContent, SectionHead, SkeletonLines} from '../ProfileSection'
+import {EditButton, SectionContent, SectionHead} from '../ProfileSection'
 
 const SHOWN_AT_FIRST = 4
 
@@ -33,18 +33,7 @@ export function TargetedExams({request, onEditClick}: TargetedExamsProps) {
       <SectionHead title="My targeted exams">
         {hasExams && <EditButton label="Edit my targeted exams" onPress={onEditClick} />}
       </SectionHead>
-      <SectionContent
-        request={request}
-        what="your exams"
-        loader={
-          <SkeletonLines
-            lines={[
-              [220, 15],
-              [187, 12],
-            ]}
-          />
-        }
-      >
+      <SectionContent request={request} what="your exams">
         {reply => {
           const exams = listOf(reply?.data?.response_json)
           if (exams.length === 0)
