@@ -27,6 +27,7 @@ interface HeaderNavigationProps {
 }
 
 const LONGEST_TITLE = 22
+const TITLE_HEIGHT = 27
 
 export function HeaderNavigation({
   title,
@@ -83,7 +84,14 @@ export function HeaderNavigation({
 
 const styles = StyleSheet.create({
   bar: {flexDirection: 'row', alignItems: 'center', paddingHorizontal: 24, paddingVertical: 16},
-  left: {flex: 1, flexDirection: 'row', alignItems: 'center'},
-  title: {flexShrink: 1, marginHorizontal: 12, fontSize: 18, fontFamily: FONTS.POPPINS_REGULAR},
+  // As high before the title has come.
+  left: {flex: 1, minHeight: TITLE_HEIGHT, flexDirection: 'row', alignItems: 'center'},
+  title: {
+    flexShrink: 1,
+    marginHorizontal: 12,
+    fontSize: 18,
+    lineHeight: TITLE_HEIGHT,
+    fontFamily: FONTS.POPPINS_REGULAR,
+  },
   search: {marginLeft: 4},
 })
