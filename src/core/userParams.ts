@@ -49,9 +49,9 @@ export type ShortlistIds = Partial<Record<ShortlistKey, Id[] | null>>
 
 /** The shortlist as queries name it: ids with commas between them. */
 export function shortlistConstants(shortlist: ShortlistIds | Missing) {
-  const joined = (key: ShortlistKey) => shortlist?.[key]?.join()
+  const joined = (key: ShortlistKey) => present(shortlist?.[key])?.join()
   const merged = (keys: readonly ShortlistKey[]) =>
-    [...new Set(keys.flatMap(key => shortlist?.[key] ?? []))].join()
+    [...new Set(keys.flatMap(key => listOf(shortlist?.[key])))].join()
 
   return {
     excludedExamList: merged(ALL_EXAM_LISTS),
@@ -110,7 +110,7 @@ export function userDataConstants(user: UserDetailsRecord | Missing) {
     targetYear: user?.target_year,
     currentLevel: level?.id,
     oldLevelId: level?.old_level_id,
-    preferredLevel: level?.preferred_education_levels?.join(),
+    preferredLevel: present(level?.preferred_education_levels)?.join(),
     completionYear: user?.current_education_passing_year,
     aspiringStream: present(interests?.school)?.[0]?.id,
     userPreferences: present(preferences)

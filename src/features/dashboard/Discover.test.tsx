@@ -130,3 +130,11 @@ test.each(FAULTS)('an answer that %s takes nothing else from the page', async (_
     screen.unmount()
   }
 })
+
+test('a block that can’t be drawn takes nothing else from the page', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const broken = {...ANSWERS['api/tallimo'], tallimo: [{campaign_id: 1, btn_text: 5}]}
+  server.answer = backend({'api/tallimo': {body: broken}})
+  await open()
+  await waitFor(() => expect(missing()).toEqual(['Now admitting']))
+})

@@ -1,10 +1,11 @@
 import {useNavigation} from '@react-navigation/native'
-import {type RefObject, useRef, useState} from 'react'
+import {Children, type ReactNode, type RefObject, useRef, useState} from 'react'
 import {ScrollView, StyleSheet, type View} from 'react-native'
 import {usePendingDeepLink} from '#/navigation/usePendingDeepLink'
 import {RefreshControl} from '#/platform/RefreshControl'
 import {useAppDispatch} from '#/store/hooks'
 import {AppBase} from '#/ui/AppBase'
+import {ErrorBoundary} from '#/ui/ErrorBoundary'
 import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
 import {actuatedNormalizeHorizontal} from '#/ui/scaling'
 import {TryAgain} from '#/ui/TryAgain'
@@ -92,7 +93,7 @@ function UserDiscoverScreen() {
 function Blocks({editRef}: {editRef: RefObject<View | null>}) {
   const level = useDiscover(page => page.facts.level)
   return (
-    <>
+    <EachByItself>
       <DashboardEditProfileConnection editRef={editRef} />
       <LatestNewsUpdate />
       <QuickLinksAndBanners />
@@ -115,9 +116,13 @@ function Blocks({editRef}: {editRef: RefObject<View | null>}) {
       <CollegeFeeBlock />
       <DashboardNewsBlock />
       <DashboardNewsLandingbanner />
-    </>
+    </EachByItself>
   )
 }
+
+/** A block that can't be drawn takes no other along. The page built anew tries it again. */
+const EachByItself = ({children}: {children: ReactNode}) =>
+  Children.map(children, block => block && <ErrorBoundary fallback={() => null}>{block}</ErrorBoundary>)
 
 /** Between the blocks. */
 const GAP = 24
