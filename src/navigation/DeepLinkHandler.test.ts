@@ -86,6 +86,15 @@ test('someone who is signed out gets the page in the browser', async () => {
   expect(await follow(page_url, {screen: 'DefaultWebview', params: {page_url}})).toBe(page_url)
 })
 
+test('whoever has gone on before the backend answers stays there, unless the link has come from outside', async () => {
+  const gone = {...navigation, isFocused: () => false}
+  identify.mockResolvedValue({data: {screen: 'UserProfile'}})
+  await DeepLinkHandler.HandleInitialUrl(page_url, gone)
+  expect(navToScreen).not.toHaveBeenCalled()
+  await DeepLinkHandler.HandleInitialUrl(page_url, gone, () => true)
+  expect(navToScreen).toHaveBeenCalled()
+})
+
 test('a link that the backend does not know opens nothing', async () => {
   expect(await follow(page_url)).toBeUndefined()
   expect(await follow(undefined)).toBeUndefined()
