@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import {test} from './harness'
-import type {StudentApp} from './StudentApp'
+import {PHONE, type StudentApp} from './StudentApp'
 
 const SEARCH = 'Search for Colleges, Exams, Schools & more'
 
@@ -82,12 +82,20 @@ test('the news come by category, and each category page by page', async ({app, s
   await app.tap('Try again')
   await app.see('Latest news')
   await app.scroll(1300)
-  await app.tap('Admission')
+  await app.tap('Award and Accreditions')
   await app.tap('View All: Colleges')
 
-  // The chip that was chosen there is the one here.
+  // The chip that was chosen there is the one here, and comes into sight however far along it stands.
   const chosen = app.page.getByRole('tab', {selected: true}).filter({visible: true})
-  await chosen.filter({hasText: 'Admission'}).waitFor()
+  await chosen.filter({hasText: 'Award and Accreditions'}).waitFor()
+  const end = async () => {
+    const {x, width} = (await chosen.boundingBox()) ?? {x: Infinity, width: 0}
+    return x + width
+  }
+  while ((await end()) > PHONE.viewport.width) await app.page.waitForTimeout(100)
+  await app.tap('Back')
+  await app.tap('Admission')
+  await app.tap('View All: Colleges')
   const heading = (name: string) => app.page.getByRole('heading', {name}).filter({visible: true}).waitFor()
   await heading('Admission')
 

@@ -36,7 +36,7 @@ export function Tabs<Id extends string | number>({
   const places = useRef(new Map<Id | undefined, LayoutRectangle>())
   const reveal = useCallback((id?: Id) => {
     const place = places.current.get(id)
-    if (place) row.current?.scrollTo({x: place.x + (place.width - rowWidth.current) / 2})
+    if (place && rowWidth.current) row.current?.scrollTo({x: place.x + (place.width - rowWidth.current) / 2})
   }, [])
   useEffect(() => reveal(chosen), [chosen, reveal])
 
