@@ -3,7 +3,6 @@ import {
   Animated,
   type DimensionValue,
   Easing,
-  KeyboardAvoidingView,
   Modal,
   PanResponder,
   ScrollView,
@@ -17,6 +16,7 @@ import {onBack} from '#/platform/back'
 import {useFocusReturn} from '#/platform/focus'
 import {OutsideLists} from '#/platform/OutsideLists'
 import {useWindowTurn, WindowContent} from '#/platform/windowTurn'
+import {AboveKeyboard} from './form/AboveKeyboard'
 import {SearchField, type SearchFieldProps} from './form/SearchField'
 import {CloseIcon} from './icons'
 import {useInsets} from './insets'
@@ -149,10 +149,7 @@ export function Sheet({
       accessibilityLabel={label}
     >
       {/* On its way out it takes no second press of the button that closed it. */}
-      <KeyboardAvoidingView
-        behavior="padding"
-        style={[styles.fill, {pointerEvents: visible ? 'auto' : 'none'}]}
-      >
+      <AboveKeyboard isWholeScreen style={[styles.fill, {pointerEvents: visible ? 'auto' : 'none'}]}>
         <Animated.View
           style={[
             StyleSheet.absoluteFill,
@@ -218,7 +215,7 @@ export function Sheet({
           </Body>
           <Kept while={!visible}>{footer}</Kept>
         </Animated.View>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </Modal>
   )
 }

@@ -53,5 +53,5 @@ test.each([
   await act(async () => {
     DeviceEventEmitter.emit('keyboardDidShow', {endCoordinates})
   })
-  expect(frame).toHaveStyle({height: KEYBOARD_TOP - top})
+  expect(frame).toHaveStyle({paddingBottom: 300})
 })

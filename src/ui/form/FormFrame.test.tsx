@@ -29,5 +29,11 @@ test('the foot of a form stands right above the keyboard, also on a phone with a
   await act(async () => {
     DeviceEventEmitter.emit('keyboardDidShow', {endCoordinates})
   })
-  expect(frame).toHaveStyle({height: 460})
+  expect(frame).toHaveStyle({paddingBottom: 300})
+
+  // Android tells the height without the status bar.
+  await act(async () => {
+    DeviceEventEmitter.emit('keyboardDidHide', {endCoordinates: {...endCoordinates, screenY: 760, height: 0}})
+  })
+  expect(frame).toHaveStyle({paddingBottom: 0})
 })

@@ -1,6 +1,6 @@
 import {useFocusEffect} from '@react-navigation/native'
 import {useCallback, useState} from 'react'
-import {ScrollView, StyleSheet} from 'react-native'
+import {ScrollView, StyleSheet, View} from 'react-native'
 import {MyQnaLandingScreen} from '#/features/qna/MyQnaLandingScreen'
 import type {ScreenProps} from '#/navigation/routes'
 import {showStatusBar} from '#/platform/statusBar'
@@ -36,39 +36,39 @@ export function SearchModal({route}: ScreenProps<'SearchScreen'>) {
   )
 
   return (
-    <AboveKeyboard
-      isWholeScreen
-      style={[styles.page, {paddingTop: insets.top + 8, paddingBottom: insets.bottom}]}
-    >
-      <SearchBar text={text} onChangeText={setText} />
-      {isLost && <TryAgain message="The search didn’t get through." onPress={retry} />}
-      {isFindingTrending ? (
-        <Waiting />
-      ) : (
-        (!text || !results.length) &&
-        trending.length > 0 && <TrendingSearches rows={trending} opening={opening} onOpen={open} />
-      )}
-      {isSearching ? (
-        <Waiting />
-      ) : hasFound ? (
-        <SearchResults rows={results} opening={opening} onOpen={open} onAsk={ask} />
-      ) : (
-        hasFoundNothing && (
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.panel}>
-            <MyQnaLandingScreen
-              h1Text="Search not found"
-              h4Text="Brain freeze on finding what you need? Ask us your question and we'll guide you right."
-              buttonText="Ask a Question"
-              questionText={text}
-            />
-          </ScrollView>
-        )
-      )}
+    <AboveKeyboard isWholeScreen style={styles.screen}>
+      <View style={[styles.page, {paddingTop: insets.top + 8, paddingBottom: insets.bottom}]}>
+        <SearchBar text={text} onChangeText={setText} />
+        {isLost && <TryAgain message="The search didn’t get through." onPress={retry} />}
+        {isFindingTrending ? (
+          <Waiting />
+        ) : (
+          (!text || !results.length) &&
+          trending.length > 0 && <TrendingSearches rows={trending} opening={opening} onOpen={open} />
+        )}
+        {isSearching ? (
+          <Waiting />
+        ) : hasFound ? (
+          <SearchResults rows={results} opening={opening} onOpen={open} onAsk={ask} />
+        ) : (
+          hasFoundNothing && (
+            <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.panel}>
+              <MyQnaLandingScreen
+                h1Text="Search not found"
+                h4Text="Brain freeze on finding what you need? Ask us your question and we'll guide you right."
+                buttonText="Ask a Question"
+                questionText={text}
+              />
+            </ScrollView>
+          )
+        )}
+      </View>
     </AboveKeyboard>
   )
 }
 
 const styles = StyleSheet.create({
   panel: {flexGrow: 1},
+  screen: {flex: 1},
   page: {flex: 1, gap: 16, paddingHorizontal: 16, backgroundColor: COLORS.WHITE_COLOR},
 })
