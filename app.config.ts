@@ -1,5 +1,5 @@
 import type {ExpoConfig} from 'expo/config'
-import {type ConfigPlugin, withPodfile} from 'expo/config-plugins'
+import {AndroidConfig, type ConfigPlugin, withAndroidManifest, withPodfile} from 'expo/config-plugins'
 import {require as load} from 'tsx/cjs/api'
 
 // Expo reads this file alone; what it imports needs a loader.
@@ -102,6 +102,14 @@ const withFirebasePods: ConfigPlugin = config =>
     modResults: {...modResults, contents: `$RNFirebaseDisableSPM = true\n${modResults.contents}`},
   }))
 
+/** AppsFlyer brings rules for backups, too. Two sets of them would end the build; the login's stay out of backups. */
+const withOwnBackupRules: ConfigPlugin = config =>
+  withAndroidManifest(config, changed => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(changed.modResults)
+    application.$['tools:replace'] = 'android:fullBackupContent,android:dataExtractionRules'
+    return changed
+  })
+
 const config: ExpoConfig = {
   name: settings.APP_NAME,
   slug: 'quillora',
@@ -138,6 +146,8 @@ const config: ExpoConfig = {
   },
   ios: {
     bundleIdentifier: settings.APP_ID,
+    // Held down, a picture in a page can be saved.
+    infoPlist: {NSPhotoLibraryAddUsageDescription: 'You can save a picture that you see in a page.'},
     // Apple lets only paying developers use this, and the sandbox is for everybody.
     associatedDomains: isForSandbox ? undefined : universalLinkHosts.map(host => `applinks:${host}`),
     googleServicesFile: phone.GOOGLE_SERVICES_PLIST || undefined,
@@ -161,9 +171,9 @@ const config: ExpoConfig = {
       'expo-image-picker',
       {
         photosPermission: 'You can choose a photo for your profile, or for a page that asks you for one.',
-        // An iPhone offers the camera wherever a page in the app asks for a picture, and ends an app that can't say why.
+        // An iPhone offers the camera wherever a page in the app asks for a file, and ends an app that can't say why.
         cameraPermission: 'You can take a photo for a page that asks you for one.',
-        microphonePermission: false,
+        microphonePermission: 'You can record a video for a page that asks you for a file.',
       },
     ],
     // The sandbox speaks plain HTTP.
@@ -182,4 +192,4 @@ const config: ExpoConfig = {
   extra: {settings, linkHosts},
 }
 
-export default withFirebasePods(config)
+export default withOwnBackupRules(withFirebasePods(config))

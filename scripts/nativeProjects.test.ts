@@ -68,6 +68,8 @@ test('the app asks for no more than it needs, and says what for', () => {
   const reasons = [...ios.matchAll(/<key>NS(\w+)UsageDescription<\/key>\s*<string>(.*)<\/string>/g)]
   expect(reasons.map(([, what, why]) => [what, why])).toEqual([
     ['Camera', expect.stringMatching(/^You can take a photo for /)],
+    ['Microphone', expect.stringMatching(/^You can record a video for /)],
+    ['PhotoLibraryAdd', expect.stringMatching(/^You can save a picture /)],
     ['PhotoLibrary', expect.stringMatching(/^You can choose a photo for /)],
   ])
 })
@@ -77,6 +79,9 @@ test('a phone build for the sandbox needs no settings', () => {
   expect(android).toContain('android:scheme="qlr"')
   expect(android).toContain('usesCleartextTraffic="true"')
   expect(android).not.toContain('autoVerify')
+  // A package has rules for backups of its own.
+  expect(android).toContain('tools:replace="android:fullBackupContent,android:dataExtractionRules"')
+  expect(android).toContain('"@xml/secure_store_backup_rules"')
   expect(start).toContain('"Poppins-SemiBoldItalic"')
   expect(gradle).not.toContain('com.google.gms')
   expect(ios).toContain('<string>qlr</string>')
