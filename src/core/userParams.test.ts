@@ -97,6 +97,13 @@ test('a gap in a list of the profile hides nothing that is whole', () => {
   expect(mapUserDetailAndShortlistParams(student, null)).toMatchObject({u_indian_stream: [4]})
 })
 
+test('an empty list may come as an empty record', () => {
+  const student = {id: 7, education_level: {preferred_education_levels: {}}} as unknown as UserDetailsRecord
+  expect(userDataConstants(student).preferredLevel).toBe('')
+  const saved = {indian_exam: {}, other_exam: [4], indian_college: {}} as unknown as ShortlistIds
+  expect(shortlistConstants(saved)).toMatchObject({excludedExamList: '4', excludedIndianCollegesList: ''})
+})
+
 test('a listing is told about the user, the shortlist, or both', () => {
   const shortlist = {indian_degrees: [4], shortlisted_country: [9, 10]}
   const ofShortlist = {

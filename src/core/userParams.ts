@@ -155,7 +155,7 @@ function userQuery({id, education_level, user_interests, user_preferences}: User
     u_online_degree_stream: streams('online_degree'),
     u_current_education_level: education_level?.id,
     u_user_preference: present(user_preferences)?.map(preference => preference.id),
-    u_preferred_education_level: education_level?.preferred_education_levels,
+    u_preferred_education_level: present(education_level?.preferred_education_levels),
   }
 }
 

@@ -5,7 +5,7 @@ import {listOf} from '#/core/records'
 import type {EventKind, EventPage, EventStats} from '#/services/CalendarEvents'
 import {type DashboardCollege, DiscoverCommonService as discover} from '#/services/DiscoverCommonService'
 import type {Exam} from '#/services/Exam'
-import {body, group, requestSlice, tidy, type} from './requests'
+import {body, group, hasData, requestSlice, tidy, type} from './requests'
 
 type Colleges = Awaited<ReturnType<typeof discover.getIndianCollegesRepo>>
 type Exams = Awaited<ReturnType<typeof discover.getExamListingLinksRepo>>
@@ -24,9 +24,6 @@ const slice = requestSlice('calendarReducer', 'CalendarReducer', {
 })
 
 export const calendarReducer = slice.reducer
-
-/** An answer without data tells nothing. */
-const hasData = ({status, data}: HttpAnswer<{data?: unknown}>) => status === 200 && data?.data != null
 
 /** The server picks by the student's profile, so it is asked when that is up to date. */
 export const getEventStats = slice.request('stats', {

@@ -200,6 +200,15 @@ test('the parts of a product arrive in any order, and one that fails is not forg
   expect(store.getState().productsReducer.getProductDetailError).toEqual(SOME_ERROR)
 })
 
+test('products that come without data are lost, not on their way for ever', async () => {
+  const {dispatch} = createAppStore()
+  for (const body of [null, {}]) {
+    server.answer = {body}
+    expect(await dispatch(products.getPurchasedProducts.alone({user_id: 7}))).toMatchObject({done: false})
+    expect(await dispatch(products.getRecommendedProducts.alone({user_id: 7}))).toMatchObject({done: false})
+  }
+})
+
 test.each([
   [{status: 200, body: {data: {id: 1}}}, {id: 1}, {data: {id: 1}}],
   [{status: 201, body: {data: {id: 1}}}, {id: 1}, null],

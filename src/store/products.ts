@@ -6,7 +6,7 @@ import {
   type ProductRecord,
   type PurchasedItems,
 } from '#/services/Product'
-import {body, full, group, requestSlice, theError, type, WRITE} from './requests'
+import {body, full, group, hasData, requestSlice, theError, type, WRITE} from './requests'
 
 const slice = requestSlice(
   'productsReducer',
@@ -41,16 +41,26 @@ export const productsReducer = slice.reducer
 
 export const getPurchasedProducts = slice.request('purchased', {
   call: Product.getPurchasedProduct,
+  ok: hasData,
   takes: body,
 })
 export const getRecommendedProducts = slice.request('recommended', {
   call: Product.getRecommendedProduct,
+  ok: hasData,
   takes: body,
 })
-export const getMultipleProducts = slice.request('offering', {call: Product.getMultipleProducts, takes: body})
+export const getMultipleProducts = slice.request('offering', {
+  call: Product.getMultipleProducts,
+  ok: hasData,
+  takes: body,
+})
 export const getProductDetail = slice.request('items', {
   call: Product.getProductDetail,
   topic: query => query.product_type_id,
+  ok: hasData,
   takes: body,
 })
-export const postShipmentAddress = slice.request('address', {call: Product.postShimpent, takes: body})
+export const postShipmentAddress = slice.request('address', {
+  call: Product.postShimpent,
+  takes: body,
+})

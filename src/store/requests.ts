@@ -184,6 +184,9 @@ interface Rules<Args extends unknown[], Body, Success> extends Endings<Body> {
 
 export const READ = [200] as const
 export const WRITE = [200, 201] as const
+/** For an answer that tells nothing without its data. */
+export const hasData = ({status, data}: HttpAnswer<{data?: unknown}>) =>
+  (status === 200 || status === 201) && data?.data != null
 
 export const body = <Body>(answer: HttpAnswer<Body>) => answer.data
 /** The body of a service that answers records, even where it sent something else. */

@@ -1,6 +1,6 @@
 import {useNavigation} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
-import {listOf} from '#/core/records'
+import {wholeRecords} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {QnaQuestion} from '#/services/MyQna'
@@ -23,7 +23,7 @@ interface CareerListingProps {
 export function CareerListing({questionData, userId}: CareerListingProps) {
   const navigation = useNavigation()
   const {question_id, question, url, status, answer_count} = questionData
-  const [answer] = listOf(questionData.answers)
+  const [answer] = wholeRecords(questionData.answers, 'answer_id')
   const text = `${answer?.text || answer?.description || ''}`
   const isLong = text.length > LONGEST_ANSWER
   const open = () => navToScreen(navigation, APP_SCREENS.MY_QNA_DETAIL, NAV_ACTION.NAVIGATE, {question_id})

@@ -1,5 +1,5 @@
 import {ActivityIndicator, ScrollView, StyleSheet, View} from 'react-native'
-import {listOf} from '#/core/records'
+import {listOf, wholeRecords} from '#/core/records'
 import {useVisitor} from '#/features/account/useVisitor'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import type {ScreenProps} from '#/navigation/routes'
@@ -39,7 +39,9 @@ function Question({id}: {id: number | string}) {
   const detail = useRequest(getQuestionDetail, {question_id: id})
   const student = useVisitor('question_detail')
   const own = useRequest(getCareerQuestion, student && {user_id: student.id})
-  const others = listOf(own.data?.data?.results).filter(({question_id}) => `${question_id}` !== `${id}`)
+  const others = wholeRecords(own.data?.data?.results, 'question_id').filter(
+    ({question_id}) => `${question_id}` !== `${id}`,
+  )
 
   return (
     <Loaded
@@ -85,7 +87,7 @@ const Keywords = ({of: {keyword}}: {of: QnaQuestion}) =>
   )
 
 function Answers({question, userId}: {question: QnaQuestion; userId?: number}) {
-  const answers = listOf(question.answers)
+  const answers = wholeRecords(question.answers, 'answer_id')
   if (answers.length)
     return (
       <MyQnaAnswers

@@ -1,5 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {wholeRecords} from '#/core/records'
 import {useStudent} from '#/core/useStudent'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import type {ScreenProps} from '#/navigation/routes'
@@ -26,7 +27,8 @@ export function MyQnaListing({navigation}: ScreenProps<'MyQnaListing'>) {
   const questions = usePages({
     request: getCareerQuestion,
     query: student && {user_id: student.id, filter_by: filter, itemsOnPage: 10},
-    read: answer => answer.data && {rows: answer.data.results, marks: answer.data},
+    read: answer =>
+      answer.data && {rows: wholeRecords(answer.data.results, 'question_id'), marks: answer.data},
     idOf: question => question.question_id,
   })
   const {status, rows} = questions

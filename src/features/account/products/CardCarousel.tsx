@@ -1,6 +1,6 @@
 import {Fragment, type ReactNode} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {listOf} from '#/core/records'
+import {wholeRecords} from '#/core/records'
 import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 
@@ -13,7 +13,7 @@ interface CardCarouselProps<Item> {
 
 /** A row of cards that scrolls sideways. There are never many, so all of them are drawn. */
 export function CardCarousel<Item extends {id: number}>({items, card, gap = 20}: CardCarouselProps<Item>) {
-  const cards = listOf(items)
+  const cards = wholeRecords(items, 'id')
   return cards.length > 0 ? (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={[styles.row, {gap}]}>
       {cards.map(item => (

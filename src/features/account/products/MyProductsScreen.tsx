@@ -1,11 +1,12 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {listOf} from '#/core/records'
+import {wholeRecords} from '#/core/records'
 import {useStudent} from '#/core/useStudent'
 import type {ScreenProps} from '#/navigation/routes'
 import {getMultipleProducts} from '#/store/products'
 import {useRequest} from '#/store/useRequest'
 import {AppBase} from '#/ui/AppBase'
 import {BackNavBar} from '#/ui/BackNavBar'
+import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 import {Loaded} from '#/ui/Loaded'
 import {Heading1, Heading2} from '#/ui/Text'
 import {OfferingSection} from './OfferingSection'
@@ -22,17 +23,21 @@ export function MyProductsScreen({route, navigation}: ScreenProps<'PurchasedProd
     <AppBase showTopStatusBar showBottomStatusBar>
       <BackNavBar onBackPressed={() => navigation.goBack()} containerStyle={styles.bar} />
       <Loaded request={offering} loader={<ProductsLoadingSkeleton />}>
-        {answer => (
-          <ScrollView contentContainerStyle={styles.page}>
-            <Heading1 text={answer?.data?.title} style={styles.title} />
-            {listOf(answer?.data?.product_type).map(type => (
-              <View key={type.id} style={styles.section}>
-                <Heading2 text={type.display_name} style={styles.title} />
-                <OfferingSection name={type.name} query={{...bundle, product_type_id: type.id}} />
-              </View>
-            ))}
-          </ScrollView>
-        )}
+        {({data}) => {
+          const types = wholeRecords(data.product_type, 'id')
+          if (!types.length) return <ErrorSomethingWentWrong onRetry={offering.reload} />
+          return (
+            <ScrollView contentContainerStyle={styles.page}>
+              <Heading1 text={data.title} style={styles.title} />
+              {types.map(type => (
+                <View key={type.id} style={styles.section}>
+                  <Heading2 text={type.display_name} style={styles.title} />
+                  <OfferingSection name={type.name} query={{...bundle, product_type_id: type.id}} />
+                </View>
+              ))}
+            </ScrollView>
+          )
+        }}
       </Loaded>
     </AppBase>
   )

@@ -1,5 +1,5 @@
 import {Image, ScrollView, StyleSheet, View} from 'react-native'
-import {listOf} from '#/core/records'
+import {wholeRecords} from '#/core/records'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {DashboardHeader} from '#/features/dashboard/DashboardHeader'
 import type {ScreenProps} from '#/navigation/routes'
@@ -60,8 +60,8 @@ export function ProductScreen({navigation}: ScreenProps<'Products'>) {
           }
         >
           <Products
-            purchased={listOf(purchased.data.data?.single_offering)}
-            groups={listOf(recommended.data.data)}
+            purchased={wholeRecords(purchased.data.data?.single_offering, 'id')}
+            groups={wholeRecords(recommended.data.data, 'label')}
             onRefresh={refresh}
           />
         </ScrollView>
