@@ -119,7 +119,8 @@ const styles = StyleSheet.create({
   },
   card: {
     width: 248,
-    height: actuatedNormalizeVertical(160),
+    // The texts are no smaller on a low screen.
+    height: Math.max(160, actuatedNormalizeVertical(160)),
     gap: 6,
     padding: 12,
     borderRadius: 16,

@@ -106,7 +106,8 @@ function NewsItem({item}: {item: DashboardNews}) {
 const LEFT = {x: 0, y: 0.5}
 const RIGHT = {x: 1, y: 0.5}
 const INSET = actuatedNormalizeHorizontal(16)
-const CARD_HEIGHT = SCREEN_WIDTH_FRAGMENT * 2.6
+/** The texts are no smaller on a narrow screen. */
+const CARD_HEIGHT = Math.max(92, SCREEN_WIDTH_FRAGMENT * 2.6)
 
 const styles = StyleSheet.create({
   place: {height: CARD_HEIGHT + 62, justifyContent: 'center', gap: 8},

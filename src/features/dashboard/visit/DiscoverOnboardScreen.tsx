@@ -49,7 +49,8 @@ const measured = (icon: ReactNode, text: string, {top, right}: Corner, isFlat?: 
 const stepsAt = ([edit, ask]: readonly [Corner, Corner]): TourStep[] => [
   {
     text: "*Welcome to your personalized dashboard! Let's get started.*",
-    textTop: '45%',
+    // Its three lines end above the button, on a low screen too.
+    textTop: Math.min(SCREEN.HEIGHT * 0.45, SCREEN.HEIGHT * 0.54 - 73),
     buttonTop: '54%',
   },
   measured(
