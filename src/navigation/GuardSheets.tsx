@@ -1,4 +1,5 @@
 import {StyleSheet, View} from 'react-native'
+import {useInsets} from '#/ui/insets'
 import {Sheet} from '#/ui/Sheet'
 import {actuatedNormalizeVertical} from '#/ui/scaling'
 import {Text} from '#/ui/Text'
@@ -11,13 +12,15 @@ export interface GuardSheetsProps {
 
 /** The user can't close these sheets: the first leads to the sign-in, the other goes when the connection is back. */
 export function GuardSheets({isExpired, isOffline}: GuardSheetsProps) {
+  const insets = useInsets()
+
   return (
     <>
       <Sheet
         locked
         label="Your session has expired."
         visible={isExpired}
-        height={100}
+        height={100 + insets.bottom}
         backdropOpacity={0}
         style={styles.panel}
       >

@@ -1,6 +1,11 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {NoticePlace, showNotice, showProblem} from './notices'
 
+jest.mock('react-native-safe-area-context', () => ({
+  ...jest.requireActual('react-native-safe-area-context'),
+  initialWindowMetrics: {insets: {top: 24, bottom: 48, left: 0, right: 0}},
+}))
+
 afterEach(() => jest.useRealTimers())
 
 test('a notice stands for three seconds, each new one has its own, and a tap takes it away unless it is firm', () => {
@@ -22,4 +27,10 @@ test('a notice stands for three seconds, each new one has its own, and a tap tak
   act(() => showProblem())
   fireEvent.press(screen.getByText('Something went wrong'))
   expect(screen.queryByRole('alert')).toBeNull()
+})
+
+test('a notice, which belongs to no screen, stands above the phone’s own buttons', () => {
+  render(<NoticePlace />)
+  act(() => showNotice('Saved'))
+  expect(screen.getByRole('alert')).toHaveStyle({marginBottom: 64})
 })
