@@ -19,7 +19,7 @@ const USUAL_MESSAGE = 'A new version of the app is available. Please update to c
 
 export function UpdatePrompt({visible, message, mandatory, onUpdate, onCancel}: UpdatePromptProps) {
   // The notice that a session has ended may be open.
-  const isMyTurn = useWindowTurn(visible)
+  const isMyTurn = useWindowTurn(visible, 'animated')
   const close = () => {
     if (!mandatory) onCancel()
   }

@@ -6,7 +6,10 @@ import {createContext, type ReactNode, useContext, useEffect, useState} from 're
  */
 const Line = createContext<(() => void)[]>([])
 
-export function useWindowTurn(wanted: boolean) {
+/** The system's own animations take a little less. */
+const LEAVING_MS = 600
+
+export function useWindowTurn(wanted: boolean, leaving?: 'animated') {
   const line = useContext(Line)
   const [isOpen, setOpen] = useState(false)
 
@@ -15,13 +18,18 @@ export function useWindowTurn(wanted: boolean) {
     const open = () => setOpen(true)
     line.push(open)
     if (line[0] === open) open()
-    return () => {
+    const leave = () => {
       const wasFirst = line[0] === open
       line.splice(line.indexOf(open), 1)
-      setOpen(false)
       if (wasFirst) line[0]?.()
     }
-  }, [wanted, line])
+    return () => {
+      setOpen(false)
+      // Until it is out of sight, it takes the room.
+      if (leaving && line[0] === open) setTimeout(leave, LEAVING_MS)
+      else leave()
+    }
+  }, [wanted, line, leaving])
 
   return wanted && isOpen
 }

@@ -1,6 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {Sheet} from './Sheet'
 import {Text} from './Text'
+import {Tour} from './Tour'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
@@ -47,4 +48,21 @@ test('an iPhone never has two sheets beside each other: the second comes once th
   screen.rerender(page(null))
   settle()
   expect(shown()).toEqual([])
+})
+
+test('a sheet waits until a tour has faded away, or it would stay invisible', () => {
+  const page = (steps: number) => (
+    <>
+      <Tour steps={Array(steps).fill({text: 'Look', textTop: 0, buttonTop: 0})} onEnd={() => {}} />
+      <Sheet label="City" visible>
+        <Text>City</Text>
+      </Sheet>
+    </>
+  )
+  render(page(1))
+  screen.rerender(page(0))
+  act(() => jest.advanceTimersByTime(300))
+  expect(shown()).toEqual([])
+  settle()
+  expect(shown()).toEqual(['City'])
 })

@@ -52,7 +52,7 @@ export function Tour({
   isSingle,
 }: TourProps) {
   const [index, setIndex] = useState(0)
-  const isMyTurn = useWindowTurn(steps.length > 0)
+  const isMyTurn = useWindowTurn(steps.length > 0, 'animated')
   useEffect(() => (isMyTurn ? onBack(() => true) : undefined), [isMyTurn])
 
   const step = steps[index]
