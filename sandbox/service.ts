@@ -12,8 +12,8 @@
  *     })
  *   })
  *
- * The path goes without the service's prefix and domain extension. Text in an answer that begins with "/media/" or
- * another service's prefix ("/www.quillora.com/about-us") leaves as a full address.
+ * src/app/settings.ts has the services' prefixes. The path goes without prefix and domain extension. Text in an answer
+ * that begins with "/media/" or another service's prefix ("/www.quillora.com/about-us") leaves as a full address.
  */
 import type {FastifyInstance} from 'fastify'
 

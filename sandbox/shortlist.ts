@@ -4,8 +4,14 @@ import {userOf} from './accounts'
 import {kept} from './state'
 
 type EntityType = EntityShortlistRequest['entity_type']
-const TYPES: EntityType[] = ['indian_college', 'abroad_college', 'exam', 'article', 'webinar']
-export const isShortlistType = (type: string) => (TYPES as string[]).includes(type)
+const TYPES: Record<EntityType, true> = {
+  indian_college: true,
+  abroad_college: true,
+  exam: true,
+  article: true,
+  webinar: true,
+}
+export const isShortlistType = (type: string) => Object.hasOwn(TYPES, type)
 
 /** What each user has saved, the latest last. */
 const shortlists = kept<Record<string, Partial<Record<EntityType, number[]>>>>('shortlists', {})

@@ -6,7 +6,7 @@ import {navigationRef, navToScreen} from './navToScreen'
 import {APP_SCREENS, NAV_ACTION, type NavAction, type Navigation, type RouteName} from './routes'
 
 const S = APP_SCREENS
-const {NAVIGATE, REPLACE, POP, POP_TO_TOP, RESET} = NAV_ACTION
+const {NAVIGATE, REPLACE, PUSH, GO_BACK, POP, POP_TO_TOP, RESET} = NAV_ACTION
 
 /** The handle of each screen, by its route's name. */
 const screens: Record<string, Navigation> = {}
@@ -129,6 +129,16 @@ test('replace and pop reach the nearest stack, from a tab as well', () => {
   expect(open()).toBe(`MobileInputScreen | ${TABS})`)
   move(S.USER_DISCOVERY_SCREEN, S.USER_DISCOVERY_SCREEN, POP)
   expect(open()).toBe('MobileInputScreen')
+})
+
+test('push opens a second copy, and going back leaves the first', () => {
+  goHome()
+  move(S.USER_DISCOVERY_SCREEN, S.COLLEGES_STACK, NAVIGATE, {screen: S.COLLEGE_LISTING, params: {stream: 1}})
+  move(S.COLLEGE_LISTING, S.COLLEGE_LISTING, PUSH, {stream: 2})
+  expect(open()).toBe(`${TABS} | CollegesStack > (CollegeListing | CollegeListing))`)
+  expect(front()?.params).toEqual({stream: 2})
+  move(S.COLLEGE_LISTING, S.COLLEGE_LISTING, GO_BACK)
+  expect(front()?.params).toEqual({stream: 1})
 })
 
 test('a move without a name or a verb changes nothing', () => {

@@ -86,6 +86,10 @@ export function navToScreen<Name extends RouteName>(
       return navigate(navigation, name, copy)
     case NAV_ACTION.REPLACE:
       return navigation.dispatch(StackActions.replace(name, copy))
+    case NAV_ACTION.PUSH:
+      return navigation.dispatch(StackActions.push(name, copy))
+    case NAV_ACTION.GO_BACK:
+      return navigation.dispatch(CommonActions.goBack())
     case NAV_ACTION.POP:
       return navigation.dispatch(StackActions.pop())
     case NAV_ACTION.POP_TO_TOP:

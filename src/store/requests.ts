@@ -1,9 +1,9 @@
 /**
  * How a request of the app lives: it starts, it succeeds or fails, and it always ends.
  *
- * A slice is a table of request groups. A group names its three fields and its actions, and says by a shape what
- * each action empties. `slice.request` makes the thunk that runs a service member and turns its answer into the
- * group's next state:
+ * A slice is a table of request groups, and appStore.ts lists it under its first name. A group names its three fields
+ * and its actions, and says by a shape what each action empties. `slice.request` makes the thunk that runs a service
+ * member and turns its answer into the group's next state:
  *
  *   const slice = requestSlice('userLoginReducer', 'UserLogin', {
  *     login: {...group('userLogin'), clear: 'clearLogindata', holds: type<LoginAnswer>()},
@@ -215,10 +215,11 @@ const ALONE_ENDED = 'alone ended'
 let lastRequest = 0
 
 export function requestSlice<
+  const RootKey extends string,
   const T extends Groups,
   S extends object = object,
   A extends ExtraActions = Record<never, never>,
->(rootKey: string, name: string, groups: T, extras: Extras<S, A> = {}) {
+>(rootKey: RootKey, name: string, groups: T, extras: Extras<S, A> = {}) {
   type State = GroupState<T> & S
   type AnyState = Record<string, unknown> & Waiting
 
@@ -354,13 +355,13 @@ export function requestSlice<
     const run =
       (place: Record<'key' | 'sent' | 'success' | 'failure', string>) =>
       (...args: Args) =>
-      async (send: Dispatch, getState: () => unknown): Promise<End> => {
+      async (send: Dispatch, getState: () => Record<RootKey, unknown>): Promise<End> => {
         const id = ++lastRequest
         const request = {id, topic: topic ? topic(...args) : group.sideBySide && id}
         const dispatch = (action: Action) => send(action as never)
         const tell = (action: string, payload?: unknown) =>
           dispatch({type: `${name}/${action}`, payload, request})
-        const slice = () => (getState() as Record<string, Waiting | undefined>)[rootKey]
+        const slice = () => getState()[rootKey] as Waiting | undefined
         const isWaitedFor = () => slice()?.[waiting]?.[place.key]?.some(other => other.id === id) ?? false
         const fail = (error: unknown, answer?: HttpAnswer): End => {
           if (!isWaitedFor()) return {done: false, dropped: true}

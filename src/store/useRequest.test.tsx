@@ -16,7 +16,8 @@ interface Call {
 }
 
 let calls: Call[]
-const slice = requestSlice('books', 'Books', {
+// It takes the place of one of the app's own slices.
+const slice = requestSlice('newsReducer', 'Books', {
   books: {...group('books'), holds: type<{names: string[] | null; next?: unknown}>()},
 })
 const getBooks = slice.request('books', {
@@ -32,8 +33,8 @@ const getBooks = slice.request('books', {
 
 const createStore = () =>
   configureStore({
-    reducer: (state: {books: typeof slice.initialState} | undefined, action) => ({
-      books: slice.reducer(action.type === CLEAR_STATE ? undefined : state?.books, action),
+    reducer: (state: {newsReducer: typeof slice.initialState} | undefined, action) => ({
+      newsReducer: slice.reducer(action.type === CLEAR_STATE ? undefined : state?.newsReducer, action),
     }),
     middleware: defaults => defaults({serializableCheck: false}),
   })

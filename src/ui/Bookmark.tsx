@@ -12,7 +12,7 @@ interface BookmarkProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Saves something for later, and takes it back (see store/useSaved.ts). */
+/** Saves something for later, and takes it back (see useSaved.ts). */
 export const Bookmark = ({name, isSaved, onPress, style}: BookmarkProps) => (
   <PressableFade
     onPress={onPress}
