@@ -5,6 +5,7 @@ import type {Campaign} from '#/services/BaseCommonService'
 import {getUserCampaignStatus, TRACKING} from '#/services/cta/campaignMatch'
 import {DashboardHorizontalScroll} from '#/ui/DashboardHorizontalScroll'
 import {CheckIcon} from '#/ui/icons'
+import {showProblem} from '#/ui/notices'
 import {Picture} from '#/ui/Picture'
 import {PlaceholderTile} from '#/ui/PlaceholderTile'
 import {PressableFade} from '#/ui/PressableFade'
@@ -48,7 +49,10 @@ function CtaCard({campaign}: {campaign: Campaign}) {
     const status = getUserCampaignStatus({
       user,
       b2bData: {...campaign, ...TRACKING.entity},
-      setApplied: isApplied => setProgress(isApplied ? 'applied' : undefined),
+      setApplied(isApplied) {
+        setProgress(isApplied ? 'applied' : undefined)
+        if (!isApplied) showProblem()
+      },
     })
     // One lead at a time. Where there is none, nothing is on its way.
     if (status && status !== 'confirmation screen') setProgress('sending')
