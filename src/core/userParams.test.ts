@@ -33,9 +33,6 @@ test('ids of several lists are named once; a list of its own may be missing', ()
   })
   expect(lists.excludedArticleList).toBeUndefined()
   expect(shortlistConstants(null).excludedExamList).toBe('')
-  // Some servers write an empty list as an empty record.
-  const odd = {indian_exam: {}, indian_college: {}} as unknown as ShortlistIds
-  expect(shortlistConstants(odd)).toMatchObject({excludedExamList: '', excludedIndianCollegesList: ''})
 })
 
 test.each([

@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 import {IdpService as service} from '#/services/IdpService'
 import {SELECT_ONE} from '../createTalk'
-import {PictureCards, Pills} from '../kit/cards'
+import {IdpRoundedTabs, LargeTabList} from '../kit/cards'
 import {IdpDropdown} from '../kit/IdpDropdown'
 import {QuestionnaireScreen} from '../QuestionnaireScreen'
 import {
@@ -68,7 +68,7 @@ const TopCards = ({text, ...choices}: Choices & {text: string}) => {
   const cards = isHidden ? [...(on ?? []), ...(off ?? [])] : options
   return (
     <>
-      <PictureCards {...choices} options={cards.slice(0, TOP)} />
+      <LargeTabList {...choices} options={cards.slice(0, TOP)} />
       <View style={styles.search}>
         <IdpDropdown {...choices} text={text} />
       </View>
@@ -82,15 +82,15 @@ const Months = (choices: Choices) => <IdpDropdown {...choices} text="Search Mont
 const Graduation = (choices: Choices) => <IdpDropdown {...choices} text="Degree" showsChoice />
 
 const goal: Ask = {
-  ...one('goal', 'course_type', PictureCards),
+  ...one('goal', 'course_type', LargeTabList),
   showsChosen: true,
   save: save(({option}) => ({course_type: option.id, ...uncached()})),
 }
 const degree = one('degree', 'degree_pg', Degrees)
-const category = one('category', 'certification_group', Pills)
+const category = one('category', 'certification_group', IdpRoundedTabs)
 const interests: Ask = {
   of: 'interests',
-  look: Pills,
+  look: IdpRoundedTabs,
   most: 2,
   calms: true,
   save: save(({form}) => ({branches: chosenIn(form, 'interests').map(({id}) => id)})),

@@ -1,7 +1,7 @@
 import {BREVANT_BASE_URL} from '#/core/serviceUrls'
 import {IdpService} from '#/services/IdpService'
 import {Cities} from '../kit/Cities'
-import {LogoCards} from '../kit/cards'
+import {WrappedTabs} from '../kit/cards'
 import {GridItem} from '../kit/GridItem'
 import {RadioSelectField} from '../kit/RadioSelectField'
 import {
@@ -36,7 +36,7 @@ const SINGLE: Record<string, Omit<Ask, 'of'> & {heading: string}> = {
   exams: {
     heading: 'Exam preferences',
     search: 'Search Exams',
-    look: LogoCards,
+    look: WrappedTabs,
     title: 'Popular',
     most: 6,
     save: saveAs('exams'),

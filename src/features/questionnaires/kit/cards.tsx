@@ -10,7 +10,7 @@ import {Choice, type Label, labelOf} from './Choice'
 import {look} from './look'
 
 /** Their names on pills. */
-export const Pills = (choices: Choices) => (
+export const IdpRoundedTabs = (choices: Choices) => (
   <Cards
     {...choices}
     names={['short_name', 'name', 'exam_short_name']}
@@ -22,7 +22,7 @@ export const Pills = (choices: Choices) => (
 )
 
 /** With a small picture in front, whose place the tick takes. */
-export const LogoCards = (choices: Choices) => (
+export const WrappedTabs = (choices: Choices) => (
   <Cards
     {...choices}
     names={['name', 'short_name']}
@@ -36,7 +36,7 @@ export const LogoCards = (choices: Choices) => (
 )
 
 /** Large ones, with a picture that fills their side until they are chosen. */
-export const PictureCards = (choices: Choices) => (
+export const LargeTabList = (choices: Choices) => (
   <LargeCards
     {...choices}
     after={({image, logo}) => (
@@ -49,7 +49,7 @@ export const PictureCards = (choices: Choices) => (
 )
 
 /** Large ones, with a small round picture until they are chosen. */
-export const RoundPictureCards = (choices: Choices) => (
+export const CircleTabList = (choices: Choices) => (
   <LargeCards
     {...choices}
     after={({image, logo}) => (

@@ -2,7 +2,7 @@ import {StyleSheet} from 'react-native'
 import {BREVANT_BASE_URL} from '#/core/serviceUrls'
 import {IdpService as service} from '#/services/IdpService'
 import {Heading4} from '#/ui/Text'
-import {PictureCards, Pills} from '../kit/cards'
+import {IdpRoundedTabs, LargeTabList} from '../kit/cards'
 import {GridItem} from '../kit/GridItem'
 import {RadioSelectField} from '../kit/RadioSelectField'
 import {QuestionnaireScreen} from '../QuestionnaireScreen'
@@ -47,13 +47,13 @@ const many =
 const PopularPills = (choices: Choices) => (
   <>
     <Heading4 text="Popular" style={styles.popular} />
-    <Pills {...choices} />
+    <IdpRoundedTabs {...choices} />
   </>
 )
 
 const degree: Ask = {
   of: 'degree',
-  look: PictureCards,
+  look: LargeTabList,
   isSingle: true,
   save: ({option, uid}) =>
     service.postMedicalIdpDegreeData({uid, degree_type: option.id, action_type: 1}, IDP_UTM),
@@ -76,7 +76,7 @@ const saveCoaching = (answer: Answer, coaching_id: unknown) => {
 }
 const modes: Ask = {
   of: 'modes',
-  look: PictureCards,
+  look: LargeTabList,
   isSingle: true,
   save: answer => saveCoaching(answer, 0),
   leadsTo: {lists: ['institutes', 'places'], load: readInstitutes},
@@ -92,7 +92,7 @@ const institutes: Ask = {
 const places: Ask = {
   of: 'places',
   line: 'Select Coaching Location.',
-  look: Pills,
+  look: IdpRoundedTabs,
   most: 2,
   staysWhileLoading: true,
   save: answer => {
@@ -174,7 +174,7 @@ function stepsOf(form: Form): Record<string, Omit<Step, 'name'>> {
         {
           of: 'types',
           showsChosen: true,
-          look: PictureCards,
+          look: LargeTabList,
           save: ({form, uid}) =>
             service.postMedicalIdpInstituteData(
               {institute: chosenIn(form, 'types').map(({id}) => `${id}`), uid},

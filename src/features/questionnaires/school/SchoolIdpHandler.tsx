@@ -1,6 +1,6 @@
 import {IdpService} from '#/services/IdpService'
 import {Cities} from '../kit/Cities'
-import {LogoCards, PictureCards, Pills, RoundPictureCards} from '../kit/cards'
+import {CircleTabList, IdpRoundedTabs, LargeTabList, WrappedTabs} from '../kit/cards'
 import {GridItem} from '../kit/GridItem'
 import {RadioSelectField} from '../kit/RadioSelectField'
 import {QuestionnaireScreen} from '../QuestionnaireScreen'
@@ -30,16 +30,16 @@ const SINGLE: Record<string, Single> = {
   exam: {
     ...COURSES_AND_EXAMS,
     search: 'Search Exams',
-    look: LogoCards,
+    look: WrappedTabs,
     title: 'Popular',
     most: 6,
     save: many('exam'),
   },
-  courses: {...COURSES_AND_EXAMS, search: 'Search', look: Pills, save: many('courses')},
+  courses: {...COURSES_AND_EXAMS, search: 'Search', look: IdpRoundedTabs, save: many('courses')},
   careers: {
     ...COURSES_AND_EXAMS,
     search: 'Search preferences',
-    look: RoundPictureCards,
+    look: CircleTabList,
     save: many('careers'),
   },
   field_of_study: {
@@ -53,7 +53,7 @@ const SINGLE: Record<string, Single> = {
   coaching_mode: {
     heading: 'Coaching preferences',
     subheading: 'Are you interested in coaching? Which mode would you prefer?',
-    look: PictureCards,
+    look: LargeTabList,
     isSingle: true,
     save: one('coaching_mode'),
   },
@@ -95,7 +95,7 @@ const PAIRS: Step[] = [
         of: 'scholarship',
         line: 'Select the scholarship exams that interest you',
         search: 'Search Exams...',
-        look: LogoCards,
+        look: WrappedTabs,
         title: 'Popular',
         save: many('scholarship'),
       },
@@ -116,7 +116,7 @@ const PAIRS: Step[] = [
         of: 'guidance',
         line: 'Would you want career guidance in any of these areas',
         search: 'Search Exams...',
-        look: PictureCards,
+        look: LargeTabList,
         title: 'Popular',
         save: many('premimum_guidence'),
       },

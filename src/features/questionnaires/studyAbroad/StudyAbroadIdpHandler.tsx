@@ -1,6 +1,6 @@
 import {isRecord, listOf, textOf} from '#/core/records'
 import {type IdpOption, type IdpQuestion, IdpService, type StudyAbroadYear} from '#/services/IdpService'
-import {Pills} from '../kit/cards'
+import {IdpRoundedTabs} from '../kit/cards'
 import {RadioSelectField} from '../kit/RadioSelectField'
 import {QuestionnaireScreen} from '../QuestionnaireScreen'
 import {
@@ -25,7 +25,7 @@ const save =
 
 const many = (of: string, key: string): Ask => ({
   of,
-  look: Pills,
+  look: IdpRoundedTabs,
   save: save(of, answer => ({action: action(answer), [key]: answer.option.id})),
 })
 const one = (of: string, key: string, line: string): Ask => ({
@@ -39,7 +39,7 @@ const one = (of: string, key: string, line: string): Ask => ({
 const years: Ask = {
   of: 'years',
   line: 'When do you plan to study?',
-  look: Pills,
+  look: IdpRoundedTabs,
   save: save('years', answer => {
     const {target_year, value}: StudyAbroadYear = answer.option
     const {chosen} = questionIn(answer.form, 'countries')
