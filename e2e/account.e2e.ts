@@ -167,6 +167,7 @@ test('answers with gaps leave every page standing', async ({app, sandbox}) => {
   answer('/recommended-products', [
     null,
     {label: null, spg_data: null},
+    {label: 'Kits', spg_data: null},
     {label: 'Courses', spg_data: [null, {id: '6', display_name: null, description: null, custom_cta: null}]},
   ])
   answer('/multiple-offering?', {title: null, product_type: [null, {id: '17', name: 'Webinar'}]})

@@ -200,13 +200,14 @@ test('the parts of a product arrive in any order, and one that fails is not forg
   expect(store.getState().productsReducer.getProductDetailError).toEqual(SOME_ERROR)
 })
 
-test('products that come without data are lost, not on their way for ever', async () => {
+test.each([
+  ['nothing at all', null, false],
+  ['no products', {data: null}, true],
+])('to %s, the products’ page is not left waiting', async (_, body, done) => {
   const {dispatch} = createAppStore()
-  for (const body of [null, {}]) {
-    server.answer = {body}
-    expect(await dispatch(products.getPurchasedProducts.alone({user_id: 7}))).toMatchObject({done: false})
-    expect(await dispatch(products.getRecommendedProducts.alone({user_id: 7}))).toMatchObject({done: false})
-  }
+  server.answer = {body}
+  expect(await dispatch(products.getPurchasedProducts.alone({user_id: 7}))).toMatchObject({done})
+  expect(await dispatch(products.getRecommendedProducts.alone({user_id: 7}))).toMatchObject({done})
 })
 
 test.each([

@@ -1,3 +1,5 @@
+import type {HttpAnswer} from '#/core/http'
+import {isRecord} from '#/core/records'
 import {
   type MultipleOffering,
   Product,
@@ -39,14 +41,17 @@ const slice = requestSlice(
 
 export const productsReducer = slice.reducer
 
+/** Who has bought nothing may get no data, but still an answer. */
+const isAnswer = ({status, data}: HttpAnswer) => (status === 200 || status === 201) && isRecord(data)
+
 export const getPurchasedProducts = slice.request('purchased', {
   call: Product.getPurchasedProduct,
-  ok: hasData,
+  ok: isAnswer,
   takes: body,
 })
 export const getRecommendedProducts = slice.request('recommended', {
   call: Product.getRecommendedProduct,
-  ok: hasData,
+  ok: isAnswer,
   takes: body,
 })
 export const getMultipleProducts = slice.request('offering', {
@@ -57,7 +62,7 @@ export const getMultipleProducts = slice.request('offering', {
 export const getProductDetail = slice.request('items', {
   call: Product.getProductDetail,
   topic: query => query.product_type_id,
-  ok: hasData,
+  ok: isAnswer,
   takes: body,
 })
 export const postShipmentAddress = slice.request('address', {
