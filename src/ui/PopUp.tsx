@@ -13,6 +13,7 @@ import {nativeDriver} from '#/platform/animation'
 import {onBack} from '#/platform/back'
 import {useFocusReturn} from '#/platform/focus'
 import {useWindowTurn} from '#/platform/windowTurn'
+import {frameOf} from './frameOf'
 import {CloseIcon, OptionsIcon} from './icons'
 import {useInsets} from './insets'
 import {PressableFade} from './PressableFade'
@@ -60,13 +61,15 @@ export function PopUp({label, style, children}: PopUpProps) {
     next.current = undefined
   }, [isPresent])
 
-  const open = () =>
-    button.current?.measureInWindow((x, y, width, height) => {
-      // A button at the top of the page has no room above it.
-      const top = Math.max(insets.top + 8, y + height - 150)
-      setPlace({top, right: window.width - (x + width) - 20})
-      setOpen(true)
-    })
+  async function open() {
+    const frame = await frameOf(button)
+    if (!frame) return
+    const {x, y, width, height} = frame
+    // A button at the top of the page has no room above it.
+    const top = Math.max(insets.top + 8, y + height - 150)
+    setPlace({top, right: window.width - (x + width) - 20})
+    setOpen(true)
+  }
   const close = () => setOpen(false)
   const leaveFor = (action: () => void) => {
     next.current = action

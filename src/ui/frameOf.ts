@@ -8,7 +8,10 @@ export interface Frame {
   height: number
 }
 
-/** Where something stands on the screen; nothing while it isn't there. */
+/**
+ * Where something stands on the screen; nothing while it isn't there. Android counts `measureInWindow` from below the
+ * status bar, though the app begins above it.
+ */
 export const frameOf = ({current: view}: RefObject<View | null>) =>
   new Promise<Frame | undefined>(resolve => {
     if (!view) return resolve(undefined)
