@@ -6,6 +6,7 @@ import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
 import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {SearchModal} from '#/features/content/search/SearchModal'
+import {ExtWebViewScreen} from '#/features/content/web/webScreens'
 import {createStack} from '#/navigation/createStack'
 import {APP_SCREENS, type RouteName} from '#/navigation/routes'
 import {recordingServer} from '#/services/recordingServer'
@@ -30,6 +31,7 @@ test.each([
   {name: APP_SCREENS.SEARCH_SCREEN, page: SearchModal, top: 0},
   {name: APP_SCREENS.MY_QNA_LISTING, page: MyQnaListing, top: STATUS_BAR},
   {name: APP_SCREENS.MY_QNA_DETAIL, page: MyQnaDetailScreen, top: STATUS_BAR},
+  {name: APP_SCREENS.EXT_WEB_VIEW_SCREEN, page: ExtWebViewScreen, top: STATUS_BAR},
 ])('$name, which begins at $top, ends right above the keyboard', async ({name, page, top}) => {
   const Stack = createStack(name, {[name]: page} as object as Record<RouteName, ComponentType<object>>)
   const params = {data: ANSWER, userId: 7, question_id: 3}

@@ -1,7 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
 import {type ReactNode, useRef} from 'react'
 import {ActivityIndicator, StyleSheet, View} from 'react-native'
-import {IS_APP_LIVE} from '#/core/flags'
+import {IS_APP_LIVE, isAndroid} from '#/core/flags'
 import {handleEventPushOnMessage} from '#/core/helpers'
 import {isOwnPage} from '#/core/ownSites'
 import {DeepLinkHandler} from '#/navigation/DeepLinkHandler'
@@ -12,6 +12,7 @@ import {openOutside} from '#/platform/links'
 import type {WebPageHandle, WebPageProps, WebPageSettings} from '#/platform/types'
 import {WebPage} from '#/platform/WebPage'
 import {AppBase} from '#/ui/AppBase'
+import {AboveKeyboard} from '#/ui/form/AboveKeyboard'
 import {actuatedNormalizeVertical} from '#/ui/scaling'
 import {THEME_COLORS} from '#/ui/theme'
 import {isAiChat} from './aiChat'
@@ -84,7 +85,7 @@ export function ProductWebView({
   return (
     <AppBase showTopStatusBar>
       <WebviewAppbar onBackPress={() => back(walksBack?.arrow)} />
-      <View style={[styles.body, hasFoot && styles.foot]}>
+      <Body style={[styles.body, hasFoot && styles.foot]}>
         {stage === 'failed' ? (
           <PageLost onRetry={retry} />
         ) : (
@@ -105,10 +106,13 @@ export function ProductWebView({
         {(stage === 'asked' || stage === 'coming') && (
           <View style={styles.cover}>{loader ?? <Waiting />}</View>
         )}
-      </View>
+      </Body>
     </AppBase>
   )
 }
+
+/** An iPhone's web view keeps clear of the keyboard by itself. */
+const Body = isAndroid ? AboveKeyboard : View
 
 const Waiting = () => (
   <View style={styles.waiting}>
