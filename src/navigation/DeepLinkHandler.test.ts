@@ -1,5 +1,6 @@
 import {openOutside} from '#/platform/links'
 import * as services from '#/services/AppCommonServices'
+import {showProblem} from '#/ui/notices'
 import {DeepLinkHandler} from './DeepLinkHandler'
 import {isReachable, navToScreen} from './navToScreen'
 import type {Navigation} from './routes'
@@ -10,6 +11,8 @@ jest.mock('#/core/serviceUrls', () => ({
 }))
 jest.mock('#/platform/links', () => ({openOutside: jest.fn()}))
 jest.mock('./navToScreen', () => ({navToScreen: jest.fn(), isReachable: jest.fn(() => true)}))
+
+jest.mock('#/ui/notices', () => ({showProblem: jest.fn()}))
 
 const identify = jest.spyOn(services, 'getDeepLinkResult')
 const navigation = {isFocused: () => true} as Navigation
@@ -95,8 +98,11 @@ test('whoever has gone on before the backend answers stays there, unless the lin
   expect(navToScreen).toHaveBeenCalled()
 })
 
-test('a link that the backend does not know opens nothing', async () => {
+test('a link that the backend does not know opens nothing, and only one that it was not asked about says so', async () => {
+  expect(await follow(page_url, {})).toBeUndefined()
+  expect(showProblem).not.toHaveBeenCalled()
   expect(await follow(page_url)).toBeUndefined()
+  expect(showProblem).toHaveBeenCalledTimes(1)
   expect(await follow(undefined)).toBeUndefined()
   expect(identify).toHaveBeenLastCalledWith({url: undefined})
 })

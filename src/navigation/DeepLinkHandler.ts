@@ -1,6 +1,7 @@
 import {isOwnPage} from '#/core/ownSites'
 import {openOutside} from '#/platform/links'
 import {type DeepLinkParams, getDeepLinkResult} from '#/services/AppCommonServices'
+import {showProblem} from '#/ui/notices'
 import {isReachable, navToScreen} from './navToScreen'
 import {APP_SCREENS, NAV_ACTION, type Navigation, type RouteName} from './routes'
 import type {ScreenIn, StackName} from './stacks'
@@ -103,8 +104,12 @@ async function findTarget(link: string | undefined, isWanted: () => boolean): Pr
     return
   }
 
-  const data = (await getDeepLinkResult({url: link}))?.data
-  if (!data || !isWanted()) return
+  const answer = await getDeepLinkResult({url: link})
+  if (!isWanted()) return
+  // Else a button would seem dead wherever the connection is poor.
+  if (!answer) showProblem('The page could not be opened. Please try again.')
+  const data = answer?.data
+  if (!data) return
   const params = data.params && withWebPage(data.params)
   if (data.screen == null) return openInBrowser(params?.page_url)
   return Object.hasOwn(SCREENS, data.screen) ? SCREENS[data.screen]?.(params) : [S.USER_DASHBOARD_STACK]
@@ -119,7 +124,7 @@ function openInBrowser(address: string | undefined): undefined {
 export const DeepLinkHandler = {
   /**
    * Opens the screen that a link stands for, or its page in the system's browser while that screen is out of reach.
-   * A link that leads nowhere does nothing; this never fails. The backend may take a while to tell where it leads:
+   * A link that leads nowhere does nothing, and one that can't be looked up says so; this never fails. The backend may take a while to tell where it leads:
    * whoever has left the screen with the link by then stays where they are, unless it is wanted anywhere.
    */
   async HandleInitialUrl(
