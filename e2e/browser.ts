@@ -13,7 +13,7 @@ const PLACES = [
 ]
 
 /** The path of Chromium or Chrome: from the setting CHROMIUM, or wherever it usually is. */
-export function findBrowser() {
+function findBrowser() {
   const folders: string[] = (process.env.PATH ?? '').split(path.delimiter)
   const places = [...folders.flatMap(folder => NAMES.map(name => path.join(folder, name))), ...PLACES]
   return process.env.CHROMIUM || places.find(place => fs.existsSync(place))

@@ -16,7 +16,7 @@ import {signInCases} from './signInCases'
 import {resetState} from './state'
 import {userRecord} from './userRecord'
 
-export interface LoggedRequest {
+interface LoggedRequest {
   method: string
   /** Path and query, as they were sent. */
   address: string
@@ -24,7 +24,7 @@ export interface LoggedRequest {
   body: unknown
   status: number
 }
-export interface Fault {
+interface Fault {
   /** Part of the address. */
   path: string
   method?: string

@@ -11,7 +11,7 @@
 import type {FilterId, FilterItem, ListingRequest} from '../src/services/ListingServices'
 
 type Query = Record<string, string | string[] | undefined>
-export type Facets = Record<string, readonly FilterId[]>
+type Facets = Record<string, readonly FilterId[]>
 
 export interface Candidate<Row> {
   row: Row

@@ -59,9 +59,9 @@ const BIG_CITIES =
     .flatMap(name => cityNamed(name) ?? []) as [CityEntry]
 
 /** What a place at such a college costs, beside one at a private college. */
-export const OWNERSHIPS = {Government: 0.18, Private: 1, Deemed: 1.45, 'Government Aided': 0.35}
+const OWNERSHIPS = {Government: 0.18, Private: 1, Deemed: 1.45, 'Government Aided': 0.35}
 const FACILITIES = ['Hostel', 'Library', 'Laboratories', 'Sports Ground', 'Wi-Fi Campus', 'Cafeteria', 'Gym']
-export const INSTITUTE_TYPES = ['University', 'College']
+const INSTITUTE_TYPES = ['University', 'College']
 
 const byPosition = (names: string[]) => new Map(names.map((name, index) => [index + 1, name]))
 export const collegeChoices = {

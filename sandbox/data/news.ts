@@ -32,7 +32,7 @@ export const newsCategories = {
   opinion: {title: 'Opinion', topics: []},
   'study-abroad': {title: 'Study abroad', badge: 'Study Abroad', topics: []},
 } satisfies Record<string, NewsSection>
-export type NewsCategory = keyof typeof newsCategories
+type NewsCategory = keyof typeof newsCategories
 
 interface Report {
   title: string

@@ -12,7 +12,7 @@ export type Step = Omit<IdpQuestion, 'selected'>
 
 export const named = (names: string, first = 1): IdpOption[] =>
   names.split(', ').map((name, index) => ({id: first + index, name}))
-export const YES_OR_NO = named('Yes, No')
+const YES_OR_NO = named('Yes, No')
 
 const withPicture = (options: IdpOption[], kind: 'icon' | 'photo'): IdpOption[] =>
   options.map(option => ({...option, logo: picture(kind, option.name ?? '')}))

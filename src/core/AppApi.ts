@@ -100,7 +100,7 @@ export interface UserDetails {
   data?: {name?: string; location?: string; ai_user_id?: string}
 }
 
-export interface GoogleTokens {
+interface GoogleTokens {
   access_token?: string
   refresh_token?: string
   scope?: string
@@ -126,7 +126,7 @@ export interface AppVersionRecord {
   force_update?: boolean
   url?: string
 }
-export interface AppVersions {
+interface AppVersions {
   data?: {android?: AppVersionRecord; ios?: AppVersionRecord}
 }
 

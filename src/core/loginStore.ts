@@ -59,7 +59,7 @@ export interface UserDetailsRecord {
   delete_account_request?: boolean | 0 | 1
 }
 
-export interface StoreResult {
+interface StoreResult {
   result: boolean
   message: string
 }

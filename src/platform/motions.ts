@@ -16,7 +16,7 @@ const ARRIVING = 2200
 export const SPLASH_LEAVING = 800
 const splashAt = (...moments: number[]) => [...moments, ARRIVING].map(moment => moment / ARRIVING)
 
-export const MOTIONS = {
+const MOTIONS = {
   /** Something that is still to come. */
   breathe: {duration: 1400, at: [0, 0.5, 1], opacity: [1, 0.45, 1]},
   /** Comes into view, slowly at first. */

@@ -66,7 +66,7 @@ export interface InboxMessage {
   /** The app shows the first. */
   msg?: {content?: InboxContent[] | null} | null
 }
-export interface InboxContent {
+interface InboxContent {
   title?: {text?: string}
   message?: {text?: string}
   /** Beside the message, and within it. */

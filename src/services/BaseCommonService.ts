@@ -42,7 +42,7 @@ export interface SearchRow {
   /** "add-question" marks the row that offers to ask the typed text as a question. */
   class?: string
 }
-export interface SearchRows {
+interface SearchRows {
   results: SearchRow[]
 }
 export interface SearchReport {

@@ -54,7 +54,7 @@ export interface DraftReviewList {
     college_logo?: string
   }[]
 }
-export interface ReviewCourseGroup {
+interface ReviewCourseGroup {
   label: string
   options: {id: number; course_name: string}[]
 }

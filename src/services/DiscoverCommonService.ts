@@ -9,6 +9,7 @@ import {
 } from '#/core/serviceUrls'
 import type {PrimaryStreams, ShortlistIds} from '#/core/userParams'
 import type {Article} from './ArticleService'
+import {DashboardCommonService} from './DashboardCommonService'
 import type {Reply} from './EditProfileService'
 import type {Exam} from './Exam'
 import type {College, ListingRequest, Pagination} from './ListingServices'
@@ -202,8 +203,7 @@ export const DiscoverCommonService = {
 
 /** The records that the store keeps (see store/dashboardCommon.ts). It has to know why one is missing: these do reject. */
 export const DiscoverRecords = {
-  getShortlistedRepo: (query: {user_id?: number}) =>
-    dashboard.get<Reply<ShortlistRecord>>(APP_URLS.GET_SHORTLIST_ENTITIES, query),
+  getShortlistedRepo: DashboardCommonService.getShortListEntitiesRepo,
   getDiscoverFiltersRepo: (query: object) =>
     dashboard.get<{data?: DiscoverFilters}>(APP_URLS.DASHBOARD_FILTERS, query),
 }

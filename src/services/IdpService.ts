@@ -51,12 +51,12 @@ export interface StudyAbroadExam extends IdpOption {
   score_range?: boolean
   score_range_value?: {min_score: number; max_score: number}
 }
-export interface StudyAbroadExams {
+interface StudyAbroadExams {
   english_exam?: StudyAbroadExam[]
   apptitude_exam?: StudyAbroadExam[]
 }
 /** These two questionnaires know their steps by position. */
-export type StudyAbroadSteps = [
+type StudyAbroadSteps = [
   countries: IdpQuestion,
   year: IdpQuestion<StudyAbroadYear[]>,
   exams: IdpQuestion<StudyAbroadExams>,
@@ -81,7 +81,7 @@ export interface RecommendedCourseGroup {
   name: string
   value: RecommendedCourse[]
 }
-export type CertificationQuestionnaire = Questionnaire<
+type CertificationQuestionnaire = Questionnaire<
   'certification_idp',
   [
     goal: IdpQuestion,
@@ -96,21 +96,21 @@ export type CertificationQuestionnaire = Questionnaire<
 >
 
 /** What the medical questionnaire's steps share: whether the server holds an answer. */
-export interface MedicalStep {
+interface MedicalStep {
   selected?: boolean
 }
-export interface MedicalDegree extends MedicalStep {
+interface MedicalDegree extends MedicalStep {
   /** 1, 2 or 3; 0 or nothing before the first answer. */
   degree?: number
 }
-export interface MedicalModes extends MedicalStep {
+interface MedicalModes extends MedicalStep {
   coaching_mode?: IdpOption[]
 }
-export interface MedicalExams extends MedicalStep {
+interface MedicalExams extends MedicalStep {
   /** `status` is set on an exam that the server holds as chosen. */
   exams?: (IdpOption & {status?: boolean})[]
 }
-export interface MedicalSpecialisations extends MedicalStep {
+interface MedicalSpecialisations extends MedicalStep {
   branches?: IdpOption[]
 }
 

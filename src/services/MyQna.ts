@@ -55,7 +55,7 @@ export interface NewQuestion {
   source_page_type?: string
   uid: number | null
 }
-export type QuestionsQuery =
+type QuestionsQuery =
   | {question_id: number | string}
   | {
       user_id: number

@@ -20,7 +20,7 @@ export interface ShortlistOutcome {
 }
 
 /** A bookmark that was tapped, for the time until the record tells of it (see ui/useSaved.ts). */
-export interface TappedBookmark {
+interface TappedBookmark {
   isSaved: boolean
   /** The server has yet to take it. */
   isPending?: boolean
@@ -74,7 +74,7 @@ export const getShortListData = slice.request('shortlist', {
   takes: ({data}) => data.data?.response_json,
   otherwise: () => ({message: 'failed'}),
 })
-export const getFiltersData = slice.request('filters', {
+const getFiltersData = slice.request('filters', {
   call: async (answer: Answer<{data?: DiscoverFilters}>) => answer,
   takes: ({data}) => data.data,
 })

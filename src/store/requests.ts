@@ -50,7 +50,7 @@ export const tidy: Shape = {loading: {}, success: {error: null}, failure: {}}
 export const lastOutcome: Shape = {loading: {}, success: {error: null}, failure: {data: null}}
 
 declare const held: unique symbol
-export interface Holds<Data, Failure, Success> {
+interface Holds<Data, Failure, Success> {
   [held]?: [Data, Failure, Success]
 }
 /**

@@ -5,7 +5,7 @@ import {useAppDispatch} from './hooks'
 import type {ScreenRequest} from './useRequest'
 
 /** How the services say whether there are more pages. Numbers come as text, too. */
-export interface PageMarks {
+interface PageMarks {
   next_page?: unknown
   next?: unknown
   total_pages?: unknown
@@ -19,7 +19,7 @@ export interface Page<Row> {
 const NO_MORE = ['', '0', 'null', 'false', 'undefined']
 
 /** Whether another page follows this one. */
-export const hasNext = ({next_page, next, total_pages}: PageMarks, page: number) =>
+const hasNext = ({next_page, next, total_pages}: PageMarks, page: number) =>
   total_pages == null ? !NO_MORE.includes(String(next_page ?? next)) : page < Number(total_pages)
 
 interface Options<Query, Answer, Row> {

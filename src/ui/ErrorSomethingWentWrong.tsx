@@ -1,8 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 import {ActionButton} from './ActionButton'
+import {BackNavBar} from './BackNavBar'
 import {ErrorImageSomethingWentWrong} from './ErrorImageSomethingWentWrong'
-import {NavBackArrowSVG} from './icons'
-import {PressableFade} from './PressableFade'
 import {Heading1, Heading3} from './Text'
 import {COLORS} from './theme'
 
@@ -17,16 +16,7 @@ interface ErrorSomethingWentWrongProps {
 export function ErrorSomethingWentWrong({onBackPress, onRetry}: ErrorSomethingWentWrongProps) {
   return (
     <View style={styles.page}>
-      {onBackPress && (
-        <PressableFade
-          onPress={() => onBackPress()}
-          style={styles.back}
-          accessibilityLabel="Back"
-          hitSlop={12}
-        >
-          <NavBackArrowSVG />
-        </PressableFade>
-      )}
+      {onBackPress && <BackNavBar onBackPressed={onBackPress} containerStyle={styles.back} />}
       <View style={styles.picture}>
         <ErrorImageSomethingWentWrong />
       </View>
@@ -45,7 +35,7 @@ export function ErrorSomethingWentWrong({onBackPress, onRetry}: ErrorSomethingWe
 
 const styles = StyleSheet.create({
   page: {flex: 1, backgroundColor: COLORS.WHITE_COLOR},
-  back: {width: 30, marginStart: 16, paddingVertical: 16},
+  back: {marginStart: 16, paddingVertical: 8},
   picture: {width: '100%', alignItems: 'center', marginTop: 'auto'},
   texts: {alignItems: 'center', marginTop: 'auto', marginBottom: 32},
   message: {marginTop: 8, marginHorizontal: 24},

@@ -52,16 +52,12 @@ export const ChevronDownIcon = sign('M6 9l6 6 6-6')
 export const ChevronLeftIcon = sign('M15 18l-6-6 6-6')
 export const ChevronRightIcon = sign('M9 18l6-6-6-6')
 export const ChevronUpIcon = sign('M18 15l-6-6-6 6')
-export const ClockIcon = sign('M12 2a10 10 0 1 0 0 20 10 10 0 0 0 0-20ZM12 6v6l4 2')
 export const CloseIcon = sign('M6 6l12 12M18 6 6 18')
 export const DownloadIcon = sign('M12 3v12M7 10l5 5 5-5M3 15v4a2 2 0 0 0 2 2h14a2 2 0 0 0 2-2v-4')
 export const FilterIcon = sign('M3 5h7M14 5h7M14 3v4M3 12h5M12 12h9M8 10v4M3 19h9M16 19h5M16 17v4')
 export const InfoIcon = sign('M12 2a10 10 0 1 0 0 20 10 10 0 0 0 0-20ZM12 11.5V16M12 8h.01')
 export const LocationIcon = sign(
   'M12 22c4-3.6 8-7.8 8-12a8 8 0 1 0-16 0c0 4.2 4 8.4 8 12ZM12 7a3 3 0 1 0 0 6 3 3 0 0 0 0-6Z',
-)
-export const MailIcon = sign(
-  'M4 4h16a2 2 0 0 1 2 2v12a2 2 0 0 1-2 2H4a2 2 0 0 1-2-2V6a2 2 0 0 1 2-2ZM2 7l9 5.7a2 2 0 0 0 2 0L22 7',
 )
 export const PhoneIcon = sign(
   'M4.5 3H8l1.8 4.7-2.3 1.6a13 13 0 0 0 7.2 7.2l1.6-2.3L21 16v3.5a1.6 1.6 0 0 1-1.7 1.5A17 17 0 0 1 3 4.7 1.6 1.6 0 0 1 4.5 3Z',
@@ -75,9 +71,6 @@ export const SortIcon = sign('M7 20V4M3 8l4-4 4 4M17 4v16M13 16l4 4 4-4')
 
 export const ActivityIcon = sign(
   'M22 12h-2.48a2 2 0 0 0-1.93 1.46l-2.35 8.36a.25.25 0 0 1-.48 0L9.24 2.18a.25.25 0 0 0-.48 0l-2.35 8.36A2 2 0 0 1 4.49 12H2',
-)
-export const BookIcon = sign(
-  'M12 5v16m8.001-2A2 2 0 0 0 22 17V5a2 2 0 0 0-1.999-2L16 3.002A5 5 0 0 0 12 5a5 5 0 0 0-4-2H4a2 2 0 0 0-2 2v12a2 2 0 0 0 1.999 2H8a5 5 0 0 1 4 2a5 5 0 0 1 4-2z',
 )
 export const CameraIcon = sign(
   'M13.997 4a2 2 0 0 1 1.76 1.05l.486.9A2 2 0 0 0 18.003 7H20a2 2 0 0 1 2 2v9a2 2 0 0 1-2 2H4a2 2 0 0 1-2-2V9a2 2 0 0 1 2-2h1.997a2 2 0 0 0 1.759-1.048l.489-.904A2 2 0 0 1 10.004 4zM9 13a3 3 0 1 0 6 0a3 3 0 1 0 -6 0Z',

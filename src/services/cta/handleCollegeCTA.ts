@@ -16,7 +16,7 @@ interface Entity {
   level_id?: number | string
 }
 
-export interface CollegeAction extends Entity {
+interface CollegeAction extends Entity {
   action?: string
   action_location?: string
   /** The short name of the page, not its address. */
