@@ -1,4 +1,5 @@
 import * as CleverTap from 'clevertap-react-native'
+import {Platform} from 'react-native'
 import {quietly} from './quietly'
 import type {Channel, Properties, PushClick} from './types'
 
@@ -31,6 +32,9 @@ export const createChannelGroup = (id: string, name: string) =>
 export function onPushClick(listener: (event?: PushClick) => void) {
   const event = CleverTap.CleverTapPushNotificationClicked
   quietly(() => CleverTap.addListener(event, listener))
+  // Nobody listened yet when a notification started the app. An iPhone keeps its link for whoever asks.
+  if (Platform.OS === 'ios')
+    quietly(() => CleverTap.getInitialUrl((_: unknown, link: unknown) => listener({wzrk_dl: link as string})))
   return () => {
     quietly(() => CleverTap.removeListener(event))
   }
