@@ -39,3 +39,16 @@ test('a style wins over single properties, and a later style over an earlier one
   expect(shown('styled')).toHaveStyle({fontSize: 14, color: '#050505', textAlign: 'center'})
   expect(shown('tinted')).toHaveStyle({color: 'red', fontSize: 18, fontFamily: FONTS.POPPINS_SEMI_BOLD})
 })
+
+test('what is no text is left out', () => {
+  const missing = {} as never
+  render(
+    <>
+      <Text>{missing}</Text>
+      <CustomText>
+        {missing} of <Text>{5}</Text>
+      </CustomText>
+    </>,
+  )
+  expect(shown(' of 5')).toBeTruthy()
+})

@@ -1,4 +1,4 @@
-import type {ReactNode, Ref} from 'react'
+import {isValidElement, type ReactNode, type Ref} from 'react'
 import {
   type StyleProp,
   StyleSheet,
@@ -8,13 +8,25 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import {isRecord} from '#/core/records'
 import {FONTS, THEME_COLORS} from './theme'
 
 export type {TextProps}
 
+/** Some servers send an empty record where a text is missing. Drawing that would take the whole screen away. */
+const isNoText = (child: ReactNode) => isRecord(child) && !isValidElement(child)
+const texts = (children: ReactNode) => {
+  if (Array.isArray(children) && children.some(isNoText)) return children.filter(child => !isNoText(child))
+  return isNoText(children) ? undefined : children
+}
+
 /** Every text of the app. Layouts are fixed, so texts don't follow the device's font-size setting. */
-export function Text({style, ...props}: TextProps & {ref?: Ref<SystemText>}) {
-  return <SystemText allowFontScaling={false} {...props} style={[styles.text, style]} />
+export function Text({style, children, ...props}: TextProps & {ref?: Ref<SystemText>}) {
+  return (
+    <SystemText allowFontScaling={false} {...props} style={[styles.text, style]}>
+      {texts(children)}
+    </SystemText>
+  )
 }
 
 interface CustomTextProps
