@@ -118,11 +118,13 @@ test('a course is paid for once, however often it is pressed, and opens on the l
   await app.see('My purchased products')
 })
 
-test('feedback that was lost is still there, and can be sent again', async ({app, sandbox}) => {
+test('feedback that was left or lost is still there, and can be sent again', async ({app, sandbox}) => {
   await app.open({signedIn: true})
   await app.tap('Profile')
   await app.tap('Send feedback')
   await app.type('Tell us what you love', '  More mock tests, please.')
+  await app.tap('Back')
+  await app.tap('Send feedback')
   sandbox.addFault({path: '/user/feedback', status: 500, times: 1})
   await app.tap('Submit feedback')
   await app.see('Something went wrong')
