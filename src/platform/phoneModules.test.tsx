@@ -320,6 +320,12 @@ test.each([
     await waitFor(() => expect(sdk[method]).toHaveBeenCalledWith(...args))
 })
 
+test('nothing but its message is shared of what has no address', async () => {
+  jest.spyOn(Share, 'share').mockImplementation()
+  await share.share({title: 'a', message: 'b', url: ''})
+  expect(Share.share).toHaveBeenCalledWith({title: 'a', message: 'b', url: undefined})
+})
+
 test('Android’s own window asks for a day', async () => {
   render(
     <DayInput label="Birthday" words="none" onChange={listener} Window={() => null}>
