@@ -1,7 +1,8 @@
 import {act, render} from '@testing-library/react-native'
 import {createRef} from 'react'
 import type {WebView, WebViewProps} from 'react-native-webview'
-import type {LoadStage, WebPageHandle} from './types'
+import {EmbeddedPage} from './EmbeddedPage'
+import type {EmbeddedPageProps, LoadStage, WebPageHandle} from './types'
 import {WebPage} from './WebPage'
 
 const mockView = {props: {} as WebViewProps, goBack: jest.fn()}
@@ -76,4 +77,23 @@ test('it goes back only where there is a page before', () => {
   act(() => props.onNavigationStateChange?.({canGoBack: true} as never))
   expect(ref.current?.goBack()).toBe(true)
   expect(mockView.goBack).toHaveBeenCalledTimes(1)
+})
+
+test('a piece of another page learns where it is shown, and its links lead out of it once it is there', () => {
+  const onLeave = jest.fn()
+  const style: EmbeddedPageProps['style'] = {
+    width: 320,
+    height: 180,
+    transform: [{scale: 1}],
+    transformOrigin: 'top left',
+  }
+  render(<EmbeddedPage address="https://videos.example/embed/a" onLeave={onLeave} style={style} />)
+  const {source, onLoad, onShouldStartLoadWithRequest: ask} = mockView.props
+  expect(source).toMatchObject({headers: {Referer: expect.stringContaining('quillora')}})
+
+  const link = {url: 'https://videos.example/watch/a', isTopFrame: true} as never
+  expect(ask?.(link)).toBe(true)
+  onLoad?.({} as never)
+  expect(ask?.(link)).toBe(false)
+  expect(onLeave).toHaveBeenCalledWith('https://videos.example/watch/a')
 })
