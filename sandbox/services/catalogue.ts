@@ -75,7 +75,7 @@ export const catalogue = service(['www', 'studyabroad'], app => {
     if (!exam) throw new Refusal(404, 'There is no such exam.')
     const facts: [string, string | number | undefined][] = [
       [
-        'Next date',
+        'Date',
         exam.event_start_date &&
           new Date(exam.event_start_date).toLocaleDateString('en-IN', {dateStyle: 'medium'}),
       ],
