@@ -44,4 +44,7 @@ const NO_ANSWER = Object.freeze({})
 /** For members that never reject: they answer an empty record instead, and `failed` tells it from an empty answer. */
 export const emptyOnError = <Answer>(request: Promise<Answer>): Promise<Partial<Answer>> =>
   request.catch(() => NO_ANSWER)
+/** What was answered, of a request whose failure is told so. */
+export const bodyOf = <Body>(request: Promise<HttpAnswer<Body>>) =>
+  emptyOnError(request.then(answer => answer.data))
 export const failed = (answer: unknown) => answer === NO_ANSWER

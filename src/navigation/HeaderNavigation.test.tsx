@@ -1,6 +1,6 @@
 import {NavigationContainer, type ParamListBase} from '@react-navigation/native'
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
-import {type ComponentType, useState} from 'react'
+import type {ComponentType} from 'react'
 import {Text} from '#/ui/Text'
 import {createStack} from './createStack'
 import {HeaderNavigation} from './HeaderNavigation'
@@ -18,7 +18,6 @@ async function open(Tested: ComponentType) {
     [APP_SCREENS.START_REVIEW]: Other,
     [APP_SCREENS.GUIDELINES]: Tested,
     [APP_SCREENS.SEARCH_SCREEN]: Other,
-    [APP_SCREENS.WRITE_REVIEW]: Other,
   })
   const routes = [{name: APP_SCREENS.START_REVIEW}, {name: APP_SCREENS.GUIDELINES}]
   render(
@@ -44,35 +43,4 @@ test('a long title is cut, the search knows where it was opened, and back leaves
   const [backButton] = screen.getAllByRole('button', {name: 'Back'})
   if (backButton) fireEvent.press(backButton)
   expect(route()?.name).toBe('StartReview')
-})
-
-test('while a review is written, back shows the step before', async () => {
-  const steps = ['Placements', 'Hostel', 'Faculty']
-  await open(() => {
-    const [step, setStep] = useState(2)
-    return (
-      <>
-        <Text>Step {step}</Text>
-        <HeaderNavigation
-          color="#000"
-          currentScreen={step}
-          allScreens={steps}
-          setCurrentScreen={setStep}
-          reviewId={7}
-        />
-      </>
-    )
-  })
-  press('Back')
-  expect(route()).toMatchObject({name: 'WriteReview', params: {screen: 'Hostel', review_id: 7}})
-  back()
-  expect(screen.getByText('Step 1')).toBeTruthy()
-})
-
-test('a question that was begun is not lost to the back button', async () => {
-  const ask = jest.fn()
-  await open(() => <HeaderNavigation color="#000" characterCount={1} setModalVisible={ask} />)
-  press('Back')
-  expect(ask).toHaveBeenCalledWith(true)
-  expect(route()?.name).toBe('ReviewGuidelines')
 })

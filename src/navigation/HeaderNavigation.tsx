@@ -14,16 +14,8 @@ interface HeaderNavigationProps {
   bgColor?: string
   searchIcon?: boolean
   page_source?: string
-
-  /** Writing a review: back shows the previous step. */
-  currentScreen?: number
-  allScreens?: readonly string[]
-  setCurrentScreen?: (step: number) => void
-  reviewId?: number | string
-
-  /** Asking a question: back asks first when something was typed. */
-  characterCount?: number
-  setModalVisible?: (visible: boolean) => void
+  /** Goes back one screen unless told otherwise. */
+  onBackPress?: () => void
 }
 
 const LONGEST_TITLE = 22
@@ -35,36 +27,19 @@ export function HeaderNavigation({
   bgColor,
   searchIcon,
   page_source,
-  currentScreen = 0,
-  allScreens = [],
-  setCurrentScreen,
-  reviewId,
-  characterCount = 0,
-  setModalVisible,
+  onBackPress,
 }: HeaderNavigationProps) {
   const navigation = useNavigation()
-
-  const back = () => {
-    if (currentScreen > 0) {
-      const previous = currentScreen - 1
-      navToScreen(navigation, APP_SCREENS.WRITE_REVIEW, NAV_ACTION.NAVIGATE, {
-        screen: allScreens[previous],
-        review_id: reviewId,
-      })
-      setCurrentScreen?.(previous)
-    } else if (characterCount > 0) {
-      setModalVisible?.(true)
-    } else {
-      navigation.goBack()
-    }
-  }
-
   const search = () => navToScreen(navigation, APP_SCREENS.SEARCH_SCREEN, NAV_ACTION.NAVIGATE, {page_source})
 
   return (
     <View style={[styles.bar, {backgroundColor: bgColor}]}>
       <View style={styles.left}>
-        <PressableFade onPress={back} accessibilityLabel="Back" hitSlop={12}>
+        <PressableFade
+          onPress={onBackPress ?? (() => navigation.goBack())}
+          accessibilityLabel="Back"
+          hitSlop={12}
+        >
           <NavBackArrowSVG stroke={color} />
         </PressableFade>
         {!!title && (

@@ -1,6 +1,5 @@
-import {backend, emptyOnError} from '#/core/backend'
+import {backend, bodyOf, emptyOnError} from '#/core/backend'
 import {APP_URLS} from '#/core/endpoints'
-import type {HttpAnswer} from '#/core/http'
 import {
   BASE_URL_BACKEND_SERVICE,
   BASE_URL_EBOOKS,
@@ -150,10 +149,6 @@ const dashboard = backend(BASE_URL_USER_DASHBOARD)
 const listing = backend(BASE_URL_LISTING)
 const ebooks = backend(BASE_URL_EBOOKS)
 const publicApi = backend(BASE_URL_BACKEND_SERVICE)
-
-/** What was answered, or an empty record when the request failed. */
-export const bodyOf = <Body extends object>(request: Promise<HttpAnswer<Body>>) =>
-  emptyOnError(request.then(answer => answer.data))
 
 /**
  * What the dashboard is made of. A block whose request fails must not take the others with it: no member ever

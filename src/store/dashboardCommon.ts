@@ -1,10 +1,6 @@
+import {bodyOf} from '#/core/backend'
 import type {HttpAnswer} from '#/core/http'
-import {
-  bodyOf,
-  type DiscoverFilters,
-  DiscoverRecords,
-  type ShortlistRecord,
-} from '#/services/DiscoverCommonService'
+import {type DiscoverFilters, DiscoverRecords, type ShortlistRecord} from '#/services/DiscoverCommonService'
 import type {AppDispatch} from './appStore'
 import {group, requestSlice, tidy, type} from './requests'
 

@@ -53,7 +53,7 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
 
   // A text that was only handed in is no loss.
   const isTyped = question !== '' && question !== questionText
-  const {discard, discardSheet} = useDiscard(isTyped, LEAVING, setQuestion)
+  const {leave, discardSheet} = useDiscard(isTyped, LEAVING, setQuestion)
 
   const ask = () =>
     submission.run(async () => {
@@ -88,14 +88,7 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
 
   return (
     <FormFrame
-      header={
-        <HeaderNavigation
-          title="Ask Question"
-          color={THEME_COLORS.DARK_MAIN}
-          characterCount={isTyped ? question.length : 0}
-          setModalVisible={discard}
-        />
-      }
+      header={<HeaderNavigation title="Ask Question" color={THEME_COLORS.DARK_MAIN} onBackPress={leave} />}
       isBusy={submission.isBusy}
       contentStyle={styles.content}
       footer={

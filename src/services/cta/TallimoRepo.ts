@@ -1,6 +1,5 @@
-import {backend, emptyOnError} from '#/core/backend'
+import {backend, bodyOf} from '#/core/backend'
 import {APP_URLS} from '#/core/endpoints'
-import type {HttpAnswer} from '#/core/http'
 import {BASE_URL_COLLEGE_SERVICE, BREVANT_BASE_URL} from '#/core/serviceUrls'
 import type {Campaign} from '#/services/BaseCommonService'
 import type {CtaStatRecord} from './handleCollegeCTA'
@@ -15,7 +14,6 @@ export interface RightHandBlock {
 const mainSite = backend(BREVANT_BASE_URL)
 const college = backend(BASE_URL_COLLEGE_SERVICE)
 
-const bodyOf = <Body>(request: Promise<HttpAnswer<Body>>) => emptyOnError(request.then(answer => answer.data))
 const campaigns = <Body>(query: object) => bodyOf(mainSite.get<Body>(APP_URLS.TALLIMO, query))
 
 /** Sponsored campaigns, the leads for them and the statistics. No member ever rejects (see `failed`). */

@@ -14,7 +14,7 @@ import {CustomText} from '#/ui/Text'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 import {NoReview} from '../NoReview'
 import {LEAST, problemIn} from './screenData'
-import {allScreens, SECTIONS} from './sections'
+import {SECTIONS} from './sections'
 import {useReviewDraft} from './useReviewDraft'
 import {WriteReviewBody} from './WriteReviewBody'
 import {WriteReviewSkeleton} from './WriteReviewSkeleton'
@@ -54,16 +54,17 @@ function ReviewEditor({reviewId, screen}: ReviewEditorProps) {
     openedAt.current = Date.now()
     setEdited(undefined)
     navToScreen(navigation, APP_SCREENS.WRITE_REVIEW, NAV_ACTION.NAVIGATE, {
-      screen: allScreens[position],
+      screen: SECTIONS[position]?.key,
       review_id: reviewId,
     })
   }
-  useBackButton(() => {
+  const back = () => {
     // While the last save runs, the page can't be touched either.
     if (isBusy) return
     if (currentScreen > 0) show(currentScreen - 1)
     else navigation.goBack()
-  })
+  }
+  useBackButton(back)
 
   const next = () => {
     if (!screenData) return
@@ -97,10 +98,7 @@ function ReviewEditor({reviewId, screen}: ReviewEditorProps) {
           title={request.data?.collegeName}
           searchIcon
           page_source={section.page_name}
-          currentScreen={currentScreen}
-          setCurrentScreen={() => setEdited(undefined)}
-          allScreens={allScreens}
-          reviewId={reviewId}
+          onBackPress={back}
         />
       }
       footer={

@@ -78,5 +78,3 @@ export const SECTIONS = [
 ] as const satisfies Section[]
 
 export type ReviewSection = (typeof SECTIONS)[number]
-
-export const allScreens = SECTIONS.map(({key}) => key)
