@@ -129,6 +129,29 @@ test('three colleges are added, and the calendar says once that two have events'
   assert.equal(await app.page.getByText('3 College(s) added.').count(), 0)
 })
 
+test('who leaves while something is added stays where they are, and is told in the calendar', async ({
+  app,
+  sandbox,
+}) => {
+  await openCalendar(app)
+  await app.tap('Add events')
+  await app.tap('Colleges')
+  await app.page.getByRole('checkbox').first().tap()
+  sandbox.addFault({path: 'entity/shortlist', method: 'POST', delay: 3000, times: 1})
+  await app.tap('Submit')
+  await app.back()
+  await app.see('My calendar')
+  await app.tap('Profile')
+  await app.tap('Send feedback')
+  const heading = app.page.getByRole('heading', {name: 'Send feedback'}).filter({visible: true})
+  await heading.waitFor()
+  await app.settled()
+  assert.equal(await heading.count(), 1)
+  await app.tap('Back')
+  await app.tap('Calendar')
+  await app.see('1 College(s) added.')
+})
+
 test('exams can be added although their categories were lost, and what came of them', async ({
   app,
   sandbox,

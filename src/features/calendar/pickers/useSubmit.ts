@@ -1,5 +1,4 @@
 import {useNavigation} from '@react-navigation/native'
-import {useRef, useState} from 'react'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {failed} from '#/core/backend'
 import {findUser} from '#/core/currentUser'
@@ -10,6 +9,7 @@ import {DiscoverCommonService} from '#/services/DiscoverCommonService'
 import {getEvents} from '#/store/calendar'
 import {postShortlistSuccess, readShortlist, type ShortlistOutcome} from '#/store/dashboardCommon'
 import {useAppDispatch} from '#/store/hooks'
+import {useSubmission} from '#/ui/form/useSubmission'
 import {showProblem} from '#/ui/notices'
 import {eventsIn} from '../events'
 import {reportCTA} from '../reportCTA'
@@ -38,9 +38,7 @@ export function summaryOf(
 export function useSubmit(kind: Kind, CTASource?: TrackPickerParams['CTASource']) {
   const dispatch = useAppDispatch()
   const navigation = useNavigation()
-  const [isSubmitting, setSubmitting] = useState(false)
-  // Not a state: the second of two quick taps comes before anything is drawn anew.
-  const isUnderWay = useRef(false)
+  const {run, isHere, isBusy} = useSubmission()
 
   async function apiCallForShortlistingItems(chosen: Choice[]) {
     const {screen, action, filters, ids: idsName} = KINDS[kind]
@@ -65,9 +63,10 @@ export function useSubmit(kind: Kind, CTASource?: TrackPickerParams['CTASource']
     // Somebody has logged out meanwhile.
     if (!check.done && check.dropped) return
 
-    navToScreen(navigation, APP_SCREENS.USER_DASHBOARD_STACK, NAV_ACTION.REPLACE, {
-      screen: APP_SCREENS.CALENDAR_SCREEN,
-    })
+    if (isHere())
+      navToScreen(navigation, APP_SCREENS.USER_DASHBOARD_STACK, NAV_ACTION.REPLACE, {
+        screen: APP_SCREENS.CALENDAR_SCREEN,
+      })
     void dispatch(readShortlist({user_id: user?.id}))
     if (check.done)
       dispatch(
@@ -78,15 +77,5 @@ export function useSubmit(kind: Kind, CTASource?: TrackPickerParams['CTASource']
     else showProblem('They were added, but it could not be checked whether they have events.')
   }
 
-  return {
-    isSubmitting,
-    async submit(chosen: Choice[]) {
-      if (isUnderWay.current) return
-      isUnderWay.current = true
-      setSubmitting(true)
-      await apiCallForShortlistingItems(chosen)
-      isUnderWay.current = false
-      setSubmitting(false)
-    },
-  }
+  return {isSubmitting: isBusy, submit: (chosen: Choice[]) => run(() => apiCallForShortlistingItems(chosen))}
 }
