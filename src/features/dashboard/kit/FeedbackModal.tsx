@@ -1,9 +1,10 @@
-import {useEffect, useState} from 'react'
+import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {wholeRecords} from '#/core/records'
 import {type FeedbackReason, DiscoverCommonService as service} from '#/services/DiscoverCommonService'
+import {type ScreenRequest, useRequest} from '#/store/useRequest'
 import {ActionButton} from '#/ui/ActionButton'
 import {OneChoice} from '#/ui/form/OneChoice'
-import type {LoadedOptions} from '#/ui/form/options'
 import {TextArea} from '#/ui/form/TextArea'
 import {useSubmission} from '#/ui/form/useSubmission'
 import {Sheet} from '#/ui/Sheet'
@@ -16,12 +17,19 @@ interface FeedbackModalProps {
   onSent: () => void
 }
 
+const getReasons: ScreenRequest<FeedbackModalProps['query'], FeedbackReason[]> = {
+  alone: query => async () => {
+    const data = wholeRecords((await service.getFeedbackReasonsRepo(query)).data, 'name')
+    return data.length ? {done: true, data} : {done: false, error: 'No reasons to choose from'}
+  },
+}
+
 /** More is not taken. */
 const MOST_LETTERS = 500
 
 /** Asks why a block is of no use. */
 export function FeedbackModal({query, onClose, onSent}: FeedbackModalProps) {
-  const reasons = useReasons(query)
+  const {status, data: rows, reload: retry} = useRequest(getReasons, query)
   const [reason, setReason] = useState<FeedbackReason>()
   const [text, setText] = useState('')
   const {run, isBusy, problem, setProblem} = useSubmission()
@@ -60,7 +68,12 @@ export function FeedbackModal({query, onClose, onSent}: FeedbackModalProps) {
         </View>
       }
     >
-      <OneChoice options={reasons} text={({name}) => name} value={reason} onChange={setReason} />
+      <OneChoice
+        options={{status, rows, retry}}
+        text={({name}) => name}
+        value={reason}
+        onChange={setReason}
+      />
       {name.includes('Please specify') && (
         <TextArea
           placeholder="Please specify reasons"
@@ -74,26 +87,6 @@ export function FeedbackModal({query, onClose, onSent}: FeedbackModalProps) {
       )}
     </Sheet>
   )
-}
-
-function useReasons(query: FeedbackModalProps['query']): LoadedOptions<FeedbackReason> {
-  const {user_id, block_id} = query
-  const [attempt, setAttempt] = useState(0)
-  const [answer, setAnswer] = useState<{to: number; rows?: FeedbackReason[]}>()
-
-  useEffect(() => {
-    let isHere = true
-    service.getFeedbackReasonsRepo({user_id, block_id}).then(reply => {
-      if (isHere) setAnswer({to: attempt, rows: reply?.data?.length ? reply.data : undefined})
-    })
-    return () => {
-      isHere = false
-    }
-  }, [user_id, block_id, attempt])
-
-  const retry = () => setAttempt(attempt + 1)
-  if (answer?.to !== attempt) return {status: 'loading', retry}
-  return {status: answer.rows ? 'ready' : 'failed', rows: answer.rows, retry}
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {showNotice, showProblem} from '#/ui/notices'
+import {showNotice} from '#/ui/notices'
 import {Sheet} from '#/ui/Sheet'
 import {DownloadBrochureCta} from './DownloadBrochureCta'
 import {DownloadBrochureScreen} from './DownloadBrochureScreen'
@@ -12,9 +12,7 @@ export function CollegeBrochure({college}: {college: CollegeTuple}) {
   // Most cards never show their sheet, and so never have one.
   const [isOpen, setOpen] = useState<boolean>()
 
-  const finish = (isSent: boolean) => {
-    // The open sheet says so itself; who has closed it meanwhile must hear of it too.
-    if (!isSent) return showProblem()
+  const finish = () => {
     setOpen(false)
     showNotice(BROCHURE_SENT)
   }
@@ -30,7 +28,7 @@ export function CollegeBrochure({college}: {college: CollegeTuple}) {
           height="92%"
           backdropOpacity={0.2}
         >
-          <DownloadBrochureScreen college={college} onSubmit={finish} />
+          <DownloadBrochureScreen college={college} onSent={finish} />
         </Sheet>
       )}
     </>

@@ -9,6 +9,7 @@ import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 import {getdownloadBrochureListData, getdownloadBrochureMailerData} from '#/store/collegeCommon'
 import {useAppDispatch} from '#/store/hooks'
 import {useRequest} from '#/store/useRequest'
+import {useSubmission} from '#/ui/form/useSubmission'
 import {List} from '#/ui/List'
 import {Loaded} from '#/ui/Loaded'
 import {PressableFade} from '#/ui/PressableFade'
@@ -22,12 +23,12 @@ type Course = BrochureGroup['options'][number]
 
 interface DownloadBrochureScreenProps {
   college: CollegeTuple
-  /** Told whether the brochure is on its way. */
-  onSubmit: (isSent: boolean) => void
+  /** The brochure is on its way. */
+  onSent: () => void
 }
 
 /** The student picks a course, and the college service mails its brochure. */
-export function DownloadBrochureScreen({college, onSubmit}: DownloadBrochureScreenProps) {
+export function DownloadBrochureScreen({college, onSent}: DownloadBrochureScreenProps) {
   const courses = useRequest(getdownloadBrochureListData, {
     college_id: college.college_id,
     enquire_status: 1 as const,
@@ -35,7 +36,7 @@ export function DownloadBrochureScreen({college, onSubmit}: DownloadBrochureScre
   return (
     <View style={styles.page}>
       <Loaded request={courses} loader={<DownloadBrochureLoading />} lost="Something went wrong">
-        {answer => <CoursePicker college={college} groups={coursesIn(answer)} onSubmit={onSubmit} />}
+        {answer => <CoursePicker college={college} groups={coursesIn(answer)} onSent={onSent} />}
       </Loaded>
     </View>
   )
@@ -47,37 +48,39 @@ const coursesIn = (answer?: {data?: BrochureGroup[] | null} | null) =>
     options: wholeRecords(options, 'id').filter(({course_name}) => course_name),
   }))
 
-function CoursePicker({college, groups, onSubmit}: DownloadBrochureScreenProps & {groups: BrochureGroup[]}) {
+function CoursePicker({college, groups, onSent}: DownloadBrochureScreenProps & {groups: BrochureGroup[]}) {
   const dispatch = useAppDispatch()
   const [text, setText] = useState('')
   const [course, setCourse] = useState<Course>()
-  const [progress, setProgress] = useState<'sending' | 'failed'>()
+  const {run, isBusy, problem, setProblem} = useSubmission()
 
-  const send = async (chosen: Course) => {
-    const {college_id, displayName} = college
-    setProgress('sending')
-    const user = await findUser()
-    const query = {college_id, course_id: chosen.id, user_id: user?.id}
-    const mail = dispatch(getdownloadBrochureMailerData(query))
-    // What students ask for is counted, whatever comes of it.
-    handleCollegeCTA({
-      user,
-      entity_id: college_id,
-      entity_type: 'college',
-      entityDetails: college,
-      shortlisted: true,
-      action: 'download-brochure',
-      action_location: 'college_listing_tuple',
-      url: 'indian_college_listing',
-      course_id: chosen.id,
-      brochure_types: 'Offcial/Qlr',
+  const send = (chosen: Course) =>
+    run(async () => {
+      const {college_id, displayName} = college
+      const user = await findUser()
+      const query = {college_id, course_id: chosen.id, user_id: user?.id}
+      const mail = dispatch(getdownloadBrochureMailerData(query))
+      // What students ask for is counted, whatever comes of it.
+      handleCollegeCTA({
+        user,
+        entity_id: college_id,
+        entity_type: 'college',
+        entityDetails: college,
+        shortlisted: true,
+        action: 'download-brochure',
+        action_location: 'college_listing_tuple',
+        url: 'indian_college_listing',
+        course_id: chosen.id,
+        brochure_types: 'Offcial/Qlr',
+      })
+      pushEvent(ClevertapEvents.brochure_clicked, {
+        brochure_name: displayName,
+        course_name: chosen.course_name,
+      })
+
+      if ((await mail).done) onSent()
+      else setProblem('Something went wrong. Please try again.')
     })
-    pushEvent(ClevertapEvents.brochure_clicked, {brochure_name: displayName, course_name: chosen.course_name})
-
-    const {done} = await mail
-    setProgress(done ? undefined : 'failed')
-    onSubmit(done)
-  }
 
   return (
     <>
@@ -115,15 +118,15 @@ function CoursePicker({college, groups, onSubmit}: DownloadBrochureScreenProps &
           </CustomText>
         }
       />
-      {progress === 'failed' && (
-        <CustomText color={COLORS.COLOR_RED_21} style={styles.failure}>
-          Something went wrong. Please try again.
+      {problem && (
+        <CustomText role="alert" color={COLORS.COLOR_RED_21} style={styles.failure}>
+          {problem}
         </CustomText>
       )}
       <DownloadBrochureCta
         onClick={() => course && send(course)}
         isActive={!!course}
-        isBusy={progress === 'sending'}
+        isBusy={isBusy}
         containerStyle={[styles.button, !!course && styles.ready]}
       />
     </>
