@@ -15,13 +15,16 @@ async function openSearch(app: StudentApp) {
 test('a search answers while the student types, and leads to what it has found', async ({app, sandbox}) => {
   await openSearch(app)
   // The answer to the first letters comes after that to the whole word.
-  sandbox.addFault({path: 'search?q=de', delay: 2500, times: 1})
   sandbox.addFault({path: '/api/1/search?', delay: 500})
+  sandbox.addFault({path: 'search?q=de', delay: 2500, times: 1})
   sandbox.addFault({path: '/ip/', hang: true})
+  const early = app.page.waitForRequest(/search\?q=de$/)
+  await app.type(SEARCH, 'de')
+  await early
   await app.type(SEARCH, 'delhi')
   const found = app.page.getByRole('link', {name: /Delhi/}).first()
   const name = `${await found.locator('> *').first().textContent()}`
-  await app.page.waitForTimeout(2500)
+  await app.settled()
   await app.see('Ask Question : "delhi"')
 
   await found.tap()
@@ -49,7 +52,7 @@ test('a search answers while the student types, and leads to what it has found',
   await app.page.getByRole('link').filter({visible: true}).first().tap()
   await app.tap('Back')
   await news.waitFor()
-  await app.page.waitForTimeout(2000)
+  await app.settled()
   assert.equal(await news.isVisible(), true)
 })
 
@@ -114,7 +117,7 @@ test('the news come by category, and each category page by page', async ({app, s
   await app.tap('On Campus')
   await app.tap('All')
   await heading('Colleges')
-  await app.page.waitForTimeout(1500)
+  await app.settled()
   await heading('Colleges')
   await app.scroll(3000)
   await app.see('The next results could not be loaded.')

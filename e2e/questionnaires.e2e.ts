@@ -171,7 +171,7 @@ test('without a connection a step stays, and nothing is called done that isn’t
   // Whoever has submitted it isn’t invited again.
   await app.restart()
   await app.page.waitForResponse(/get-idp/)
-  await app.page.waitForTimeout(500)
+  await app.settled()
   assert.equal(await app.page.getByText(INVITATION).count(), 0)
 })
 

@@ -136,8 +136,7 @@ test('45 questions come in pages, each once, and sorted as the student likes', a
   sandbox.addFault({path: 'filter_by=answered', delay: 1500, times: 1})
   await app.tap('Sort')
   await app.tap('Answered')
-  await app.page.waitForTimeout(300)
-  assert.equal(await heads.count(), 0)
+  await heads.first().waitFor({state: 'hidden'})
   await app.see('2 Answers')
   await app.tap('Sort')
   await app.tap('Unanswered')
@@ -182,7 +181,7 @@ test('a like that is refused goes back, and a comment that is lost stays in its 
   sandbox.addFault({path: '/qna/upvote', delay: 400, times: 1})
   await app.tap(`${likes} Like`)
   await app.tap(`${likes + 1} Like`)
-  await app.page.waitForTimeout(1200)
+  await app.settled()
   const heard = sandbox.requests('/qna/upvote').map(({address}) => address.at(-1))
   assert.deepEqual(heard, ['1', '1', '0'])
 
