@@ -1,7 +1,7 @@
 /** The questions that the dashboard asks one by one, and what becomes of the answers. */
 import type {QuestionCard, QuestionCardBody, QuestionCardOption} from '../src/services/DiscoverCommonService'
 import {type Account, levelOf} from './accounts'
-import {cityNamed} from './data/cities'
+import {popularCities} from './data/cities'
 import {abroadChoices} from './data/collegesAbroad'
 import {exams, examsForAbroad} from './data/exams'
 import {degreeId, isPostgraduate, studies} from './data/studies'
@@ -50,9 +50,6 @@ const choice = (label: 'fee' | 'mode', title: string, names: [id: string, name: 
     }),
 })
 
-const BIG_CITIES =
-  'Mumbai, Pune, Bengaluru, Chennai, Hyderabad, Kolkata, New Delhi, Ahmedabad, Jaipur, Lucknow, Kochi, Indore, Nagpur'
-
 const QUESTIONS: Record<Section, Question[]> = {
   indian_college: [
     examQuestion('Which exams are you preparing for?', user =>
@@ -85,10 +82,12 @@ const QUESTIONS: Record<Section, Question[]> = {
       label: 'indian_location',
       title: 'Where would you like to study?',
       options: () =>
-        BIG_CITIES.split(', ').flatMap(value => {
-          const city = cityNamed(value)
-          return city ? [{id: city.city_id ?? 0, value, city_id: city.city_id, state_id: city.state_id}] : []
-        }),
+        popularCities.map(({city_id, city_name, state_id}) => ({
+          id: city_id,
+          value: city_name,
+          city_id,
+          state_id,
+        })),
       take: (answer, user) =>
         setPreferences(user.id, ({places}) => ({
           places: {...places, [keyOf(answer, user)]: answer.selected_locations ?? []},

@@ -2,6 +2,7 @@ import type {NewComment, NewQuestion, NewReport, QnaAnswer, QnaQuestion} from '.
 import type {Account} from './accounts'
 import {Chance} from './chance'
 import {EXPERTS, FIRST_ANSWER, questionBank, REMARKS} from './data/questions'
+import {DAY, dateText} from './days'
 import {kept} from './state'
 
 interface Asked {
@@ -17,13 +18,10 @@ const reports = kept<NewReport[]>('answerReports', [])
 /** Which answers each student likes. */
 const likes = kept<Record<string, number[]>>('answerLikes', {})
 
-const DAY = 24 * 60 * 60 * 1000
 /** The questions of the app's own students come after those that are there from the start. */
 const FIRST_ID = 1001
 /** By then a student who has just asked still reads that the question was posted. */
 const ANSWERED_AFTER = 5000
-
-const dayOf = (time: number) => new Date(time).toLocaleDateString('en-IN', {dateStyle: 'medium'})
 
 export function ask({id}: Account, {title}: NewQuestion) {
   const question_id = (askedQuestions.at(-1)?.question_id ?? FIRST_ID - 1) + 1
@@ -71,7 +69,7 @@ function questionRecord({asked, answers, ...question}: Told, user: Account): Qna
   return {
     ...question,
     user_name: user.name,
-    created_on: dayOf(asked),
+    created_on: dateText(asked),
     view_count: question.question_id < FIRST_ID ? between(12, 900) : 0,
     answer_count: answers.length,
     url: `/www.quillora.com/questions/${question.question_id}`,
@@ -87,17 +85,17 @@ function answerRecord(answer_id: number, text: string, asked: number, user: Acco
   const isNew = answer_id >= FIRST_ID * 10
   const posted = comments
     .filter(({answer}) => answer === answer_id)
-    .map(({comment_text, author_name, posted}) => ({comment_text, author_name, created_on: dayOf(posted)}))
+    .map(({comment_text, author_name, posted}) => ({comment_text, author_name, created_on: dateText(posted)}))
   const remarks = isNew ? [] : some(REMARKS, between(0, REMARKS.length))
   const comment = [
     ...posted.reverse(),
-    ...remarks.map(remark => ({...remark, created_on: dayOf(asked + 2 * DAY)})),
+    ...remarks.map(remark => ({...remark, created_on: dateText(asked + 2 * DAY)})),
   ]
   return {
     answer_id,
     text,
     ...(expert && one(expert, ...others)),
-    created_on: dayOf(isNew ? asked : asked + DAY),
+    created_on: dateText(isNew ? asked : asked + DAY),
     upvote_count: (isNew ? 0 : between(0, 40)) + Number(isLiked),
     is_upvoted: isLiked ? 1 : 0,
     comment_count: comment.length,

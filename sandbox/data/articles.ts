@@ -1,4 +1,5 @@
 import {Chance} from '../chance'
+import {DAY} from '../days'
 import {picture} from '../media'
 import {abroadChoices} from './collegesAbroad'
 import {exams} from './exams'
@@ -35,8 +36,6 @@ const plans = studies.flatMap(({id: stream, name, degrees}, place) => {
     exam: title.includes(exam) ? known?.exam_id : undefined,
   }))
 })
-
-const DAY = 86_400_000
 
 export const articles = plans.map((plan, index) => {
   const {chance, between, one} = new Chance(plan.title)

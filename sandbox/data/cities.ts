@@ -65,3 +65,9 @@ export const cities: CityEntry[] = Object.entries(STATES)
   }))
 
 export const cityNamed = (name: string) => cities.find(({city_name}) => city_name === name)
+
+/** Where most students want to go, the most popular first. */
+export const popularCities =
+  'Mumbai, New Delhi, Bengaluru, Hyderabad, Chennai, Kolkata, Pune, Jaipur, Ahmedabad, Lucknow, Indore, Kochi, Nagpur, Chandigarh, Bhopal, Coimbatore, Visakhapatnam, Bhubaneswar'
+    .split(', ')
+    .flatMap(name => cityNamed(name) ?? [])

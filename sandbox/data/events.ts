@@ -1,3 +1,4 @@
+import {dayOf, today} from '../../src/platform/days'
 import type {CalendarEvent, EventKind} from '../../src/services/CalendarEvents'
 import {Chance} from '../chance'
 import {colleges} from './colleges'
@@ -35,10 +36,6 @@ const TALKS: [string, ...string[]] = [
   'From hostel to first job: three graduates tell',
 ]
 
-const twoDigits = (number: number) => `${number}`.padStart(2, '0')
-const dayText = (date: Date) =>
-  `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`
-const today = () => dayText(new Date())
 export const isToCome = ({event_start_date = ''}: CalendarEvent) => event_start_date.slice(0, 10) >= today()
 
 /** Twelve months around today, so that the number of a month alone names it. */
@@ -84,7 +81,7 @@ export function datesOf(kind: 'exam' | 'college', id: number): CalendarEvent[] {
       const {chance, between} = new Chance(`${kind} ${id} ${nameOf(month)}`)
       const [date_type, description, mode] = STAGES[kind][place] ?? ['', '', '']
       month.setDate(chance() < 0.6 ? busyDay(month) : between(1, 28))
-      const day = `${dayText(month)}T00:00:00`
+      const day = `${dayOf(month)}T00:00:00`
       return {
         id: idOf(kind, id, month),
         entity_id: id,
@@ -108,7 +105,7 @@ export const webinars = (saved: number[]): CalendarEvent[] =>
       const {between, one} = new Chance(`webinar ${nameOf(month)} ${turn}`)
       const date = new Date(month)
       date.setDate(turn ? between(1, 28) : busyDay(month))
-      const day = dayText(date)
+      const day = dayOf(date)
       return {
         id: idOf('webinar', entity_id, month),
         entity_id,

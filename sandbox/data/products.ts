@@ -5,6 +5,7 @@ import type {
   PurchasedEbook,
   PurchasedWebinar,
 } from '../../src/services/Product'
+import {DAY} from '../days'
 import {picture} from '../media'
 
 /** What students can buy: tools with a page of their own, courses on the learning site, and kits of several parts. */
@@ -122,7 +123,6 @@ export const partsOf = ({display_name}: SoldProduct): MultipleOffering => ({
   ],
 })
 
-const DAY = 24 * 60 * 60 * 1000
 const webinar = (
   id: number,
   title: string,

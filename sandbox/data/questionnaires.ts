@@ -2,7 +2,7 @@
 import type {IdpOption, IdpQuestion, StudyAbroadExam} from '../../src/services/IdpService'
 import type {Account} from '../accounts'
 import {picture} from '../media'
-import {cities, cityNamed} from './cities'
+import {cities, popularCities} from './cities'
 import {type CollegeRecord, colleges, SORTS} from './colleges'
 import {abroadChoices} from './collegesAbroad'
 import {type ExamRecord, exams, examsForAbroad} from './exams'
@@ -45,11 +45,7 @@ export const collegesWhere = (isMeant: (college: CollegeRecord) => boolean) =>
 export const teaches = (stream: number) => (college: CollegeRecord) =>
   college.courses.some(course => course.stream === stream)
 
-const POPULAR =
-  'Bengaluru, Mumbai, New Delhi, Pune, Hyderabad, Chennai, Kolkata, Ahmedabad, Jaipur, Lucknow, Indore, Kochi, Chandigarh, Bhopal, Coimbatore, Nagpur, Visakhapatnam, Bhubaneswar'
-    .split(', ')
-    .flatMap(name => cityNamed(name) ?? [])
-export const popularCities = POPULAR.map(
+export const cityOptions = popularCities.map(
   ({id, city_name = ''}): IdpOption => ({id: Number(id), name: city_name, logo: picture('photo', city_name)}),
 )
 
@@ -88,7 +84,7 @@ function aboutColleges(stream: number, {location}: Account, isLocal: boolean): S
     ]
   return [
     ...steps,
-    ask('locations', 'Where would you like to study? (Select up to 4)', popularCities),
+    ask('locations', 'Where would you like to study? (Select up to 4)', cityOptions),
     {...ask('colleges_non_pan', 'Would any of these suit you, too?', all.slice(12, 24)), max_limit: 4},
     ask('online_college_preference', 'Would you study for a degree online?', YES_OR_NO),
     ask('online_colleges', 'Which colleges would you choose for it?', all.slice(24, 32)),
@@ -132,7 +128,7 @@ function aboutSchool(): Step[] {
       question: 'Coaching',
       value: withPicture(named('Classroom, Online, No coaching'), 'photo'),
     },
-    {entity: 'coaching_location', question: 'Coaching places', value: popularCities},
+    {entity: 'coaching_location', question: 'Coaching places', value: cityOptions},
     {entity: 'coaching', question: 'Institutes', value: institutes},
     {
       entity: 'scholarship',

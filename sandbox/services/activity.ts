@@ -10,6 +10,7 @@ import {books} from '../data/books'
 import {type CollegeRecord, colleges} from '../data/colleges'
 import {collegesAbroad} from '../data/collegesAbroad'
 import {exams} from '../data/exams'
+import {dateText} from '../days'
 import type {Candidate} from '../filters'
 import {answer, service} from '../service'
 import {shortlistOf} from '../shortlist'
@@ -70,7 +71,7 @@ const savedArticles = (ids: number[]) =>
       is_premium: 0,
       url: articleAddress(article),
       author_name: author,
-      updated: new Date(time).toLocaleDateString('en-IN', {dateStyle: 'medium'}),
+      updated: dateText(time),
     }
   })
 

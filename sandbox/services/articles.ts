@@ -5,6 +5,7 @@ import {type ArticleRecord, articleAddress, articleCategories, articles} from '.
 import {examNames} from '../data/exams'
 import {faqsOf, relatedTo, storyOf} from '../data/stories'
 import {streamNames, studies} from '../data/studies'
+import {dateText} from '../days'
 import {askedFor, type Candidate, search} from '../filters'
 import {idsIn} from '../listings'
 import {answer, paginate, type Query, Refusal, service} from '../service'
@@ -40,7 +41,7 @@ function shown(article: ArticleRecord): Article & DashboardArticle {
     image_url: image,
     is_premium: Number(id % 9 === 0),
     author_name: author,
-    updated: new Date(time).toLocaleDateString('en-IN', {dateStyle: 'medium'}),
+    updated: dateText(time),
   }
 }
 

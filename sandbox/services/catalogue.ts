@@ -3,6 +3,7 @@ import type {CollegeRecord} from '../data/colleges'
 import {colleges} from '../data/colleges'
 import {collegesAbroad} from '../data/collegesAbroad'
 import {exams, slugOf} from '../data/exams'
+import {dateText} from '../days'
 import {open, Refusal, service} from '../service'
 import {table, webPage} from '../webPage'
 import {newsPage} from './newsSite'
@@ -74,11 +75,7 @@ export const catalogue = service(['www', 'studyabroad'], app => {
     const exam = exams.find(({row}) => row.url?.endsWith(`/${params.slug}`))?.row
     if (!exam) throw new Refusal(404, 'There is no such exam.')
     const facts: [string, string | number | undefined][] = [
-      [
-        'Date',
-        exam.event_start_date &&
-          new Date(exam.event_start_date).toLocaleDateString('en-IN', {dateStyle: 'medium'}),
-      ],
+      ['Date', exam.event_start_date && dateText(exam.event_start_date)],
       ['Held', exam.frequency],
       ['By', exam.conducting_body],
       ['Seats', exam.seat],

@@ -1,5 +1,5 @@
-import type {CityEntry, CityPage} from '../../src/store/signUpFields'
-import {cities, cityNamed} from '../data/cities'
+import type {CityPage} from '../../src/store/signUpFields'
+import {cities, cityNamed, popularCities} from '../data/cities'
 import {domains} from '../data/domains'
 import {signUpOptions, tertiaryQuestion} from '../data/signUpOptions'
 import {answer, paginate, Refusal, service} from '../service'
@@ -15,10 +15,6 @@ interface Query {
   page_size?: string
 }
 
-const POPULAR = 'Mumbai, New Delhi, Bengaluru, Hyderabad, Chennai, Kolkata, Pune, Jaipur'
-  .split(', ')
-  .map(cityNamed)
-const isCity = (city?: CityEntry) => city !== undefined
 const MAIL_DOMAINS = ['gmail.com', 'yahoo.com', 'outlook.com', 'hotmail.com', 'icloud.com', 'rediffmail.com']
 const INDIA = {country_id: 1, value: '+91', country__name: 'India'}
 
@@ -31,8 +27,8 @@ function cityPage({q = '', page_number, page_size, current_location = ''}: Query
   const {rows, pages} = paginate(matches, page_number, page_size)
   return {
     total_pages: pages,
-    default_location: [cityNamed(current_location.split(',')[0] ?? '')].filter(isCity),
-    popular_cities: POPULAR.filter(isCity),
+    default_location: [cityNamed(current_location.split(',')[0] ?? '') ?? []].flat(),
+    popular_cities: popularCities.slice(0, 8),
     locations: Object.fromEntries(
       [...new Set(rows.map(city => city.state_name))].map(state => [
         state,

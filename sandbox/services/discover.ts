@@ -1,3 +1,4 @@
+import {dayOf} from '../../src/platform/days'
 import type {
   DashboardIntro,
   DashboardNews,
@@ -99,8 +100,6 @@ function tabsFor(user: Account): DiscoverFilters {
 
 /* ---- News ---- */
 
-const twoDigits = (number: number) => `${number}`.padStart(2, '0')
-
 function newsFor({news_type = '', stream, limit = '10'}: Query): DashboardNews[] {
   const wanted = news.filter(({category}) => !(news_type in newsCategories) || category === news_type)
   // What concerns the student's own field comes first.
@@ -118,7 +117,7 @@ function newsFor({news_type = '', stream, limit = '10'}: Query): DashboardNews[]
         image_path: image,
         live_blog: isLive ? 1 : 0,
         updated: date.toISOString(),
-        date: [twoDigits(date.getDate()), twoDigits(date.getMonth() + 1), date.getFullYear()].join('-'),
+        date: dayOf(date).split('-').reverse().join('-'),
       }
     })
 }

@@ -13,6 +13,7 @@ import {signedInUser, userOf} from '../accounts'
 import {Chance} from '../chance'
 import {type BookRecord, bookCategories, books} from '../data/books'
 import {branchNames, degreeNames} from '../data/studies'
+import {DAY, dateText} from '../days'
 import {askedFor, search} from '../filters'
 import {idsIn, sortItems} from '../listings'
 import {picture} from '../media'
@@ -118,8 +119,6 @@ function firstOpinions(id: number): Opinion[] {
     }
   })
 }
-const DAY = 86_400_000
-const dateText = (time: number) => new Date(time).toLocaleDateString('en-IN', {dateStyle: 'medium'})
 
 const opinionsOn = (id: number): Opinion[] => [
   ...(reviews[id] ?? [])

@@ -96,11 +96,17 @@ function find({colleges, choices, feeOf}: Market, query: Query) {
   return search(colleges, asked, fee && {fee: value => Number(value) > fee.over && Number(value) <= fee.upTo})
 }
 
+/** By which number the colleges are sorted. */
+function placesFor({sorts}: Market, {sort_by}: Query) {
+  const [usual = 0] = sorts.keys()
+  const sort = sorts.has(Number(sort_by)) ? Number(sort_by) : usual
+  return ({places}: CollegeRecord) => places[sort] ?? 0
+}
+
 function listingOf(market: Market, query: Query) {
-  const [usual = 0] = market.sorts.keys()
-  const sort = market.sorts.has(Number(query.sort_by)) ? Number(query.sort_by) : usual
+  const placeOf = placesFor(market, query)
   const found = find(market, query)
-  const rows = found.rows.sort((a, b) => (a.places[sort] ?? 0) - (b.places[sort] ?? 0))
+  const rows = found.rows.sort((a, b) => placeOf(a) - placeOf(b))
   const {listing, ...rest} = page(rows, query)
   return {found, answer: {listing: listing.map(shown), ...rest}}
 }
@@ -115,14 +121,13 @@ function recommended(market: Market, site: string, query: Query) {
   const {stream = '', fee = '', ownership = '', exclude_id, state, country, sort_by, limit} = query
   const wanted = {stream, fee, ownership: OWNERS[ownership] ?? '', country: country ?? '', sort_by}
   const given = Object.fromEntries(Object.entries(wanted).filter(([, value]) => value)) as Query
-  const [usual = 0] = market.sorts.keys()
-  const sort = market.sorts.has(Number(sort_by)) ? Number(sort_by) : usual
+  const placeOf = placesFor(market, query)
   const saved = idsIn(exclude_id)
   const states = idsIn(state).map(id => market.choices.state?.get(id))
   const isNear = ({state}: CollegeRecord) => Number(states.includes(state))
   const rows = find(market, given)
     .rows.filter(({college_id}) => !saved.includes(college_id))
-    .sort((a, b) => isNear(b) - isNear(a) || (a.places[sort] ?? 0) - (b.places[sort] ?? 0))
+    .sort((a, b) => isNear(b) - isNear(a) || placeOf(a) - placeOf(b))
   const {listing, pagination} = page(rows, {...query, limit: limit || '18'})
   return {
     listing: listing.map(row => ({

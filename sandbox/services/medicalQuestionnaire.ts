@@ -3,7 +3,7 @@ import {type Account, signedInUser} from '../accounts'
 import {cities} from '../data/cities'
 import {exams} from '../data/exams'
 import {branchesOf} from '../data/profileOptions'
-import {collegesWhere, examOption, named, popularCities, teaches} from '../data/questionnaires'
+import {cityOptions, collegesWhere, examOption, named, teaches} from '../data/questionnaires'
 import {picture} from '../media'
 import {answerWith, chosen, isAnswered, submitted, tick, ticked} from '../questionnaireAnswers'
 import {answer, service} from '../service'
@@ -46,7 +46,7 @@ const LISTS: Record<
 > = {
   mode: {lists: 'coaching_mode', key: '', options: () => modes},
   coaching: {lists: 'coaching', key: 'coaching_id', options: (_, {mode = ''}) => INSTITUTES[mode] ?? []},
-  'coaching-location': {lists: 'value', key: 'location', options: () => popularCities.slice(0, 8)},
+  'coaching-location': {lists: 'value', key: 'location', options: () => cityOptions.slice(0, 8)},
   exam: {lists: 'exams', key: 'selected_exams', options: () => medicalExams},
   'other-specialization': {
     lists: 'branches',

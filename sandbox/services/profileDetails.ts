@@ -6,7 +6,7 @@ import type {
 } from '../../src/services/EditProfileService'
 import type {CityEntry} from '../../src/store/signUpFields'
 import {signedInUser} from '../accounts'
-import {cities, cityNamed} from '../data/cities'
+import {cities, popularCities} from '../data/cities'
 import {blockFeedback} from '../feedback'
 import {keepUpload} from '../media'
 import {ownerOf} from '../profileSections'
@@ -18,10 +18,6 @@ const optionOf = ({location_id, city_name, ...city}: CityEntry): LocationOption 
   id: location_id,
   name: city_name,
 })
-const POPULAR = ['Mumbai', 'New Delhi', 'Bengaluru', 'Hyderabad', 'Chennai', 'Kolkata', 'Pune', 'Jaipur']
-  .flatMap(name => cityNamed(name) ?? [])
-  .map(optionOf)
-
 const found = (text: string) =>
   cities
     .filter(({loc_string}) => ` ${loc_string}`.toLowerCase().includes(` ${text.trim().toLowerCase()}`))
@@ -49,7 +45,11 @@ export const profileDetails = service('dashboard', app => {
     const own = cities.filter(({location_id}) => location_id === location?.location_id).map(optionOf)
     return answer({
       field: 'location',
-      response_json: {default_location: own, popular_cities: POPULAR, ...(q && {locations: found(q)})},
+      response_json: {
+        default_location: own,
+        popular_cities: popularCities.slice(0, 8).map(optionOf),
+        ...(q && {locations: found(q)}),
+      },
     })
   })
 

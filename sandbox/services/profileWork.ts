@@ -4,13 +4,13 @@ import type {
   WorkExperienceUpdate,
 } from '../../src/services/EditProfileService'
 import {companies, designations} from '../data/profileOptions'
+import {DAY} from '../days'
 import {ownerOf, profileSection, search} from '../profileSections'
 import {answer, Refusal, service} from '../service'
 
 const section = profileSection<Omit<WorkExperienceRole, 'id' | 'exp_string'>>('workExperience')
 type Role = ReturnType<typeof section.read>
 
-const DAY = 24 * 60 * 60 * 1000
 const daysOf = ({joining_date, leaving_date}: Role) =>
   (Date.parse(leaving_date ?? new Date().toISOString()) - Date.parse(joining_date ?? '')) / DAY
 
