@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react'
 import {ActivityIndicator, StyleSheet} from 'react-native'
-import {useDebounced} from '#/core/helpers'
+import {useDebounced} from '#/core/useDebounced'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'

@@ -1,4 +1,4 @@
-import {useDebounced} from '#/core/helpers'
+import {useDebounced} from '#/core/useDebounced'
 import {TextField} from '#/ui/form/TextField'
 import {isValidText, typedText} from './typedTexts'
 

@@ -2,7 +2,7 @@
  * The screens that show pages of the web, each with what its pages have otherwise than those of the others. They stand
  * together so that all of it loads when the first one is opened, and nothing before.
  */
-import {handleShareEventOnMessage} from '#/core/helpers'
+
 import type {ScreenProps} from '#/navigation/routes'
 import {isAiChat, saveAuthToLocalStorage} from './aiChat'
 import {CollegeDetailSkeleton} from './CollegeDetailSkeleton'
@@ -20,6 +20,7 @@ import {
 } from './linkRules'
 import {ProductWebView, type WebViewKind} from './ProductWebView'
 import {checkSlugUrl, markedAddress} from './pageAddress'
+import {handleShareEventOnMessage} from './pageMessages'
 import {PageCleanupScript, StoryShareScript} from './pageScripts'
 import {signedInOnly, signedInOrNot} from './signInPages'
 import {WebviewSkeleton} from './WebviewSkeleton'
