@@ -1,24 +1,15 @@
-import {useEffect, useState} from 'react'
 import {ActivityIndicator, StyleSheet, View} from 'react-native'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {PressableFade} from '#/ui/PressableFade'
 import {Text} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
-
-/** Most screens load in an instant: a loader that flashed up each time would make the app feel slower. */
-const QUIET_MS = 400
+import {useIsSlow} from '#/ui/useIsSlow'
 
 export function ScreenLoading() {
-  const [slow, setSlow] = useState(false)
-
-  useEffect(() => {
-    const timer = setTimeout(() => setSlow(true), QUIET_MS)
-    return () => clearTimeout(timer)
-  }, [])
-
+  const isSlow = useIsSlow(400)
   return (
     <View style={styles.screen}>
-      {slow && <ActivityIndicator accessibilityLabel="Loading" color={THEME_COLORS.PURPLE_MAIN} />}
+      {isSlow && <ActivityIndicator accessibilityLabel="Loading" color={THEME_COLORS.PURPLE_MAIN} />}
     </View>
   )
 }

@@ -1,7 +1,8 @@
-import {type ReactNode, useEffect, useState} from 'react'
+import type {ReactNode} from 'react'
 import {type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {Moving} from '#/platform/Moving'
 import {THEME_COLORS} from './theme'
+import {useIsSlow} from './useIsSlow'
 
 interface SkeletonProps {
   width?: DimensionValue
@@ -23,18 +24,9 @@ interface SkeletonsProps {
   children: ReactNode
 }
 
-/** Most answers come so soon that the blocks would only flash up. */
-const QUIET_MS = 150
-
 /** Blocks that belong together. They breathe as one, which is all the work that a slow phone should have with them. */
 export function Skeletons({label = 'Loading', style, children}: SkeletonsProps) {
-  const [isSlow, setSlow] = useState(false)
-
-  useEffect(() => {
-    const timer = setTimeout(() => setSlow(true), QUIET_MS)
-    return () => clearTimeout(timer)
-  }, [])
-
+  const isSlow = useIsSlow(150)
   return isSlow ? (
     <Moving motion="breathe" accessible accessibilityLabel={label} style={style}>
       {children}

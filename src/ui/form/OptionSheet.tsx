@@ -1,13 +1,12 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {Sheet} from '#/ui/Sheet'
-import {TryAgain} from '#/ui/TryAgain'
 import {THEME_COLORS} from '#/ui/theme'
 import {ChoiceList, ChoiceRows} from './ChoiceList'
 import {GroupTitle, NothingFound} from './ChoiceRow'
 import type {OptionProps} from './options'
 import type {useOptionSheet} from './useOptionSheet'
-import {OptionsLoading, WithOptions} from './WithOptions'
+import {OptionsLoading, OptionsLost, WithOptions} from './WithOptions'
 
 /** What pickers of one option and of several take. */
 export interface OptionSheetProps<Option> extends OptionProps<Option> {
@@ -42,9 +41,6 @@ export function OptionSheet<Option>({
 }: Props<Option>) {
   const {status, rows, retry, more, paging} = list
   const isTall = !!search || !!more
-  const tryAgain = (again: () => unknown) => (
-    <TryAgain message="We couldn’t load the options." onPress={again} style={styles.lost} />
-  )
 
   return (
     <Sheet
@@ -80,13 +76,15 @@ export function OptionSheet<Option>({
               status === 'loading' ? (
                 <OptionsLoading />
               ) : status === 'failed' ? (
-                tryAgain(retry)
+                <OptionsLost onRetry={retry} />
               ) : (
                 <NothingFound text={nothingFound} />
               )
             }
             onEndReached={more}
-            ListFooterComponent={paging === 'loading' ? <OptionsLoading /> : paging && tryAgain(retry)}
+            ListFooterComponent={
+              paging === 'loading' ? <OptionsLoading /> : paging && <OptionsLost onRetry={retry} />
+            }
           />
         ) : (
           <WithOptions options={list}>
@@ -108,7 +106,6 @@ const styles = StyleSheet.create({
   body: {paddingHorizontal: 24, paddingBottom: 24, gap: 12},
   tall: {flex: 1, paddingBottom: 0},
   end: {paddingBottom: 40},
-  lost: {marginVertical: 12},
   suggested: {borderBottomWidth: 1, borderColor: THEME_COLORS.DARK_MAIN, paddingBottom: 8, marginBottom: 4},
   suggestedTitle: {flexDirection: 'row', alignItems: 'center', gap: 10},
 })

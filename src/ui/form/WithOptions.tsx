@@ -14,11 +14,15 @@ export function WithOptions<Option>({options, children}: Props<Option>) {
   const {status, rows, retry} = loaded(options)
   if (status === 'loading') return <OptionsLoading />
   if (status === 'ready') return children(rows ?? [])
-  return <TryAgain message="We couldn’t load the options." onPress={retry} style={styles.place} />
+  return <OptionsLost onRetry={retry} />
 }
 
 export const OptionsLoading = () => (
   <ActivityIndicator accessibilityLabel="Loading" color={THEME_COLORS.PRIMARY} style={styles.place} />
+)
+
+export const OptionsLost = ({onRetry}: {onRetry: () => unknown}) => (
+  <TryAgain message="We couldn’t load the options." onPress={onRetry} style={styles.place} />
 )
 
 const styles = StyleSheet.create({place: {marginVertical: 16}})

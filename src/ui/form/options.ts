@@ -55,14 +55,15 @@ export function useMany<Option>({
   const [isRefused, setRefused] = useState(false)
   const isFull = value.length >= most
   const isChosen = (option: Option) => value.some(other => isSame(other, option))
+  const remove = (option: Option) => onChange(value.filter(other => !isSame(other, option)))
 
   return {
     isChosen,
     refusal: isRefused && isFull && refusal,
-    remove: (option: Option) => onChange(value.filter(other => !isSame(other, option))),
+    remove,
     toggle(option: Option) {
       setRefused(isFull && !isChosen(option))
-      if (isChosen(option)) onChange(value.filter(other => !isSame(other, option)))
+      if (isChosen(option)) remove(option)
       else if (!isFull) onChange([...value, option])
     },
   }
