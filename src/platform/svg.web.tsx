@@ -16,6 +16,12 @@ interface SvgProps extends ComponentProps<'svg'> {
   accessibilityLabel?: string
 }
 
+/** Readers pass over drawings without a name, as they do on phones. */
 export const Svg = ({accessibilityRole, accessibilityLabel, ...props}: SvgProps) => (
-  <svg {...props} role={accessibilityRole && 'img'} aria-label={accessibilityLabel} />
+  <svg
+    {...props}
+    role={accessibilityRole && 'img'}
+    aria-label={accessibilityLabel}
+    aria-hidden={!accessibilityLabel}
+  />
 )
