@@ -199,7 +199,7 @@ test('saves that fail lose nothing, and the last section waits for its own', asy
     await app.tap('Next')
     await app.see('Not saved yet')
   }
-  await app.page.getByRole('alert').getByText('Something went wrong').waitFor()
+  await app.page.getByRole('alert').filter({hasText: 'Something went wrong'}).waitFor()
 
   // Left and taken up again, it is all there, although the server has none of it.
   for (const _ of SECTIONS) await app.tap('Back')

@@ -1,4 +1,5 @@
 import {render, screen} from '@testing-library/react-native'
+import {AccessibilityInfo} from 'react-native'
 import {CustomText, Heading1, Heading2, Text} from './Text'
 import {FONTS, THEME_COLORS} from './theme'
 
@@ -51,4 +52,18 @@ test('what is no text is left out', () => {
     </>,
   )
   expect(shown(' of 5')).toBeTruthy()
+})
+
+test('phones read out what appears to tell how things stand, and what it changes to', () => {
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockImplementation(() => {})
+  const page = (count: number) => (
+    <>
+      <CustomText>Your name</CustomText>
+      <CustomText role="alert">{count} letters are missing</CustomText>
+    </>
+  )
+  render(page(2))
+  screen.rerender(page(2))
+  screen.rerender(page(1))
+  expect(announce.mock.calls.flat()).toEqual(['2 letters are missing', '1 letters are missing'])
 })

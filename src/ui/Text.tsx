@@ -1,5 +1,6 @@
-import {isValidElement, type ReactNode, type Ref} from 'react'
+import {isValidElement, type ReactNode, type Ref, useEffect} from 'react'
 import {
+  AccessibilityInfo,
   type StyleProp,
   StyleSheet,
   Text as SystemText,
@@ -29,6 +30,15 @@ export function Text({style, children, ...props}: TextProps & {ref?: Ref<SystemT
   )
 }
 
+/** What appears to tell how things stand. A browser reads it out because of its role, phones only when told to. */
+function SpokenText(props: TextProps) {
+  const words = [props.children].flat().join('')
+  useEffect(() => {
+    if (words) AccessibilityInfo.announceForAccessibility(words)
+  }, [words])
+  return <Text {...props} />
+}
+
 interface CustomTextProps
   extends Pick<TextProps, 'children' | 'numberOfLines' | 'ellipsizeMode' | 'onTextLayout' | 'role'> {
   fontSize?: number
@@ -51,8 +61,9 @@ export function CustomText({
   fontFamily = FONTS.POPPINS_REGULAR,
   style,
 }: CustomTextProps) {
+  const Element = role === 'alert' || role === 'status' ? SpokenText : Text
   return (
-    <Text
+    <Element
       numberOfLines={numberOfLines}
       ellipsizeMode={ellipsizeMode}
       onTextLayout={onTextLayout}
@@ -60,7 +71,7 @@ export function CustomText({
       style={[{color, fontSize, lineHeight, fontFamily, textAlign: 'left'}, style]}
     >
       {children}
-    </Text>
+    </Element>
   )
 }
 
@@ -70,6 +81,8 @@ interface HeadingProps {
   style?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
   numberOfLines?: number
+  /** For a text that only looks like a smaller one, but names what follows. */
+  role?: 'heading'
 }
 
 function Heading({
@@ -80,7 +93,7 @@ function Heading({
   level,
   role,
   boxRef,
-}: HeadingProps & {level: TextStyle; role?: 'heading'; boxRef?: Ref<View>}) {
+}: HeadingProps & {level: TextStyle; boxRef?: Ref<View>}) {
   return (
     <View style={style} ref={boxRef}>
       <CustomText style={[level, textStyle]} numberOfLines={numberOfLines} ellipsizeMode="tail" role={role}>
@@ -92,7 +105,8 @@ function Heading({
 
 /** The title of a page. */
 export const Heading1 = (props: HeadingProps) => <Heading {...props} level={styles.heading1} role="heading" />
-export const Heading2 = (props: HeadingProps) => <Heading {...props} level={styles.heading2} />
+/** The title of a part. */
+export const Heading2 = (props: HeadingProps) => <Heading {...props} level={styles.heading2} role="heading" />
 export const Heading3 = (props: HeadingProps) => <Heading {...props} level={styles.heading3} />
 
 /** `errorRef` reaches the box, so that a form can scroll its message into view. */

@@ -11,8 +11,8 @@ interface Props {
 
 /** Says that a request was lost, and sends it again without anything being typed again. */
 export const TryAgain = ({message, onPress, style}: Props) => (
-  <View style={[styles.box, style]} role="alert" aria-live="polite">
-    <CustomText style={styles.message} fontSize={13}>
+  <View style={[styles.box, style]}>
+    <CustomText role="alert" style={styles.message} fontSize={13}>
       {message}
     </CustomText>
     <PressableFade onPress={onPress} hitSlop={12}>

@@ -1,5 +1,5 @@
 import {type ReactNode, useEffect, useState} from 'react'
-import {StyleSheet} from 'react-native'
+import {AccessibilityInfo, StyleSheet} from 'react-native'
 import {DownloadBrochureIcon} from './DownloadBrochureIcon'
 import {useInsets} from './insets'
 import {OverScreen} from './OverScreen'
@@ -47,6 +47,8 @@ export function NoticePlace() {
   }, [])
   useEffect(() => {
     if (!notice) return
+    // Phones don't read it out by themselves.
+    AccessibilityInfo.announceForAccessibility(notice.text)
     const timer = setTimeout(() => setNotice(undefined), notice.lasts)
     return () => clearTimeout(timer)
   }, [notice])

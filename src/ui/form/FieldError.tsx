@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native'
-import {Heading4} from '#/ui/Text'
+import {CustomText} from '#/ui/Text'
 import {COLORS} from '#/ui/theme'
 
 /**
@@ -8,8 +8,12 @@ import {COLORS} from '#/ui/theme'
  */
 export function FieldError({message}: {message?: string | false | null}) {
   return (
-    <View style={styles.line} role="alert" aria-live="polite">
-      {message ? <Heading4 text={message} textStyle={styles.text} /> : null}
+    <View style={styles.line}>
+      {message ? (
+        <CustomText role="alert" lineHeight={20} color={COLORS.COLOR_RED_13}>
+          {message}
+        </CustomText>
+      ) : null}
     </View>
   )
 }
@@ -21,5 +25,4 @@ export const ERROR_ROOM = MARGIN + HEIGHT
 
 const styles = StyleSheet.create({
   line: {minHeight: HEIGHT, marginTop: MARGIN, width: '100%'},
-  text: {color: COLORS.COLOR_RED_13, fontSize: 12, textAlign: 'left'},
 })

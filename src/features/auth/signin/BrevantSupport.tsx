@@ -43,9 +43,9 @@ export function BrevantSupport({refusal, countdown, navigation, onClose}: Props)
         </PressableFade>
         <Logo />
         {/* Nobody wants to have every second read out. */}
-        <View role={countdown ? undefined : 'alert'}>
-          <CustomText style={styles.message}>{countdown ?? refusal?.message}</CustomText>
-        </View>
+        <CustomText role={countdown ? undefined : 'alert'} style={styles.message}>
+          {countdown ?? refusal?.message}
+        </CustomText>
         <PressableFade
           onPress={() => (url ? DeepLinkHandler.HandleInitialUrl(url, navigation) : onClose())}
           style={styles.action}

@@ -34,8 +34,10 @@ export function DashboardFeedbackBanner({place}: DashboardFeedbackBannerProps) {
 
   if (step === 'thanks')
     return (
-      <View style={[styles.banner, styles.thanks]} role="status">
-        <CustomText style={[styles.text, styles.thanksText]}>{THANKS}</CustomText>
+      <View style={[styles.banner, styles.thanks]}>
+        <CustomText role="status" style={[styles.text, styles.thanksText]}>
+          {THANKS}
+        </CustomText>
         <HeartIcon size={28} color={COLORS.WHITE_COLOR} />
       </View>
     )

@@ -28,13 +28,15 @@ export function QuestionCardLoader({isSaved}: {isSaved: boolean}) {
       onRequestClose={() => setClosed(isSaved)}
     >
       <View style={styles.veil}>
-        <Animated.View role="status" style={[styles.notice, {transform: [{translateY: offset}]}]}>
+        <Animated.View style={[styles.notice, {transform: [{translateY: offset}]}]}>
           {isSaved ? (
             <CheckIcon size={20} color={COLORS.WHITE_COLOR} />
           ) : (
             <ActivityIndicator size="small" color={COLORS.WHITE_COLOR} />
           )}
-          <CustomText style={styles.text}>Hold on, we are updating your preferences!</CustomText>
+          <CustomText role="status" style={styles.text}>
+            Hold on, we are updating your preferences!
+          </CustomText>
         </Animated.View>
       </View>
     </Modal>

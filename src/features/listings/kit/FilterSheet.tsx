@@ -76,8 +76,10 @@ export function FilterSheet({visible, pageType, filters, firstType, onClose, onS
 }
 
 const Failure = ({message, onRetry}: {message: string; onRetry: () => void}) => (
-  <View style={styles.failure} accessibilityRole="alert">
-    <CustomText style={styles.message}>{message}</CustomText>
+  <View style={styles.failure}>
+    <CustomText role="alert" style={styles.message}>
+      {message}
+    </CustomText>
     <PressableFade onPress={onRetry} hitSlop={12}>
       <CustomText style={styles.retry}>Try again</CustomText>
     </PressableFade>

@@ -1,6 +1,6 @@
 import {type ReactNode, useEffect, useRef} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {Heading1, Heading3, Heading4} from '#/ui/Text'
+import {CustomText, Heading1, Heading3} from '#/ui/Text'
 import {COLORS} from '#/ui/theme'
 
 interface Props {
@@ -25,17 +25,19 @@ export function IdpQuestionScreen({heading, subheading, refusal, refusedTaps, ch
     <ScrollView ref={page} contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
       <Heading1 text={heading} />
       {!!subheading && <Heading3 text={subheading} style={styles.subheading} />}
-      <View role="alert" aria-live="polite">
-        {!!refusal && <ErrorLine text={refusal} />}
-        {refusedTaps > 0 && <ErrorLine text="*Cannot select more options" />}
-      </View>
+      {!!refusal && <ErrorLine text={refusal} />}
+      {refusedTaps > 0 && <ErrorLine text="*Cannot select more options" />}
       {children}
     </ScrollView>
   )
 }
 
 export const ErrorLine = ({text}: {text: string}) => (
-  <Heading4 text={text} style={styles.error} textStyle={styles.errorText} />
+  <View style={styles.error}>
+    <CustomText role="alert" style={styles.errorText}>
+      {text}
+    </CustomText>
+  </View>
 )
 
 const styles = StyleSheet.create({

@@ -60,8 +60,10 @@ function Progress({photo: {file, key, isLost}, onRetry}: ProgressProps) {
   if (key) return <CustomText>{size}</CustomText>
   if (!isLost) return <CustomText>Uploading…</CustomText>
   return (
-    <View role="alert" style={styles.lost}>
-      <CustomText style={styles.problem}>Upload failed</CustomText>
+    <View style={styles.lost}>
+      <CustomText role="alert" style={styles.problem}>
+        Upload failed
+      </CustomText>
       <PressableFade onPress={onRetry} accessibilityLabel={`Try again: ${file.name}`} hitSlop={12}>
         <CustomText style={styles.retry}>Try again</CustomText>
       </PressableFade>
