@@ -20,7 +20,7 @@ test('whoever is signed in starts at Discover and finds five tabs', async ({app}
   await app.open({signedIn: true})
   for (const tab of ['eLibrary', 'Products', 'Calendar', 'Profile', 'Discover']) {
     await app.tap(tab)
-    await app.page.locator(`[aria-label="${tab}"][aria-selected=true]`).waitFor()
+    await app.page.getByRole('button', {name: tab, pressed: true}).waitFor()
     // A page behind the chosen one is out of the keyboard's reach.
     assert.equal(await app.page.getByText('Colleges in India').isVisible(), tab === 'Discover')
     assert.equal(await app.page.title(), `${tab} – Quillora`)
@@ -99,17 +99,28 @@ test('a link opens the page that it stands for, and back leads to Discover', asy
   await app.see('Discover')
 })
 
-test('the keyboard stops only at what has a name', async ({app}) => {
-  await app.open({signedIn: true, link: 'https://www.quillora.example/colleges'})
-  await app.page.getByText('Download brochure').first().waitFor()
-  for (let stop = 0; stop < 20; stop++) {
-    await app.page.keyboard.press('Tab')
-    const name = await app.page.evaluate(() => {
-      const {activeElement} = document
-      return activeElement?.getAttribute('aria-label') || activeElement?.textContent
-    })
-    assert.ok(name)
-  }
-  const wheels = await app.page.getByRole('progressbar').all()
-  for (const wheel of wheels) assert.ok(await wheel.getAttribute('aria-label'))
-})
+for (const [page, content] of [
+  ['colleges', 'Download brochure'],
+  ['questions', 'Have more'],
+  ['ebooks/1', 'Description'],
+])
+  test(`${page}: the keyboard stops only at controls with a name, and drawings are silent`, async ({app}) => {
+    await app.open({signedIn: true, link: `https://www.quillora.example/${page}`})
+    await app.see(new RegExp(`${content}`))
+    await app.settled()
+    for (let stop = 0; stop < 20; stop++) {
+      await app.page.keyboard.press('Tab')
+      const {role, name, html} = await app.page.evaluate(() => {
+        const {activeElement: control} = document
+        return {
+          role: control?.getAttribute('role') || control?.matches('a, button, input, textarea, body'),
+          name: control?.getAttribute('aria-label') || control?.textContent,
+          html: control?.outerHTML.slice(0, 300),
+        }
+      })
+      assert.ok(role && name, html)
+    }
+    const tree = await app.page.locator('body').ariaSnapshot()
+    assert.match(tree, /- heading "/)
+    assert.doesNotMatch(tree, /- (img|progressbar|dialog)$/m)
+  })

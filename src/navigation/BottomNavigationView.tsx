@@ -33,7 +33,7 @@ export function BottomNavigationView({
             key={key}
             style={styles.button}
             activeOpacity={0.7}
-            aria-selected={focused || undefined}
+            accessibilityState={{selected: focused || undefined}}
             accessibilityLabel={tabBarAccessibilityLabel}
             testID={tabBarButtonTestID}
             onPress={press}

@@ -90,9 +90,21 @@ export function PopUp({label, style, children}: PopUpProps) {
         {isOpen ? <CloseIcon size={16} /> : <OptionsIcon size={16} />}
       </PressableFade>
       {isMyTurn && (
-        <Modal transparent visible animationType="none" statusBarTranslucent onRequestClose={close}>
+        <Modal
+          transparent
+          visible
+          animationType="none"
+          statusBarTranslucent
+          onRequestClose={close}
+          accessibilityLabel={label}
+        >
           {/* It covers the button too, so that a second press closes the panel. */}
-          <Pressable accessibilityLabel="Close" style={StyleSheet.absoluteFill} onPress={close} />
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Close"
+            style={StyleSheet.absoluteFill}
+            onPress={close}
+          />
           <Animated.View
             style={[
               styles.panel,

@@ -23,6 +23,8 @@ export function PressableFade({
       aria-checked={checked}
       aria-expanded={expanded}
       aria-selected={selected}
+      // A browser's buttons aren't selected, but pressed.
+      {...(accessibilityRole === 'button' && {'aria-pressed': selected})}
       aria-busy={busy}
       accessibilityRole={accessibilityRole}
       {...pressedBySpace({...props, accessibilityRole})}

@@ -1,4 +1,6 @@
 // The package's own entrance would bring agendas and timelines along.
+
+import {View} from 'react-native'
 import Calendar from 'react-native-calendars/src/calendar'
 import type {MarkedDates, Theme} from 'react-native-calendars/src/types'
 import {PLATFORM} from '#/core/flags'
@@ -27,11 +29,16 @@ export function MonthGrid({currentDate, eventDates, handleMonthChange, onDayPres
       onMonthChange={handleMonthChange}
       enableSwipeMonths
       hideExtraDays
+      // The package makes them pressable, but tells no reader so.
       renderArrow={direction =>
         direction === 'left' ? (
-          <ChevronLeftIcon color={THEME_COLORS.PRIMARY} accessibilityLabel="Previous month" />
+          <View role="button" aria-label="Previous month">
+            <ChevronLeftIcon color={THEME_COLORS.PRIMARY} />
+          </View>
         ) : (
-          <ChevronRightIcon color={THEME_COLORS.PRIMARY} accessibilityLabel="Next month" />
+          <View role="button" aria-label="Next month">
+            <ChevronRightIcon color={THEME_COLORS.PRIMARY} />
+          </View>
         )
       }
       theme={theme}
