@@ -116,7 +116,6 @@ interface ReasonProps {
 const Reason = ({reason: {reason, answer_desc}, isChosen, onPress}: ReasonProps) => (
   <PressableFade
     accessibilityRole="radio"
-    accessibilityLabel={reason}
     accessibilityState={{checked: isChosen}}
     onPress={onPress}
     style={styles.reason}

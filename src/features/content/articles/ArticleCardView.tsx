@@ -37,7 +37,6 @@ export function ArticleCardView({
       <PressableFade
         onPress={() => onOpen(article)}
         accessibilityRole="link"
-        accessibilityLabel={title}
         style={[styles.article, cardStyle]}
       >
         <View style={styles.texts}>

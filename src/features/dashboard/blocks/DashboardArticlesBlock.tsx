@@ -46,12 +46,7 @@ function ArticleCard({article}: {article: DashboardArticle}) {
 
   return (
     <View style={[cardStyles.card, styles.card]}>
-      <PressableFade
-        onPress={() => open(article_url)}
-        accessibilityRole="link"
-        accessibilityLabel={title}
-        style={styles.body}
-      >
+      <PressableFade onPress={() => open(article_url)} accessibilityRole="link" style={styles.body}>
         <View style={styles.texts}>
           {!!category && <CategoryBadge text={category} />}
           <CustomText numberOfLines={2} style={cardStyles.name}>

@@ -56,12 +56,7 @@ function NewsCard({item}: {item: DashboardNews}) {
 
   return (
     <View style={[cardStyles.card, styles.card]}>
-      <PressableFade
-        onPress={() => open(url)}
-        accessibilityRole="link"
-        accessibilityLabel={title}
-        style={styles.body}
-      >
+      <PressableFade onPress={() => open(url)} accessibilityRole="link" style={styles.body}>
         <Picture
           uri={checkImageUrl(image_path)}
           style={styles.picture}

@@ -35,7 +35,7 @@ export const EntityCard = ({
   style,
 }: EntityCardProps) => (
   <View style={[cardStyles.card, style]}>
-    <PressableFade onPress={onPress} accessibilityRole="link" accessibilityLabel={name} style={styles.body}>
+    <PressableFade onPress={onPress} accessibilityRole="link" style={styles.body}>
       <Picture
         uri={picture}
         style={[styles.picture, pictureStyle]}
