@@ -66,7 +66,7 @@ export function OnboardingSlide({slide, isShown}: {slide: Slide; isShown: boolea
         {backdrop && <Image source={backdrop} style={styles.wide} resizeMode="contain" />}
         <Image source={image} style={backdrop ? styles.front : styles.wide} resizeMode="contain" />
       </View>
-      <Text style={[styles.text, {color: textColor}]}>
+      <Text role="heading" style={[styles.text, {color: textColor}]}>
         {text.map((piece, index) => (
           <Text key={piece} style={index % 2 === 1 && styles.strong}>
             {piece}

@@ -46,6 +46,7 @@ export function BottomButtons({
       <PressableFade
         disabled={isDisabled}
         onPress={submit}
+        hitSlop={2}
         style={[styles.button, {backgroundColor: isDisabled ? disabled.button : button}]}
       >
         <Text style={[styles.label, isDisabled && {color: disabled.label}]}>{submitButtonText}</Text>

@@ -16,6 +16,7 @@ interface DashboardViewAllButtonProps {
 export const DashboardViewAllButton = ({text, of, callback}: DashboardViewAllButtonProps) => (
   <PressableFade
     onPress={callback}
+    hitSlop={2}
     accessibilityRole="link"
     accessibilityLabel={`${text}: ${of}`}
     style={styles.button}

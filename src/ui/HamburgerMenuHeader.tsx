@@ -18,7 +18,7 @@ export function HamburgerMenuHeader({title}: {title?: string}) {
       >
         <NavBackArrowSVG />
       </PressableFade>
-      <CustomText style={styles.title} numberOfLines={1}>
+      <CustomText role="heading" style={styles.title} numberOfLines={1}>
         {title}
       </CustomText>
     </View>

@@ -33,7 +33,7 @@ export function ReadMoreText({text, lines = 5}: {text: string; lines?: number}) 
         </View>
       </View>
       {state === 'cut' && (
-        <PressableFade onPress={() => setState('opened')} hitSlop={8} style={styles.button}>
+        <PressableFade onPress={() => setState('opened')} hitSlop={10} style={styles.button}>
           <CustomText fontFamily={FONTS.POPPINS_MEDIUM}>Read more</CustomText>
           <ChevronDownIcon size={16} />
         </PressableFade>

@@ -85,7 +85,7 @@ export function Tab({label, isChosen = false, look = 'white', ...props}: TabProp
       activeOpacity={0.8}
       accessibilityRole="tab"
       aria-selected={isChosen}
-      hitSlop={{top: 8, bottom: 8}}
+      hitSlop={{top: 9, bottom: 9}}
       style={[tab, isChosen && chosen]}
     >
       <CustomText style={[text, isChosen && chosenText]}>{label}</CustomText>

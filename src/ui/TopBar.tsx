@@ -23,7 +23,7 @@ export function TopBar({title = '', onBackPress}: TopBarProps) {
       >
         <NavBackArrowSVG />
       </PressableFade>
-      <CustomText role="heading" numberOfLines={1} style={styles.title}>
+      <CustomText role={title ? 'heading' : undefined} numberOfLines={1} style={styles.title}>
         {title}
       </CustomText>
     </View>

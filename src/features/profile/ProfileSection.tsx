@@ -16,7 +16,7 @@ interface SectionHeadProps {
 
 export const SectionHead = ({title, children}: SectionHeadProps) => (
   <View style={styles.head}>
-    <Heading3 text={title} style={styles.title} textStyle={styles.titleText} />
+    <Heading3 text={title} role="heading" style={styles.title} textStyle={styles.titleText} />
     {children}
   </View>
 )

@@ -15,7 +15,7 @@ interface Questions {
 
 export const OtherQuestions = ({otherQuestionData}: Questions) => (
   <View style={styles.questions}>
-    <Heading3 text="Other questions asked by you" textStyle={styles.heading} />
+    <Heading3 text="Other questions asked by you" role="heading" textStyle={styles.heading} />
     <QuestionCard otherQuestionData={otherQuestionData} />
   </View>
 )

@@ -14,7 +14,7 @@ export const GuidelinesScreen = () => (
         <View key={key} style={styles.item}>
           <View style={styles.head}>
             <GuidelineIcon isAdvice={isAdvice} />
-            <Heading3 text={title} textStyle={styles.title} />
+            <Heading3 text={title} role="heading" textStyle={styles.title} />
           </View>
           <CustomText style={styles.text}>{content}</CustomText>
           <View style={styles.rule} />

@@ -22,7 +22,7 @@ export const SampleReviewScreen = () => (
       <View style={styles.rule} />
       {sampleReviewData.map(({id, title, content}) => (
         <View key={id} style={styles.section}>
-          <Heading3 text={title} textStyle={styles.title} />
+          <Heading3 text={title} role="heading" textStyle={styles.title} />
           <View style={[styles.box, id === CLOSING && styles.middle]}>
             <Label text="Add your rating & review" />
             <CustomRatingBar defaultRating={4} count={4} size={20} label="4 stars" />

@@ -37,7 +37,7 @@ export function ChoiceRow({text, isChosen, onPress, isOneOfMany, tickColor = THE
 }
 
 export const GroupTitle = ({text}: {text: string}) => (
-  <Heading3 text={text} style={styles.group} textStyle={styles.title} />
+  <Heading3 text={text} role="heading" style={styles.group} textStyle={styles.title} />
 )
 
 export const NothingFound = ({text = 'No options found'}: {text?: string}) => (

@@ -31,7 +31,7 @@ export function ShareNews({news, noBorder}: ShareNewsProps) {
         {updated ? getDayInUS(updated) : ''}
       </CustomText>
       {!!Number(live_blog) && <LiveChip text="Live" />}
-      <PressableFade onPress={onShare} accessibilityLabel={`Share ${title}`} style={styles.share}>
+      <PressableFade onPress={onShare} accessibilityLabel={`Share ${title}`} hitSlop={4} style={styles.share}>
         <ShareIcon size={16} color={THEME_COLORS.DARK_5} />
       </PressableFade>
     </View>

@@ -81,6 +81,7 @@ function CtaCard({campaign}: {campaign: Campaign}) {
       {canApply ? (
         <PressableFade
           onPress={apply}
+          hitSlop={6}
           disabled={progress === 'sending'}
           accessibilityLabel={`${btn_text}: ${form_name}`}
           style={[styles.button, progress === 'sending' && styles.sending]}

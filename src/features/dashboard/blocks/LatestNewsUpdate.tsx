@@ -53,6 +53,7 @@ export function LatestNewsUpdate() {
     >
       <Heading3
         text="Catch up on the latest updates!"
+        role="heading"
         style={styles.title}
         textStyle={{fontFamily: FONTS.POPPINS_SEMI_BOLD}}
       />

@@ -12,7 +12,7 @@ interface ChoiceButtonProps {
 }
 /** Tells what a block is narrowed to, beside its heading, and opens the panel with the other ways. */
 export const ChoiceButton = ({label, isOpen, onPress}: ChoiceButtonProps) => (
-  <PressableFade onPress={onPress} aria-expanded={isOpen} hitSlop={10} style={styles.button}>
+  <PressableFade onPress={onPress} aria-expanded={isOpen} hitSlop={13} style={styles.button}>
     <CustomText fontFamily={FONTS.POPPINS_MEDIUM} numberOfLines={1} style={styles.label}>
       {label}
     </CustomText>

@@ -146,7 +146,7 @@ const Chip = ({text, isChosen, onPress}: ChipProps) => (
     onPress={onPress}
     accessibilityRole={isChosen === undefined ? 'button' : 'checkbox'}
     aria-checked={isChosen}
-    hitSlop={4}
+    hitSlop={5}
     style={[styles.chip, isChosen && styles.chosen]}
   >
     <CustomText fontFamily={FONTS.POPPINS_MEDIUM} color={THEME_COLORS.DARK_5}>

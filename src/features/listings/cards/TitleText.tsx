@@ -6,7 +6,7 @@ interface TitleTextProps {
   text?: string
   textStyle?: StyleProp<TextStyle>
   numberOfLines?: number
-  /** Makes it the link to what it names. */
+  /** Makes it the link to what it names. Otherwise that is what the page is about. */
   onPress?: () => void
 }
 
@@ -16,7 +16,7 @@ export const TitleText = ({text, textStyle, numberOfLines, onPress}: TitleTextPr
     numberOfLines={numberOfLines}
     ellipsizeMode="tail"
     onPress={onPress}
-    accessibilityRole={onPress && 'link'}
+    accessibilityRole={onPress ? 'link' : 'header'}
   >
     {text}
   </Text>

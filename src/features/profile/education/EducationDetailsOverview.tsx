@@ -115,7 +115,7 @@ const EducationEntry = ({entry, lines: [title, ...lines], missing, onEdit}: Educ
         ),
     )}
     {!!missing && (
-      <PressableFade onPress={onEdit} hitSlop={8}>
+      <PressableFade onPress={onEdit} hitSlop={12}>
         <CustomText fontSize={13} lineHeight={20} color={THEME_COLORS.BLUE_2}>
           {missing}
         </CustomText>

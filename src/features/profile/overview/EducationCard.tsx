@@ -103,7 +103,7 @@ function EducationDetailsCard({
         <CustomText color={THEME_COLORS.DARK_4}>{item.passing_year.name}</CustomText>
       )}
       {!!missingFields && (
-        <PressableFade onPress={edit} hitSlop={8}>
+        <PressableFade onPress={edit} hitSlop={12}>
           <CustomText style={styles.link}>{missingFields}</CustomText>
         </PressableFade>
       )}

@@ -68,7 +68,7 @@ function Details({user, onVerify}: DetailsProps) {
       ) : (
         <PressableFade
           onPress={() => navToScreen(navigation, APP_SCREENS.EDIT_PERSONAL_DETAILS, NAV_ACTION.NAVIGATE)}
-          hitSlop={8}
+          hitSlop={12}
         >
           <CustomText style={[styles.about, styles.link]}>+Add a note about yourself</CustomText>
         </PressableFade>

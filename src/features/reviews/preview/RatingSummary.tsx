@@ -17,7 +17,7 @@ const ROWS = [
 
 export const RatingSummary = ({reviewData}: {reviewData: ReviewPreview['review_data']}) => (
   <View style={styles.block}>
-    <Heading3 text="Your rating summary" textStyle={styles.title} />
+    <Heading3 text="Your rating summary" role="heading" textStyle={styles.title} />
     {ROWS.map(({label, rating}) => {
       const stars = starsOf(reviewData?.[rating])
       const response = ratingResponse[stars - 1]

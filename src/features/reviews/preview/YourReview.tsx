@@ -26,7 +26,7 @@ export function YourReview({reviewData}: {reviewData: ReviewPreview['review_data
 
   return (
     <View style={styles.block}>
-      <Heading3 text="Your review" textStyle={styles.heading} />
+      <Heading3 text="Your review" role="heading" textStyle={styles.heading} />
       {written.slice(0, isUnfolded ? undefined : 1).map(({title, content}) => (
         <View key={title}>
           <CustomText style={styles.title}>{title}</CustomText>
