@@ -95,7 +95,7 @@ function Heading({
   boxRef,
 }: HeadingProps & {level: TextStyle; boxRef?: Ref<View>}) {
   return (
-    <View style={style} ref={boxRef}>
+    <View style={[styles.box, style]} ref={boxRef}>
       <CustomText style={[level, textStyle]} numberOfLines={numberOfLines} ellipsizeMode="tail" role={role}>
         {text}
       </CustomText>
@@ -118,6 +118,8 @@ const heading = {flexDirection: 'column', justifyContent: 'center'} as const
 
 const styles = StyleSheet.create({
   text: {includeFontPadding: false},
+  // A browser would let a long word reach out of a centred column.
+  box: {maxWidth: '100%'},
   heading1: {
     ...heading,
     color: THEME_COLORS.DARK_MAIN,

@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 5,
     height: 34,
-    paddingHorizontal: 10,
+    paddingHorizontal: 8,
     borderWidth: 1,
     borderRadius: 17,
     borderColor: THEME_COLORS.DARK_2,

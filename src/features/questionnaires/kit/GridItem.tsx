@@ -43,13 +43,11 @@ export const GridItem = ({options, title, ...choice}: Choices) => (
 const styles = StyleSheet.create({
   title: {marginTop: 30},
   bold: {fontWeight: '700', color: COLORS.BLACK_COLOR},
-  tiles: {marginTop: 40, flexDirection: 'row', flexWrap: 'wrap'},
+  tiles: {marginTop: 40, flexDirection: 'row', flexWrap: 'wrap', gap: 12},
   // As high as an unchosen one, so that nothing moves under the finger.
   tile: {
     width: '46%',
     minHeight: 160,
-    marginRight: 12,
-    marginBottom: 12,
     paddingVertical: 35,
     alignItems: 'center',
     justifyContent: 'center',

@@ -55,12 +55,12 @@ export function IdpDropdown({options, text, searchIcon, showsChoice, onPress, is
       >
         {searchIcon && <SearchIcon color="#2a2a2a" />}
         <CustomText
-          numberOfLines={1}
+          numberOfLines={showsChoice ? 2 : 1}
           style={[styles.text, showsChoice && styles.answerText, choice && styles.chosen]}
         >
           {label}
         </CustomText>
-        {!searchIcon && <ChevronDownIcon />}
+        {!searchIcon && <ChevronDownIcon size={showsChoice ? 18 : undefined} />}
       </PressableFade>
       <Sheet
         visible={isOpen}

@@ -34,7 +34,7 @@ export function StartReview({route}: ScreenProps<'StartReview'>) {
         <View style={styles.rule} />
         <InfoSlider
           data={guidelinesData}
-          heading={'Do’s & don’ts guidelines to consider \nwhile writing a review'}
+          heading="Do’s & don’ts guidelines to consider while writing a review"
         />
       </View>
     </FormFrame>
