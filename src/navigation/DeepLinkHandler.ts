@@ -124,8 +124,9 @@ function openInBrowser(address: string | undefined): undefined {
 export const DeepLinkHandler = {
   /**
    * Opens the screen that a link stands for, or its page in the system's browser while that screen is out of reach.
-   * A link that leads nowhere does nothing, and one that can't be looked up says so; this never fails. The backend may take a while to tell where it leads:
-   * whoever has left the screen with the link by then stays where they are, unless it is wanted anywhere.
+   * A link that leads nowhere does nothing, and one that can't be looked up says so; this never fails. The backend may
+   * take a while to tell where it leads: whoever has left the screen with the link by then stays where they are, unless
+   * it is wanted anywhere.
    */
   async HandleInitialUrl(
     link: string | undefined,

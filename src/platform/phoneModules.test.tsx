@@ -49,6 +49,7 @@ import * as requestTiming from './requestTiming'
 import * as share from './share'
 import * as smsCode from './smsCode'
 import * as statusBar from './statusBar'
+import * as svg from './svg'
 import * as updates from './updates'
 import {WebPage} from './WebPage'
 import * as webCookies from './webCookies'
@@ -364,9 +365,13 @@ test('the phones’ own views draw', () => {
       <Moving motion="float">
         <Text>Moving</Text>
       </Moving>
+      <svg.Svg accessibilityLabel="A drawing">
+        <svg.Path d="M0 0h9" />
+      </svg.Svg>
       <WebPage address="https://a.example" mayOpen={() => true} onMessage={listener} onStage={listener} />
     </>,
   )
   expect(screen.getByLabelText('A picture')).toBeTruthy()
   expect(screen.getByText('Moving')).toBeTruthy()
+  expect(screen.getByLabelText('A drawing')).toBeTruthy()
 })

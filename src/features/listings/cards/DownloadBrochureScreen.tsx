@@ -1,4 +1,4 @@
-import {memo, useState} from 'react'
+import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {findUser} from '#/core/currentUser'
@@ -9,10 +9,10 @@ import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 import {getdownloadBrochureListData, getdownloadBrochureMailerData} from '#/store/collegeCommon'
 import {useAppDispatch} from '#/store/hooks'
 import {useRequest} from '#/store/useRequest'
+import {CHOICE_INSET, ChoiceRow} from '#/ui/form/ChoiceRow'
 import {useSubmission} from '#/ui/form/useSubmission'
 import {List} from '#/ui/List'
 import {Loaded} from '#/ui/Loaded'
-import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {DownloadBrochureCta} from './DownloadBrochureCta'
@@ -96,6 +96,7 @@ function CoursePicker({college, groups, onSent}: DownloadBrochureScreenProps & {
         maxToRenderPerBatch={20}
         showsVerticalScrollIndicator={false}
         style={styles.courses}
+        contentContainerStyle={styles.rows}
         renderItem={({item}) =>
           'heading' in item ? (
             <CustomText
@@ -109,7 +110,11 @@ function CoursePicker({college, groups, onSent}: DownloadBrochureScreenProps & {
               {item.heading}
             </CustomText>
           ) : (
-            <CourseRow course={item} isChosen={item.id === course?.id} onChoose={setCourse} />
+            <ChoiceRow
+              text={item.course_name}
+              isChosen={item.id === course?.id}
+              onPress={() => setCourse(item)}
+            />
           )
         }
         ListEmptyComponent={
@@ -142,36 +147,12 @@ function search(groups: BrochureGroup[], text: string) {
   )
 }
 
-interface CourseRowProps {
-  course: Course
-  isChosen: boolean
-  onChoose: (course: Course) => void
-}
-
-const CourseRow = memo(({course, isChosen, onChoose}: CourseRowProps) => (
-  <PressableFade
-    accessibilityRole="radio"
-    accessibilityState={{checked: isChosen}}
-    aria-checked={isChosen}
-    onPress={() => onChoose(course)}
-    style={styles.course}
-  >
-    <View style={[styles.radio, isChosen && styles.radioChosen]} />
-    <CustomText fontSize={14} lineHeight={20} style={styles.courseName}>
-      {course.course_name}
-    </CustomText>
-  </PressableFade>
-))
-
 const styles = StyleSheet.create({
   page: {flex: 1, paddingHorizontal: 24},
   nothing: {paddingVertical: 48, textAlign: 'center'},
-  courses: {flex: 1, marginTop: 10},
+  courses: {flex: 1, marginTop: 10, marginHorizontal: -CHOICE_INSET},
+  rows: {paddingHorizontal: CHOICE_INSET},
   heading: {paddingTop: 12, paddingBottom: 4},
-  course: {flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44, paddingVertical: 8},
-  courseName: {flex: 1},
-  radio: {width: 18, height: 18, borderRadius: 9, borderWidth: 1.5, borderColor: COLORS.COLOR_GREY_18},
-  radioChosen: {borderWidth: 5.5, borderColor: THEME_COLORS.PURPLE_MAIN},
   failure: {paddingTop: 8, textAlign: 'center'},
   button: {minHeight: 44, marginHorizontal: 0, marginVertical: 8, backgroundColor: THEME_COLORS.PURPLE_5},
   ready: {backgroundColor: THEME_COLORS.PURPLE_MAIN},
