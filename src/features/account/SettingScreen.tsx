@@ -1,5 +1,6 @@
 import {ScrollView, StyleSheet} from 'react-native'
 import {PRIVACY_POLICY_URL, TERMS_OF_USE_URL} from '#/core/serviceUrls'
+import {useVisitor} from '#/core/useVisitor'
 import {logOut} from '#/navigation/logOut'
 import {APP_SCREENS} from '#/navigation/routes'
 import {useAppDispatch} from '#/store/hooks'
@@ -12,7 +13,6 @@ import {MenuRow, pageAt} from './MenuRow'
 import {SwitchRow} from './SwitchRow'
 import {useCalendarSwitch} from './useCalendarSwitch'
 import {usePushSwitch} from './usePushSwitch'
-import {useVisitor} from './useVisitor'
 
 export function SettingScreen() {
   const dispatch = useAppDispatch()

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {CollegeSVGIcon} from '#/features/auth/fields/domainDrawings'
+import {CollegeSVGIcon} from '#/ui/domainDrawings'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'

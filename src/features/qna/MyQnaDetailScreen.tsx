@@ -1,6 +1,6 @@
 import {ActivityIndicator, ScrollView, StyleSheet, View} from 'react-native'
 import {listOf, wholeRecords} from '#/core/records'
-import {useVisitor} from '#/features/account/useVisitor'
+import {useVisitor} from '#/core/useVisitor'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import type {ScreenProps} from '#/navigation/routes'
 import type {QnaQuestion} from '#/services/MyQna'

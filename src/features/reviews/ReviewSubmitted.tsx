@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native'
-import {useVisitor} from '#/features/account/useVisitor'
+import {useVisitor} from '#/core/useVisitor'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'

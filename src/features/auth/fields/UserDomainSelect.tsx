@@ -1,12 +1,6 @@
 import type {ComponentType} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {UserDomainItem} from '#/core/AppApi'
-import {fieldBox} from '#/ui/form/fieldBox'
-import type {DrawingProps} from '#/ui/icons'
-import {PressableFade} from '#/ui/PressableFade'
-import {actuatedNormalizeVertical} from '#/ui/scaling'
-import {CustomText, Heading4} from '#/ui/Text'
-import {COLORS, THEME_COLORS} from '#/ui/theme'
 import {
   CollegeSVGIcon,
   CollegeUnselectedSVGIcon,
@@ -14,7 +8,13 @@ import {
   SchoolBookUnselectedSVGIcon,
   StudyAbroadSVGIcon,
   StudyAbroadUnselectedSVGIcon,
-} from './domainDrawings'
+} from '#/ui/domainDrawings'
+import {fieldBox} from '#/ui/form/fieldBox'
+import type {DrawingProps} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
+import {actuatedNormalizeVertical} from '#/ui/scaling'
+import {CustomText, Heading4} from '#/ui/Text'
+import {COLORS, THEME_COLORS} from '#/ui/theme'
 
 const DRAWINGS: Partial<Record<string, Record<'chosen' | 'other', ComponentType<DrawingProps>>>> = {
   school: {chosen: SchoolBookSVGIcon, other: SchoolBookUnselectedSVGIcon},

@@ -1,6 +1,6 @@
 import {useEffectEvent, useLayoutEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useVisitor} from '#/features/account/useVisitor'
+import {useVisitor} from '#/core/useVisitor'
 import {CollegeHamburger} from '#/features/listings/kit/CollegeHamburger'
 import type {ScreenProps} from '#/navigation/routes'
 import type {News} from '#/services/NewsRequests'

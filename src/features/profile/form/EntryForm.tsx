@@ -1,5 +1,6 @@
 import {type ReactNode, useState} from 'react'
 import {StyleSheet} from 'react-native'
+import {useDiscard} from '#/navigation/useDiscard'
 import {ActionButton} from '#/ui/ActionButton'
 import {Fields} from '#/ui/form/Field'
 import {FormFrame} from '#/ui/form/FormFrame'
@@ -13,7 +14,6 @@ import {DeleteItemButton} from './DeleteItemButton'
 import {EntryField, type OptionSource} from './EntryField'
 import {FieldsLoading, FormFoot} from './FormFoot'
 import type {FormField} from './fieldTables'
-import {useDiscard} from './useDiscard'
 import type {useEntry} from './useEntry'
 
 interface EntryFormProps {

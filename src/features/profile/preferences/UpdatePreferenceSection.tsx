@@ -1,11 +1,11 @@
 import {StyleSheet, View} from 'react-native'
+import {ABROAD, INDIA, type InterestType} from '#/services/EditProfileService'
 import {
   CollegeSVGIcon,
   CollegeUnselectedSVGIcon,
   StudyAbroadSVGIcon,
   StudyAbroadUnselectedSVGIcon,
-} from '#/features/auth/fields/domainDrawings'
-import {ABROAD, INDIA, type InterestType} from '#/services/EditProfileService'
+} from '#/ui/domainDrawings'
 import {RadioMark} from '#/ui/form/RadioMark'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText, Heading3} from '#/ui/Text'

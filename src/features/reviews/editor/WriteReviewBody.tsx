@@ -1,6 +1,6 @@
 import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {CollegeSVGIcon} from '#/features/auth/fields/domainDrawings'
+import {CollegeSVGIcon} from '#/ui/domainDrawings'
 import {HDotIndicator} from '#/ui/HDotIndicator'
 import {Heading2} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'

@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native'
-import {useVisitor} from '#/features/account/useVisitor'
+import {useVisitor} from '#/core/useVisitor'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import type {ScreenProps} from '#/navigation/routes'
 import {FormFrame} from '#/ui/form/FormFrame'
