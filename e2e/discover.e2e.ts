@@ -112,6 +112,19 @@ test('the page is built anew when something has changed elsewhere, and not other
   await app.see(HOME)
   await app.settled()
   assert.equal(loads(sandbox), 2)
+
+  // A connection that has come back belongs to the page in front.
+  await app.tap(`View all: ${HOME}`)
+  await app.loseConnection()
+  await app.see('No internet connection')
+  await app.regainConnection()
+  await app.dontSee('No internet connection')
+  await app.settled()
+  assert.equal(loads(sandbox), 2)
+  await app.back()
+  await app.see(HOME)
+  await app.settled()
+  assert.equal(loads(sandbox), 3)
 })
 
 test('an answer brings the next question, and a lost one can be given again', async ({app, sandbox}) => {

@@ -47,7 +47,8 @@ export function useDiscoverVisits(isLinkOpening: boolean) {
     if (isDue) open()
   }, [isDue])
   useEffect(() => void unhurried(reportPushPermission), [])
-  useNetworkStatus(build)
+  // Another page may be in front.
+  useNetworkStatus(() => void dispatch(isUpdateScreen(true)))
 
   const isOutOfDate = useAppSelector(state => state.editProfileReducer.isUpdate)
   useEffect(() => {
