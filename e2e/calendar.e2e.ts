@@ -150,6 +150,18 @@ test('who leaves while something is added stays where they are, and is told in t
   await app.tap('Back')
   await app.tap('Calendar')
   await app.see('1 College(s) added.')
+
+  await app.tap('Add events')
+  await app.tap('Colleges')
+  await app.page.getByRole('checkbox').first().tap()
+  sandbox.addFault({path: 'entity/shortlist', method: 'POST', delay: 3000, times: 1})
+  await app.tap('Submit')
+  await app.back()
+  await app.see('1 College(s) added.')
+  await app.settled()
+  const asked = sandbox.requests().map(({method, address}) => `${method} ${address}`)
+  const last = (request: RegExp) => asked.findLastIndex(address => request.test(address))
+  assert.ok(last(/filters=month/) > last(/^POST .*entity.shortlist/))
 })
 
 test('exams can be added although their categories were lost, and what came of them', async ({

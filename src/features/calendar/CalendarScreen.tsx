@@ -38,7 +38,11 @@ export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
   const sync = useGoogleSync()
   const [user, setUser] = useState<UserDetailsRecord | null>()
   const [addSource, setAddSource] = useState<TrackPickerParams['CTASource']>()
-  useAddedNotice()
+  useAddedNotice(() => {
+    if (section.month.status === 'loading') return
+    section.month.reload()
+    refetch()
+  })
 
   async function refresh() {
     pushEvent(ClevertapEvents.calendar_viewed, {source_section: 'MyCalendar'})

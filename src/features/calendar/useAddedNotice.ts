@@ -1,5 +1,5 @@
 import {useIsFocused} from '@react-navigation/native'
-import {useEffect} from 'react'
+import {useEffect, useEffectEvent} from 'react'
 import {clearShortlistData, type ShortlistOutcome} from '#/store/dashboardCommon'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {showNotice} from '#/ui/notices'
@@ -13,14 +13,19 @@ const summary = ({screen, totalSelectedEvents, totalNotAvailable, allHaveEvents}
     .filter(Boolean)
     .join(' ')
 
-/** Says once what a picker has added. It leads to a new calendar, and the one that it was opened from stays below. */
-export function useAddedNotice() {
+/**
+ * Says once what a picker has added. It leads to a new calendar, and the one that it was opened from stays below. Whoever
+ * has gone back to that one already sees it there: `reload` brings what it lacks.
+ */
+export function useAddedNotice(reload: () => void) {
   const dispatch = useAppDispatch()
   const isFocused = useIsFocused()
   const added = useAppSelector(state => state.dashboardCommonReducer.postShortlistSuccessData)
 
+  const renew = useEffectEvent(reload)
   useEffect(() => {
     if (!isFocused || !added) return
+    renew()
     showNotice(summary(added))
     dispatch(clearShortlistData())
   }, [isFocused, added, dispatch])
