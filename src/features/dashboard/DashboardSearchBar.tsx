@@ -27,7 +27,7 @@ export function DashboardSearchBar() {
     >
       <SearchIcon size={18} color={THEME_COLORS.PURPLE_MAIN} />
       <View style={styles.texts}>
-        <CustomText color={THEME_COLORS.DARK_4}>Search for </CustomText>
+        <CustomText color={THEME_COLORS.GRAY_SCALE_500}>Search for </CustomText>
         <ChangingWord />
       </View>
     </PressableFade>
@@ -58,7 +58,7 @@ function ChangingWord() {
   const translateY = way.interpolate({inputRange: [-1, 0, 1], outputRange: [10, 0, -10]})
   return (
     <Animated.View style={{opacity, transform: [{translateY}]}}>
-      <CustomText color={THEME_COLORS.DARK_4}>{WORDS[index]}</CustomText>
+      <CustomText color={THEME_COLORS.GRAY_SCALE_500}>{WORDS[index]}</CustomText>
     </Animated.View>
   )
 }

@@ -1,7 +1,7 @@
 import {getFormatedRank} from '#/features/listings/cards/cardText'
 import type {DashboardCollege} from '#/services/DiscoverCommonService'
 import {CustomText} from '#/ui/Text'
-import {COLORS} from '#/ui/theme'
+import {THEME_COLORS} from '#/ui/theme'
 import {COLLEGE_CARD_HEIGHT, CollegeCard} from '../kit/CollegeCard'
 import {DashboardBlock} from '../kit/DashboardBlock'
 import {cardLine} from '../kit/EntityCard'
@@ -40,9 +40,9 @@ function Rank({the_ranking, qs_ranking}: DashboardCollege) {
   const [rank, by] = Number(the_ranking) !== 0 && the_ranking ? [the_ranking, 'THE'] : [qs_ranking, 'QS']
   if (!rank || Number(rank) === 0) return null
   return (
-    <CustomText {...cardLine}>
+    <CustomText {...cardLine} color={THEME_COLORS.DARK_5}>
       {`Rank ${getFormatedRank(`${rank}`)} `}
-      <CustomText fontSize={11} color={COLORS.COLOR_LIGHT_GREY_19}>
+      <CustomText fontSize={11} color={cardLine.color}>
         By {by}
       </CustomText>
     </CustomText>

@@ -3,7 +3,7 @@ import {getFormatedRank} from '#/features/listings/cards/cardText'
 import type {DashboardCollege} from '#/services/DiscoverCommonService'
 import {StarIcon} from '#/ui/icons'
 import {CustomText} from '#/ui/Text'
-import {COLORS, THEME_COLORS} from '#/ui/theme'
+import {THEME_COLORS} from '#/ui/theme'
 import {COLLEGE_CARD_HEIGHT, CollegeCard} from '../kit/CollegeCard'
 import {DashboardBlock} from '../kit/DashboardBlock'
 import {cardLine} from '../kit/EntityCard'
@@ -43,12 +43,14 @@ function Rating({rating, nirf_ranking, rank_qlr}: DashboardCollege) {
   if (!rating) return null
   return (
     <View style={styles.line}>
-      <CustomText {...cardLine}>{`${rating}`.split('/')[0]}</CustomText>
-      <StarIcon size={10} color={THEME_COLORS.PRIMARY} filled />
+      <CustomText {...cardLine} color={THEME_COLORS.DARK_5}>
+        {`${rating}`.split('/')[0]}
+      </CustomText>
+      <StarIcon size={10} color={THEME_COLORS.PRIMARY} filled accessibilityLabel="stars" />
       {nirf_ranking ? (
-        <CustomText {...cardLine}>
+        <CustomText {...cardLine} color={THEME_COLORS.DARK_5}>
           {`| Rank ${getFormatedRank(`${nirf_ranking}`)} `}
-          <CustomText fontSize={11} color={COLORS.COLOR_LIGHT_GREY_19}>
+          <CustomText fontSize={11} color={cardLine.color}>
             By NIRF
           </CustomText>
         </CustomText>

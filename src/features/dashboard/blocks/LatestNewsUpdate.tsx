@@ -93,7 +93,7 @@ function NewsItem({item}: {item: DashboardNews}) {
     <PressableFade onPress={press} accessibilityRole="link" style={styles.card}>
       <View style={styles.line}>
         {isLive(item) && <LiveChip />}
-        <CustomText fontSize={10} lineHeight={16} color={THEME_COLORS.DARK_4}>
+        <CustomText fontSize={10} lineHeight={16} color={THEME_COLORS.GRAY_SCALE_500}>
           {date && formatDateToUS(date)}
         </CustomText>
       </View>

@@ -54,7 +54,7 @@ export const EntityCard = ({
 )
 
 /** A line of small text that never takes a second one: `<CustomText {...cardLine}>`. */
-export const cardLine = {numberOfLines: 1, fontSize: 11, lineHeight: 16, color: THEME_COLORS.DARK_4}
+export const cardLine = {numberOfLines: 1, fontSize: 11, lineHeight: 16, color: THEME_COLORS.GRAY_SCALE_500}
 
 export const cardStyles = StyleSheet.create({
   card: {
