@@ -59,7 +59,9 @@ test('phones read out what appears to tell how things stand, and what it changes
   const page = (count: number) => (
     <>
       <CustomText>Your name</CustomText>
-      <CustomText role="alert">{count} letters are missing</CustomText>
+      <CustomText role="alert">
+        <CustomText>{count} letters</CustomText> are missing
+      </CustomText>
     </>
   )
   render(page(2))

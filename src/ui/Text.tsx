@@ -30,9 +30,15 @@ export function Text({style, children, ...props}: TextProps & {ref?: Ref<SystemT
   )
 }
 
+const wordsOf = (children: ReactNode): string => {
+  if (Array.isArray(children)) return children.map(wordsOf).join('')
+  if (isValidElement<TextProps>(children)) return wordsOf(children.props.children)
+  return typeof children === 'string' || typeof children === 'number' ? `${children}` : ''
+}
+
 /** What appears to tell how things stand. A browser reads it out because of its role, phones only when told to. */
 function SpokenText(props: TextProps) {
-  const words = [props.children].flat().join('')
+  const words = wordsOf(props.children)
   useEffect(() => {
     if (words) AccessibilityInfo.announceForAccessibility(words)
   }, [words])

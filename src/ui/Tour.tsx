@@ -61,7 +61,14 @@ export function Tour({
   const {text, highlight, arrow, textTop, buttonTop, button = 'Okay, got it'} = step
 
   return (
-    <Modal transparent visible animationType="fade" statusBarTranslucent navigationBarTranslucent>
+    <Modal
+      transparent
+      visible
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      accessibilityLabel="Tour"
+    >
       <View style={[styles.veil, {backgroundColor: ground}]}>
         <View style={styles.head}>
           <HDotIndicator
@@ -76,7 +83,7 @@ export function Tour({
         </View>
         {highlight}
         {arrow && <Arrow {...arrow} />}
-        <CustomText numberOfLines={3} style={[styles.words, styles.text, {top: textTop}]}>
+        <CustomText role="status" numberOfLines={3} style={[styles.words, styles.text, {top: textTop}]}>
           {text.split('*').map((words, place) =>
             place % 2 ? (
               <CustomText key={words} style={[styles.words, styles.strong]}>

@@ -74,7 +74,9 @@ export function ListingRows<Row>({
               {heading}
             </CustomText>
           )}
-          {(total > 0 || (!rows.length && !empty)) && <CustomText>{`Showing ${total} results`}</CustomText>}
+          {(total > 0 || (!rows.length && !empty)) && (
+            <CustomText role="status">{`Showing ${total} results`}</CustomText>
+          )}
         </View>
       }
       renderItem={({item, index}) => (
