@@ -5,8 +5,14 @@ import {COLORS, FONTS, THEME_COLORS} from './theme'
 export type {TextInputProps}
 export type TextInputRef = SystemInput
 
+interface Props extends TextInputProps {
+  /** What is wrong with the text, for whoever comes back to it with a screen reader. */
+  error?: string | false | null
+  ref?: Ref<SystemInput>
+}
+
 /** Every input of the app. */
-export function TextInput({style, ...props}: TextInputProps & {ref?: Ref<SystemInput>}) {
+export function TextInput({error, style, ...props}: Props) {
   return (
     <SystemInput
       allowFontScaling={false}
@@ -14,6 +20,9 @@ export function TextInput({style, ...props}: TextInputProps & {ref?: Ref<SystemI
       disableFullscreenUI
       underlineColorAndroid={COLORS.TRANSPARENT}
       placeholderTextColor={COLORS.COLOR_GREY_18}
+      // Phones read out the one, browsers know the other.
+      accessibilityHint={error || undefined}
+      {...{'aria-invalid': !!error}}
       {...props}
       style={[styles.input, style]}
     />

@@ -31,6 +31,7 @@ export function TextArea({
     <Field label={label} error={error} style={style}>
       <TextInput
         accessibilityLabel={label}
+        error={error}
         {...input}
         {...ring.listeners}
         value={value}

@@ -22,6 +22,7 @@ export function TextField({label, error, style, readOnly = false, icon, ...input
       <View>
         <TextInput
           accessibilityLabel={label}
+          error={error}
           {...input}
           {...ring.listeners}
           readOnly={readOnly || input.editable === false}

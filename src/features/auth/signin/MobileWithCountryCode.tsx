@@ -68,6 +68,7 @@ export function MobileWithCountryCode({
           autoComplete="tel"
           textContentType="telephoneNumber"
           accessibilityLabel={label}
+          error={error}
           style={styles.input}
         />
         {verificationStatus && (
