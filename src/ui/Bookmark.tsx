@@ -16,6 +16,7 @@ interface BookmarkProps {
 export const Bookmark = ({name, isSaved, onPress, style}: BookmarkProps) => (
   <PressableFade
     onPress={onPress}
+    hitSlop={4}
     accessibilityLabel={isSaved ? `Remove ${name} from shortlist` : `Shortlist ${name}`}
     style={[styles.corner, style]}
   >

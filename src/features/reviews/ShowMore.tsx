@@ -15,7 +15,12 @@ interface ShowMoreProps {
 export function ShowMore({isUnfolded, onPress, onlyDown}: ShowMoreProps) {
   const Arrow = isUnfolded ? ChevronUpIcon : ChevronDownIcon
   return (
-    <PressableFade accessibilityState={{expanded: isUnfolded}} onPress={onPress} style={styles.button}>
+    <PressableFade
+      accessibilityState={{expanded: isUnfolded}}
+      onPress={onPress}
+      hitSlop={2}
+      style={styles.button}
+    >
       <CustomText style={styles.label}>{isUnfolded ? 'Show Less' : 'Show More'}</CustomText>
       {!(onlyDown && isUnfolded) && <Arrow size={16} color={THEME_COLORS.PURPLE_MAIN} />}
     </PressableFade>

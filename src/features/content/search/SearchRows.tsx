@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.POPPINS_SEMI_BOLD,
     color: THEME_COLORS.DARK_MAIN,
   },
-  row: {flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 8},
+  row: {flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44, paddingVertical: 8},
   title: {flex: 1, fontSize: 13, color: THEME_COLORS.DARK_MAIN},
   chip: {
     maxWidth: '25%',

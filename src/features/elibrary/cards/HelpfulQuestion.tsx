@@ -19,10 +19,10 @@ export function HelpfulQuestion({book, style}: {book: Book; style?: StyleProp<Vi
   return (
     <View style={[styles.row, style]}>
       <CustomText style={styles.text}>Is this book helpful for you?</CustomText>
-      <PressableFade onPress={() => answer(1)} accessibilityLabel={`Helpful: ${book.title}`} hitSlop={10}>
+      <PressableFade onPress={() => answer(1)} accessibilityLabel={`Helpful: ${book.title}`} hitSlop={12}>
         <ThumbsUpIcon color={THEME_COLORS.DARK_5} />
       </PressableFade>
-      <PressableFade onPress={() => answer(0)} accessibilityLabel={`Not helpful: ${book.title}`} hitSlop={10}>
+      <PressableFade onPress={() => answer(0)} accessibilityLabel={`Not helpful: ${book.title}`} hitSlop={12}>
         <ThumbsDownIcon color={THEME_COLORS.DARK_5} />
       </PressableFade>
     </View>

@@ -26,6 +26,7 @@ export const Choice = ({option, label, onPress, isSingle, style, children}: Choi
     accessibilityLabel={label}
     accessibilityState={{checked: !!option.selected}}
     activeOpacity={0.8}
+    hitSlop={4}
     onPress={() => onPress(option)}
     style={style}
   >
