@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
   list: {flex: 1},
   rows: {paddingHorizontal: 24, paddingBottom: 100},
   popular: {fontWeight: '700', marginVertical: 12},
-  row: {flexDirection: 'row', alignItems: 'center', minHeight: 44, gap: 12},
+  row: {flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: 6, gap: 12},
   name: {flex: 1},
   medium: {fontFamily: FONTS.POPPINS_MEDIUM},
   ring: {width: 20, height: 20, borderRadius: 10, borderWidth: 1, borderColor: THEME_COLORS.PURPLE_3},
