@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     backgroundColor: THEME_COLORS.WHITE_COLOR,
     overflow: 'hidden',
   },
-  wave: {position: 'absolute', top: 0, start: 0, end: 0, alignItems: 'center'},
+  wave: {position: 'absolute', top: 0, start: 0, end: 0},
   invitation: {flexDirection: 'row', alignItems: 'center', gap: 12},
   icon: {
     width: 48,

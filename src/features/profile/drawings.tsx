@@ -4,14 +4,22 @@ import {THEME_COLORS} from '#/ui/theme'
 
 /** One shallow wave across the top of the profile's purple. */
 export const BackgroundPathSVG = (props: DrawingProps) => (
-  <Svg width={375} height={96} viewBox="0 0 375 96" fill={THEME_COLORS.PURPLE_7} opacity={0.35} {...props}>
+  <Svg
+    width="100%"
+    height={96}
+    viewBox="0 0 375 96"
+    preserveAspectRatio="none"
+    fill={THEME_COLORS.PURPLE_7}
+    opacity={0.35}
+    {...props}
+  >
     <Path d="M0 0h375v42c-44 30-92 38-146 22C170 46 96 40 0 88V0Z" />
   </Svg>
 )
 
 /** The same wave, over the card that asks for a first entry. */
 export const CardWaveSVG = (props: DrawingProps) => (
-  <Svg width={343} height={72} viewBox="0 0 343 72" preserveAspectRatio="none" {...props}>
+  <Svg width="100%" height={72} viewBox="0 0 343 72" preserveAspectRatio="none" {...props}>
     <Path d="M0 0h343v26c-46 30-92 34-150 18C128 26 74 32 0 66V0Z" fill={THEME_COLORS.PURPLE_1} />
   </Svg>
 )

@@ -25,10 +25,10 @@ const Label = ({text}: {text: string}) => (
     {text}
   </CustomText>
 )
-const tab = (label: string, text: string, at: Place, arrow: TourStep['arrow']): TourStep => ({
+const tab = (label: string, text: string, right: Place['right'], arrow: TourStep['arrow']): TourStep => ({
   text: `*Click here* ${text}`,
   highlight: (
-    <View style={[styles.highlight, at]}>
+    <View style={[styles.highlight, styles.tab, {right}]}>
       <TabIcon label={label} focused={false} />
       <Label text={label} />
     </View>
@@ -67,30 +67,27 @@ const stepsAt = ([edit, ask]: readonly [Corner, Corner]): TourStep[] => [
     ask,
     true,
   ),
-  tab(
-    'eLibrary',
-    'to read free books and PDFs aligned with your interests',
-    {top: '91%', right: '60%'},
-    {kind: 'B', top: '72%', right: '64%'},
-  ),
-  tab(
-    'Products',
-    'to access Quillora products tailored for you',
-    {top: '91.5%', right: '40%'},
-    {kind: 'B', top: '72%', right: '50%'},
-  ),
-  tab(
-    'Calendar',
-    'to add your exam schedule to the calendar and get alerts regularly',
-    {top: '91.5%', right: '20%'},
-    {kind: 'B', top: '72%', right: '40%', style: TURNED},
-  ),
-  tab(
-    'Profile',
-    'to view your profile, shortlisted items, your QnA and much more',
-    {top: '91%', right: '3%'},
-    {kind: 'C', top: '71%', right: '18%'},
-  ),
+  tab('eLibrary', 'to read free books and PDFs aligned with your interests', '60%', {
+    kind: 'B',
+    top: '72%',
+    right: '64%',
+  }),
+  tab('Products', 'to access Quillora products tailored for you', '40%', {
+    kind: 'B',
+    top: '72%',
+    right: '50%',
+  }),
+  tab('Calendar', 'to add your exam schedule to the calendar and get alerts regularly', '20%', {
+    kind: 'B',
+    top: '72%',
+    right: '40%',
+    style: TURNED,
+  }),
+  tab('Profile', 'to view your profile, shortlisted items, your QnA and much more', '3%', {
+    kind: 'C',
+    top: '71%',
+    right: '18%',
+  }),
 ]
 
 interface DiscoverOnboardScreenProps {
@@ -146,6 +143,8 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.WHITE_COLOR,
     boxShadow: '0 2px 12px rgba(0, 0, 0, 0.35)',
   },
+  // All of it is on a low screen, too.
+  tab: {top: Math.min(SCREEN.HEIGHT * 0.91, SCREEN.HEIGHT - HIGHLIGHT)},
   flat: {height: FLAT, borderRadius: 16},
   ask: {flexDirection: 'row', alignItems: 'center', gap: 2},
 })
