@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
   dots: {position: 'absolute', top: 7, start: 20, backgroundColor: COLORS.TRANSPARENT},
   skip: {width: 59, height: 20, borderRadius: 12},
   placed: {position: 'absolute'},
-  text: {position: 'absolute', alignSelf: 'center', width: '65%', textAlign: 'center'},
+  text: {position: 'absolute', alignSelf: 'center', width: '65%', minWidth: 240, textAlign: 'center'},
   words: {fontSize: 16, lineHeight: 24, color: COLORS.WHITE_COLOR},
   strong: {fontFamily: FONTS.POPPINS_SEMI_BOLD},
   pill: {

@@ -71,22 +71,26 @@ const stepsAt = ([edit, ask]: readonly [Corner, Corner]): TourStep[] => [
     kind: 'B',
     top: '72%',
     right: '64%',
+    height: ARROW,
   }),
   tab('Products', 'to access Quillora products tailored for you', '40%', {
     kind: 'B',
     top: '72%',
     right: '50%',
+    height: ARROW,
   }),
   tab('Calendar', 'to add your exam schedule to the calendar and get alerts regularly', '20%', {
     kind: 'B',
     top: '72%',
     right: '40%',
+    height: ARROW,
     style: TURNED,
   }),
   tab('Profile', 'to view your profile, shortlisted items, your QnA and much more', '3%', {
     kind: 'C',
     top: '71%',
     right: '18%',
+    height: ARROW * 1.1,
   }),
 ]
 
@@ -119,6 +123,9 @@ const HIGHLIGHT = 70
 /** The one around a button is flatter. */
 const FLAT = 50
 const EDGE = 3
+/** All of a tab's highlight is on a low screen, too, and the arrow ends above it. */
+const TAB_TOP = Math.min(SCREEN.HEIGHT * 0.91, SCREEN.HEIGHT - HIGHLIGHT)
+const ARROW = Math.min(148, TAB_TOP - SCREEN.HEIGHT * 0.72)
 
 /** Where the highlight stands: with the control in its middle, and all of it on the screen. */
 async function cornerOf(ref: RefObject<View | null>, highlight = HIGHLIGHT): Promise<Corner> {
@@ -143,8 +150,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.WHITE_COLOR,
     boxShadow: '0 2px 12px rgba(0, 0, 0, 0.35)',
   },
-  // All of it is on a low screen, too.
-  tab: {top: Math.min(SCREEN.HEIGHT * 0.91, SCREEN.HEIGHT - HIGHLIGHT)},
+  tab: {top: TAB_TOP},
   flat: {height: FLAT, borderRadius: 16},
   ask: {flexDirection: 'row', alignItems: 'center', gap: 2},
 })
