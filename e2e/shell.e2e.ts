@@ -124,3 +124,13 @@ for (const [page, content] of [
     assert.match(tree, /- heading "/)
     assert.doesNotMatch(tree, /- (img|progressbar|dialog)$/m)
   })
+
+test('the keyboard opens a college, and goes on from there after the way back', async ({app}) => {
+  await app.open({signedIn: true, link: 'https://www.quillora.example/colleges'})
+  const college = app.page.getByRole('link').filter({visible: true}).first()
+  await college.press('Enter')
+  await app.webPage.getByRole('heading').first().waitFor()
+  await app.back()
+  await app.page.locator('[role=link]:focus').waitFor()
+  assert.ok(await college.evaluate(link => link === document.activeElement))
+})

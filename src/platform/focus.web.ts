@@ -5,8 +5,8 @@ import type {ViewStyle} from 'react-native'
 const {document: page} = globalThis as {document?: Document}
 
 /**
- * Gives the focus back to where it was before a window opened. The browser toolkit's windows do this, too, but not if
- * one of their fields takes the focus at once.
+ * Gives the focus back to where it was before a window or another screen opened. The browser toolkit's windows do this,
+ * too, but not if one of their fields takes the focus at once.
  */
 export function useFocusReturn(isOpen: boolean) {
   const before = useRef<HTMLElement | null>(null)

@@ -1,6 +1,6 @@
 import type {ReactNode, Ref} from 'react'
 import {Pressable, type PressableProps, type StyleProp, type View, type ViewStyle} from 'react-native'
-import {pressedBySpace} from '#/platform/spaceKey'
+import {pressedBySpace} from '#/platform/keys'
 
 export interface PressableFadeProps extends Omit<PressableProps, 'style' | 'children'> {
   activeOpacity?: number

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import {isRecord} from '#/core/records'
+import {pressedByEnter} from '#/platform/keys'
 import {FONTS, THEME_COLORS} from './theme'
 
 export type {TextProps}
@@ -24,7 +25,7 @@ const texts = (children: ReactNode) => {
 /** Every text of the app. Layouts are fixed, so texts don't follow the device's font-size setting. */
 export function Text({style, children, ...props}: TextProps & {ref?: Ref<SystemText>}) {
   return (
-    <SystemText allowFontScaling={false} {...props} style={[styles.text, style]}>
+    <SystemText allowFontScaling={false} {...pressedByEnter(props)} {...props} style={[styles.text, style]}>
       {texts(children)}
     </SystemText>
   )

@@ -1,4 +1,4 @@
-import type {PressableProps} from 'react-native'
+import type {PressableProps, TextProps} from 'react-native'
 
 const CHOICES = ['checkbox', 'radio', 'switch', 'tab']
 
@@ -12,4 +12,15 @@ export function pressedBySpace({accessibilityRole, disabled, onPress}: Pressable
     onPress(event as never)
   }
   return {onKeyDown} as PressableProps
+}
+
+/** Its texts can be reached by keyboard, but hear none of its keys. */
+export function pressedByEnter({onPress}: TextProps): TextProps {
+  if (!onPress) return {}
+  const onKeyDown = (event: KeyboardEvent) => {
+    if (event.key !== 'Enter' || event.repeat) return
+    event.stopPropagation()
+    ;(event.currentTarget as HTMLElement).click()
+  }
+  return {onKeyDown} as TextProps
 }
