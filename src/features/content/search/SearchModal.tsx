@@ -1,5 +1,5 @@
 import {useFocusEffect} from '@react-navigation/native'
-import {useCallback, useState} from 'react'
+import {useCallback, useRef, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {MyQnaLandingScreen} from '#/features/qna/MyQnaLandingScreen'
 import type {ScreenProps} from '#/navigation/routes'
@@ -20,6 +20,7 @@ const LONG_ENOUGH = 3
 export function SearchModal({route}: ScreenProps<'SearchScreen'>) {
   const insets = useInsets()
   const [text, setText] = useState('')
+  const panel = useRef<ScrollView>(null)
   const {trending, isFindingTrending, results, isSearching, isLost, retry} = useSearch(text)
   const {opening, open, ask} = useOpenRow(text, route.params.page_source)
 
@@ -52,7 +53,13 @@ export function SearchModal({route}: ScreenProps<'SearchScreen'>) {
           <SearchResults rows={results} opening={opening} onOpen={open} onAsk={ask} />
         ) : (
           hasFoundNothing && (
-            <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.panel}>
+            <ScrollView
+              ref={panel}
+              keyboardShouldPersistTaps="handled"
+              contentContainerStyle={styles.panel}
+              // Above the keyboard of a small phone is no room for all of it. The words and the button matter most.
+              onContentSizeChange={() => panel.current?.scrollToEnd({animated: false})}
+            >
               <MyQnaLandingScreen
                 h1Text="Search not found"
                 h4Text="Brain freeze on finding what you need? Ask us your question and we'll guide you right."
