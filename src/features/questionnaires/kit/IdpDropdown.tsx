@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
   },
   // Two of these share a row.
-  answer: {gap: 4, paddingHorizontal: 12},
+  answer: {gap: 4, paddingHorizontal: 10},
   answerText: {fontSize: 14},
   text: {flex: 1, fontSize: 16, lineHeight: 22, color: THEME_COLORS.DARK_4},
   chosen: {color: COLORS.BLACK_COLOR},
