@@ -118,12 +118,13 @@ test('45 questions come in pages, each once, and sorted as the student likes', a
   const seen = new Set<string>()
   const heads = app.page.getByText(/^By Asha Verma/)
   await heads.first().waitFor()
-  for (let step = 0; step < 60 && seen.size < 45; step++) {
+  for (let step = 0; step < 200 && seen.size < 45; step++) {
     const shown = await heads.allInnerTexts()
     assert.equal(new Set(shown).size, shown.length)
     for (const head of shown) seen.add(head)
     if (await app.find('Try again').isVisible()) await app.tap('Try again')
-    await app.scroll(1200)
+    // A list draws only what is near. Scrolled further at once, a busy machine might never show some of it.
+    await app.scroll(400)
     await app.page.waitForTimeout(150)
   }
   assert.equal(seen.size, 45)

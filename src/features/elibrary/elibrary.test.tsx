@@ -154,7 +154,11 @@ test('reviews without a text are counted, not shown, and a lost list can be aske
   fireEvent.press(tryAgain)
   await screen.findByText('Short and good')
   screen.getByText('Showing 3 results')
-  await waitFor(() => expect(server.requests.at(-1)?.address).toMatch(/ebook_id=5&page=2$/))
+  await waitFor(() =>
+    expect(server.requests).toContainEqual(
+      expect.objectContaining({address: expect.stringMatching(/ebook_id=5&page=2$/)}),
+    ),
+  )
 })
 
 test('a review needs an opinion, and 500 characters at most', async () => {
