@@ -122,8 +122,10 @@ test('45 questions come in pages, each once, and sorted as the student likes', a
     const shown = await heads.allInnerTexts()
     assert.equal(new Set(shown).size, shown.length)
     for (const head of shown) seen.add(head)
-    if (await app.find('Try again').isVisible()) await app.tap('Try again')
-    // A list draws only what is near. Scrolled further at once, a busy machine might never show some of it.
+    // A tap on what lies further down would scroll there, past questions that aren't drawn yet.
+    const again = app.find('Try again')
+    const place = (await again.isVisible()) && (await again.boundingBox())
+    if (place && place.y < 750) await again.tap()
     await app.scroll(400)
     await app.page.waitForTimeout(150)
   }
