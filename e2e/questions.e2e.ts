@@ -79,6 +79,9 @@ test('a question waits for the weekly count, and stays when it is lost or left',
   await app.type(QUESTION, thirty)
   await app.see('how many questions you have asked this week')
   await button(app, 'Ask', false)
+  // The home page beneath counts them, too: its answer would take the message away under the finger.
+  while (sandbox.requests('/my-qna').length < 2) await app.page.waitForTimeout(100)
+  await app.settled()
   sandbox.clearFaults()
   await app.tap('Try again')
   await button(app, 'Ask')
