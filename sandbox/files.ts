@@ -20,19 +20,19 @@ const TYPES: Record<string, string> = {
 }
 
 /** Serves the files that the folder has now, and no others, whatever an address says. */
-export function serveFolder(app: FastifyInstance, folder: string) {
+export function serveFolder(app: FastifyInstance, folder: string, under = '') {
   const files = new Set(
     fs
       .readdirSync(folder, {recursive: true, withFileTypes: true})
       .filter(entry => entry.isFile())
       .map(entry => path.join(entry.parentPath, entry.name)),
   )
-  app.get('/*', async (request, reply) => {
-    const name = decodeURIComponent(request.url.split('?')[0] ?? '')
+  app.get(`${under}/*`, async (request, reply) => {
+    const name = decodeURIComponent(request.url.split('?')[0] ?? '').slice(under.length)
     const file = path.join(folder, name === '/' ? 'index.html' : name)
     if (!files.has(file)) return reply.callNotFound()
-    // The build names its scripts by what they hold.
-    const lasts = name.startsWith('/_expo/static/')
+    // The build names its scripts by what they hold, and a font never changes.
+    const lasts = name.startsWith('/_expo/static/') || file.endsWith('.woff2')
     return reply
       .type(TYPES[path.extname(file)] ?? 'application/octet-stream')
       .header('cache-control', lasts ? 'max-age=31536000, immutable' : 'no-cache')

@@ -30,6 +30,23 @@ test('a service answers under any domain extension, to those who know the key', 
   expect((await get('/www.quillora.com/about-us', {})).statusCode).toBe(200)
 })
 
+test.each([
+  ['/www.quillora.com/nowhere', 404, 'Page not found'],
+  ['/www.quillora.com/colleges/nowhere', 404, 'There is no such college.'],
+  // Its lists are the app's own.
+  [
+    '/www.quillora.com/colleges',
+    200,
+    'href="/?link=http%3A%2F%2Flocalhost%3A80%2Fwww.quillora.com%2Fcolleges"',
+  ],
+])('a browser gets a page for %s, with status %s', async (address, status, words) => {
+  server = createSandbox()
+  const {statusCode, headers, body} = await get(address, {accept: 'text/html'})
+  expect([statusCode, headers['content-type']]).toEqual([status, 'text/html'])
+  expect(body).toContain(words)
+  expect((await get(address)).json()).toMatchObject({result: false})
+})
+
 test('every college has its picture, however long its name', async () => {
   server = createSandbox()
   const name = 'Trust’s University and Centre for Advanced Research, '.repeat(5)

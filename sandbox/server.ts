@@ -11,12 +11,13 @@ import path from 'node:path'
 import fastify, {type FastifyError, type FastifyInstance, type FastifyRequest} from 'fastify'
 import {readSettings} from '../src/app/settings'
 import {addControls} from './controls'
+import {screenOf} from './deepLinks'
 import {serveFolder} from './files'
 import {addMedia} from './media'
 import {Refusal} from './service'
 import {services} from './services/all'
 import {openState, saveState, saveStateSoon} from './state'
-import {webPage} from './webPage'
+import {appOnlyPage, problemPage} from './webPage'
 
 const {WEB_API_KEY} = readSettings(process.env)
 const prefixes = [...new Set(services.flatMap(service => service.prefixes))].join('|')
@@ -57,18 +58,20 @@ export function createSandbox({app: appFolder, stateFile}: Options = {}): Fastif
     const status = error.statusCode ?? 500
     if (status >= 500) console.error(error)
     if (headers.accept?.includes('text/html'))
-      return reply
-        .code(status)
-        .type('text/html')
-        .send(webPage('Page not found', `<p>${error.message}</p>`))
+      return reply.code(status).type('text/html').send(problemPage(status, error))
     const data = error instanceof Refusal ? error.data : undefined
     return reply.code(status).send({result: false, message: error.message, data})
   })
-  app.setNotFoundHandler((request, reply) =>
-    reply
-      .code(404)
-      .send({result: false, message: `The sandbox has no ${request.method} ${request.originalUrl}`}),
-  )
+  app.setNotFoundHandler(({method, originalUrl, headers, protocol, host}, reply) => {
+    if (!headers.accept?.includes('text/html'))
+      return reply.code(404).send({result: false, message: `The sandbox has no ${method} ${originalUrl}`})
+    const address = `${protocol}://${host}${originalUrl}`
+    const isInApp = screenOf(address).screen !== null
+    return reply
+      .code(isInApp ? 200 : 404)
+      .type('text/html')
+      .send(isInApp ? appOnlyPage(address) : problemPage(404))
+  })
   app.addHook('onClose', async () => saveState())
   app.addHook('onSend', async (request, reply, payload) => {
     const isAnswer =
@@ -81,6 +84,7 @@ export function createSandbox({app: appFolder, stateFile}: Options = {}): Fastif
 
   addControls(app)
   addMedia(app)
+  serveFolder(app, path.join(__dirname, '../assets/fonts'), '/media/fonts')
   for (const {prefixes, routes} of services)
     for (const prefix of prefixes)
       app.register(
