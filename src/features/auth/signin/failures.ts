@@ -15,7 +15,8 @@ export function refusalOf(outcome: Outcome<unknown>): Refusal | undefined {
   const isRefused = outcome.done ? body.result === false : (outcome.answer?.status ?? 500) < 500
   const message = textOf(refusal.message) ?? (isRefused ? textOf(body.message) : undefined)
   const contact_support_url = textOf(refusal.contact_support_url)
-  return message || refusal.available_in ? {...refusal, message, contact_support_url} : undefined
+  const isTold = message || contact_support_url || refusal.available_in
+  return isTold ? {...refusal, message, contact_support_url} : undefined
 }
 
 /** Why a request brought nothing, in the server's own words where it has any. */

@@ -100,8 +100,14 @@ test('a number is asked about once, and a refusal is always told', async () => {
   typeNumber('9876543211')
   await screen.findByText('Too many numbers.')
   expect(sent('check-block-user')).toHaveLength(2)
-
   fireEvent.press(screen.getByRole('button', {name: 'OK'}))
+
+  // Without a word of why, but with a way to help.
+  backend['check-block-user'] = {status: 401, body: {data: {contact_support_url: 'https://help.example'}}}
+  typeNumber('9876543212')
+  await screen.findByRole('button', {name: 'Contact support'})
+  fireEvent.press(screen.getByRole('button', {name: 'Close'}))
+
   backend['check-block-user'] = ALLOWED
   typeNumber('')
   await openCodePage()
