@@ -10,6 +10,7 @@ import {OptionSheet} from './OptionSheet'
 import {useMany} from './options'
 import type {PickerProps} from './Picker'
 import {PickerBox} from './PickerBox'
+import {searchAll} from './searchOptions'
 import {useOptionSheet} from './useOptionSheet'
 
 interface Props<Option> extends PickerProps<Option> {
@@ -17,6 +18,9 @@ interface Props<Option> extends PickerProps<Option> {
   onChange: (chosen: Option[]) => void
   most?: number
   refusal?: string
+  refusalLasts?: number
+  /** Nobody can submit nothing in the sheet: an answer is taken back in the form. */
+  needsOne?: boolean
 }
 
 /** As `Picker`, for several options. The form hears of what is ticked in the sheet only when that is submitted. */
@@ -30,15 +34,17 @@ export function ManyPicker<Option>({
   onChange,
   most,
   refusal,
+  refusalLasts,
+  needsOne,
   error,
   style,
   ...choices
 }: Props<Option>) {
   const {label, text, isSame} = choices
-  const sheet = useOptionSheet({options, text, search})
+  const sheet = useOptionSheet({options, text, search, find: searchAll})
   const [ticked, setTicked] = useState<readonly Option[]>([])
   const inForm = useMany({value, onChange, isSame})
-  const inSheet = useMany({value: ticked, onChange: setTicked, most, refusal, isSame})
+  const inSheet = useMany({value: ticked, onChange: setTicked, most, refusal, refusalLasts, isSame})
 
   const submit = () => {
     onChange([...ticked])
@@ -90,7 +96,7 @@ export function ManyPicker<Option>({
               <ActionButton
                 label="Submit"
                 // What was chosen before may have been cleared.
-                isActive={ticked.length > 0 || value.length > 0}
+                isActive={ticked.length > 0 || (!needsOne && value.length > 0)}
                 onClick={submit}
                 style={styles.button}
               />

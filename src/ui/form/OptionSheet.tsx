@@ -39,7 +39,7 @@ export function OptionSheet<Option>({
   footer,
   ...choices
 }: Props<Option>) {
-  const {status, rows, retry, more, paging} = list
+  const {status, rows, retry, more, paging, lostSearch} = list
   const isTall = !!search || !!more
 
   return (
@@ -55,6 +55,7 @@ export function OptionSheet<Option>({
     >
       <View style={[styles.body, isTall && styles.tall]}>
         {above}
+        {lostSearch && <OptionsLost onRetry={lostSearch} />}
         {isTall ? (
           <ChoiceList
             {...choices}

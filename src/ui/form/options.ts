@@ -1,4 +1,4 @@
-import {useState} from 'react'
+import {useEffect, useState} from 'react'
 
 /**
  * Options that somebody loads. What `usePages` answers fits as it is, and a `useRequest` with its list picked out:
@@ -14,6 +14,8 @@ export interface LoadedOptions<Option> {
   /** Where they come in pages: asks for the next. */
   more?: () => unknown
   paging?: 'loading' | 'failed'
+  /** The rows are still those of an earlier search, since the last one was lost. This asks for it again. */
+  lostSearch?: false | (() => unknown)
 }
 
 /** What there is to choose from: a list, or one that is still to come. */
@@ -41,6 +43,8 @@ interface Many<Option> {
   most?: number
   /** Said to whoever wants one too many. */
   refusal?: string
+  /** Milliseconds after which that goes by itself. */
+  refusalLasts?: number
   isSame?: IsSame<Option>
 }
 
@@ -50,9 +54,16 @@ export function useMany<Option>({
   onChange,
   most = Infinity,
   refusal = `You can only select ${most} items`,
+  refusalLasts,
   isSame = hasSameId,
 }: Many<Option>) {
   const [isRefused, setRefused] = useState(false)
+  useEffect(() => {
+    if (!isRefused || !refusalLasts) return
+    const timer = setTimeout(() => setRefused(false), refusalLasts)
+    return () => clearTimeout(timer)
+  }, [isRefused, refusalLasts])
+
   const isFull = value.length >= most
   const isChosen = (option: Option) => value.some(other => isSame(other, option))
   const remove = (option: Option) => onChange(value.filter(other => !isSame(other, option)))

@@ -1,6 +1,6 @@
 import {useRef, useState} from 'react'
 import {loaded, type Options} from './options'
-import {searchOptions} from './searchOptions'
+import {type Search, searchOptions} from './searchOptions'
 
 /**
  * A search over the options. A function is told the text in place of that, and changes the options: it hears "" when the
@@ -12,12 +12,14 @@ interface Searched<Option> {
   options: Options<Option>
   text: (option: Option) => string
   search?: OptionSearch
+  /** How the sheet searches by itself. */
+  find?: Search
 }
 
 const REST_MS = 400
 
 /** The sheet of a picker: whether it is open, what is typed there, and which options that leaves. */
-export function useOptionSheet<Option>({options, text, search}: Searched<Option>) {
+export function useOptionSheet<Option>({options, text, search, find = searchOptions}: Searched<Option>) {
   const [isOpen, setOpen] = useState(false)
   const [typed, setTyped] = useState('')
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -37,7 +39,7 @@ export function useOptionSheet<Option>({options, text, search}: Searched<Option>
       clearTimeout(rest.current)
       setOpen(false)
     },
-    list: {...list, rows: tell || !typed ? rows : searchOptions(rows, typed, text)},
+    list: {...list, rows: tell || !typed ? rows : find(rows, typed, text)},
     search: !!search && {
       value: typed,
       onChangeText(now: string) {

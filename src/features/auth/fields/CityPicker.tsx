@@ -16,6 +16,7 @@ export function CityPicker({field, answers, known, disabled, onAnswer}: ProfileF
       text={city => city.city_name}
       group={({group}) => group}
       search={find}
+      nothingFound="No Result Found"
       suggested={{title: 'My current location', icon: <Pin />, options: nearby}}
       icon={<LocationSVGIcon />}
       // An answer keeps all of its city.

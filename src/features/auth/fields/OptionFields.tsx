@@ -54,6 +54,8 @@ export function OptionsPicker({field, answers, known, disabled, onAnswer}: Profi
       text={text}
       group={({group}) => group}
       most={2}
+      refusalLasts={1500}
+      needsOne
       value={answerTo(answers, field)?.values ?? []}
       onChange={values => onAnswer({field: field.name, values})}
       disabled={disabled}

@@ -24,12 +24,14 @@ function Form({name}: {name: FieldName}) {
   ))
 }
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', {name}))
-function open(name: FieldName) {
+const show = (name: FieldName) =>
   render(
     <Provider store={createAppStore()}>
       <Form name={name} />
     </Provider>,
   )
+function open(name: FieldName) {
+  show(name)
   press(/: Select$/)
 }
 const type = (text: string) => fireEvent.changeText(screen.getByPlaceholderText('Search'), text)
@@ -71,16 +73,25 @@ test('a search ignores dots and case, and prefers what begins with the text', as
 })
 
 test('at most two of several options are chosen, and the form hears of them only when they are submitted', async () => {
-  server.answer = values(options('Canada', 'Germany', 'United Kingdom'))
+  server.answer = values(options('Canada', 'Nigeria', 'Germany', 'United Kingdom'))
   open('country')
   const tap = (name: string) => fireEvent.press(screen.getByRole('checkbox', {name}))
   const isTicked = (name: string) => screen.queryByRole('checkbox', {name, checked: true}) !== null
   await screen.findByRole('checkbox', {name: 'Canada'})
   expect(screen.getByRole('button', {name: 'Submit'})).toBeDisabled()
 
+  type('ger')
+  expect(screen.queryAllByRole('checkbox').map(row => row.props.accessibilityLabel)).toEqual([
+    'Nigeria',
+    'Germany',
+  ])
+  type('g')
+  expect(screen.queryAllByRole('checkbox')).toHaveLength(4)
+
   for (const name of ['United Kingdom', 'Canada', 'Germany']) tap(name)
   expect(screen.getByText('You can only select 2 items')).toBeTruthy()
   expect([isTicked('Canada'), isTicked('Germany')]).toEqual([true, false])
+  await waitFor(() => expect(screen.queryByText('You can only select 2 items')).toBeNull(), {timeout: 3000})
   tap('Canada')
   tap('Germany')
   press('Submit')
@@ -90,6 +101,10 @@ test('at most two of several options are chosen, and the form hears of them only
   if (inForm) fireEvent.press(inForm)
   await waitFor(() => expect(screen.queryByRole('button', {name: 'Remove Germany'})).toBeNull())
   expect(screen.getByRole('button', {name: 'Remove United Kingdom'})).toBeTruthy()
+
+  press(/: Select$/)
+  press('Clear All')
+  expect(screen.getByRole('button', {name: 'Submit'})).toBeDisabled()
 })
 
 describe('cities', () => {
@@ -126,7 +141,9 @@ describe('cities', () => {
 
   test('only the text that rests is searched, and an answer for an older one is dropped', async () => {
     server.answer = page({Kerala: ['Kochi']})
-    open('location')
+    show('location')
+    await waitFor(() => expect(queries()).toHaveLength(1))
+    press(/: Select$/)
     await find('Kochi')
 
     let answerLate = () => {}
@@ -139,6 +156,7 @@ describe('cities', () => {
     type('p')
     type('pu')
     await waitFor(() => expect(queries()).toHaveLength(2))
+    expect(rows()).toEqual(['Delhi', 'Mumbai', 'Kochi'])
     type('pune')
     await find('Pune')
     answerLate()
@@ -146,5 +164,13 @@ describe('cities', () => {
 
     expect(rows()).toEqual(['Delhi', 'Pune'])
     expect(queries().map(({q}) => q)).toEqual([undefined, 'pu', 'pune'])
+
+    server.answer = 'none'
+    type('surat')
+    await screen.findByText('We couldn’t load the options.')
+    expect(rows()).toEqual(['Delhi', 'Pune'])
+    server.answer = values({locations: {}})
+    press('Try again')
+    await screen.findByText('No Result Found')
   })
 })

@@ -1,4 +1,4 @@
-import {useState} from 'react'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import type {SignUpOptions} from '#/core/AppApi'
 import {listOf} from '#/core/records'
 import {useAppSelector} from '#/store/hooks'
@@ -31,7 +31,10 @@ const readable = (cities?: CityEntry[]) => listOf(cities).filter(({city_name}) =
 const under = (group: string, cities?: CityEntry[]): City[] =>
   readable(cities).map(city => ({...city, group}))
 
-/** The cities that match a text, page by page. Without a text, the popular ones come first. */
+/**
+ * The cities that match a text, page by page. Without a text, the popular ones come first: they are asked for with the
+ * form, so that they are there when the list opens.
+ */
 export function useCities({current_url, user_uuid, user_id}: KnownValues = {}) {
   const current_location = useAppSelector(state => currentLocation(state.userSignUpFields.ipinfoLocation))
   const cities = usePages({
@@ -51,14 +54,26 @@ export function useCities({current_url, user_uuid, user_id}: KnownValues = {}) {
   if (found && !nearby) setNearby(readable(found))
 
   const rows = cities.query?.q ? cities.rows.filter(({group}) => group !== POPULAR) : cities.rows
-  return {
-    cities: {...cities, rows},
-    nearby,
-    find(text: string) {
-      const q = text.length >= SHORTEST_SEARCH ? text : undefined
-      const query = {q, current_location, current_url, user_uuid, user_id}
-      const isThere = cities.status !== 'failed' && JSON.stringify(query) === JSON.stringify(cities.query)
-      if (!isThere) cities.load(query)
-    },
+
+  const asked = useRef<string>(undefined)
+  const [lost, setLost] = useState<string>()
+
+  async function find(text: string) {
+    const q = text.length >= SHORTEST_SEARCH ? text : undefined
+    const query = {q, current_location, current_url, user_uuid, user_id}
+    const now = JSON.stringify(query)
+    if (now === asked.current) return
+    asked.current = now
+    setLost(undefined)
+    // What shows stays until there is something better.
+    const isFound = await (rows.length ? cities.refresh(query) : cities.load(query))
+    if (isFound !== false) return
+    asked.current = undefined
+    setLost(text)
   }
+  const open = useEffectEvent(() => find(''))
+  useEffect(() => void open(), [])
+
+  const lostSearch = lost !== undefined && rows.length > 0 && (() => find(lost))
+  return {cities: {...cities, rows, lostSearch}, nearby, find}
 }

@@ -6,7 +6,7 @@ import type {ProfileFieldDef, SelectedField} from '../fields/profileFields'
 /** Fetches what each field of a form offers, again when that depends on something else, and forgets it afterwards. */
 export function useFieldOptions(fields: ProfileFieldDef[], known: object, answers: SelectedField[]) {
   const dispatch = useAppDispatch()
-  // Cities come page by page, to whoever opens their list.
+  // Cities come page by page, which their field sees to.
   const queries = fields
     .filter(({name}) => name !== 'location')
     .map(field => getInputFieldsParams(field, known, answers))
