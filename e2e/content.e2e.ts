@@ -27,11 +27,14 @@ test('a search answers while the student types, and leads to what it has found',
   await app.settled()
   await app.see('Ask Question : "delhi"')
 
+  // Whoever doesn't wait for a page takes another one.
+  sandbox.addFault({path: 'identify-deeplink', delay: 3000, times: 1})
+  await app.page.getByRole('link', {name: /Delhi/}).nth(1).tap()
   await found.tap()
   await app.webPage.getByRole('heading', {name}).waitFor()
   const report = async () => {
-    while (!sandbox.requests('search-report').length) await app.page.waitForTimeout(50)
-    return sandbox.requests('search-report')[0]
+    while (sandbox.requests('search-report').length < 2) await app.page.waitForTimeout(50)
+    return sandbox.requests('search-report')[1]
   }
   const {body, status} = (await report()) ?? {}
   assert.equal(status, 201)

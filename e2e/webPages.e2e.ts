@@ -55,6 +55,9 @@ test('links lead to a screen of the app, on in the page, to another window, or n
 
   await tapIn(app, 'Your last order')
   await heading(app, 'Your order')
+  await tapIn(app, 'Who sells this?')
+  await heading(app, 'About us')
+  await tapIn(app, 'Your last order')
   await tapIn(app, 'Pay now')
   await heading(app, 'Payment of order 12')
   await tapIn(app, 'Pay ₹499')

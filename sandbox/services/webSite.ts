@@ -43,7 +43,8 @@ const PAGES: Record<string, [title: string, content: string]> = {
 }
 
 const ORDER = `<p>Mock tests for three months, ₹499.</p>
-<form method="post" action="/partner.com/paytm"><input type="hidden" name="order" value="12"><button>Pay now</button></form>`
+<form method="post" action="/partner.com/paytm"><input type="hidden" name="order" value="12"><button>Pay now</button></form>
+<p><a href="/www.quillora.com/about-us">Who sells this?</a></p>`
 
 const GUIDE = [
   ['Begin with what you like to do.', 'The rest can be learnt, and changed later.'],

@@ -15,7 +15,14 @@ jest.mock('./navToScreen', () => ({navToScreen: jest.fn(), isReachable: jest.fn(
 jest.mock('#/ui/notices', () => ({showProblem: jest.fn()}))
 
 const identify = jest.spyOn(services, 'getDeepLinkResult')
-const navigation = {isFocused: () => true} as Navigation
+const leave: (() => void)[] = []
+const navigation = {
+  isFocused: () => true,
+  addListener: (_: 'blur', listener: () => void) => {
+    leave.push(listener)
+    return () => {}
+  },
+} as object as Navigation
 
 /** Where a link leads: the screen and its parameters, or the address that the system's browser gets. */
 async function follow(link: string | undefined, data?: services.DeepLinkResult['data']) {
@@ -94,8 +101,21 @@ test('whoever has gone on before the backend answers stays there, unless the lin
   identify.mockResolvedValue({data: {screen: 'UserProfile'}})
   await DeepLinkHandler.HandleInitialUrl(page_url, gone)
   expect(navToScreen).not.toHaveBeenCalled()
+  const opening = DeepLinkHandler.HandleInitialUrl(page_url, navigation)
+  // They have come back by now, and wait for it no more.
+  for (const listener of leave) listener()
+  await opening
+  expect(navToScreen).not.toHaveBeenCalled()
   await DeepLinkHandler.HandleInitialUrl(page_url, gone, () => true)
   expect(navToScreen).toHaveBeenCalled()
+})
+
+test('of two links that were tapped, the last one opens, whichever answer comes first', async () => {
+  identify.mockResolvedValueOnce(null).mockResolvedValueOnce({data: {screen: 'UserProfile'}})
+  const first = DeepLinkHandler.HandleInitialUrl(page_url, navigation)
+  await Promise.all([first, DeepLinkHandler.HandleInitialUrl(page_url, navigation)])
+  expect(showProblem).not.toHaveBeenCalled()
+  expect(navToScreen).toHaveBeenCalledTimes(1)
 })
 
 test('a link that the backend does not know opens nothing, and only one that it was not asked about says so', async () => {

@@ -121,19 +121,28 @@ function openInBrowser(address: string | undefined): undefined {
   if (page && /^https?:\/\//i.test(page)) openOutside(page)
 }
 
+/** Whether the student stays on a screen from now on. Nobody who comes back to it later still waits for a link. */
+function staysOn(navigation: Navigation) {
+  let isThere = navigation.isFocused()
+  const stop = navigation.addListener('blur', () => {
+    isThere = false
+    stop()
+  })
+  return () => isThere
+}
+
+let lastLookUp = 0
+
 export const DeepLinkHandler = {
   /**
    * Opens the screen that a link stands for, or its page in the system's browser while that screen is out of reach.
    * A link that leads nowhere does nothing, and one that can't be looked up says so; this never fails. The backend may
    * take a while to tell where it leads: whoever has left the screen with the link by then stays where they are, unless
-   * it is wanted anywhere.
+   * it is wanted anywhere, and whoever has followed another link gets that one alone.
    */
-  async HandleInitialUrl(
-    link: string | undefined,
-    navigation: Navigation,
-    isWanted = () => navigation.isFocused(),
-  ) {
-    const target = await findTarget(link, isWanted)
+  async HandleInitialUrl(link: string | undefined, navigation: Navigation, isWanted = staysOn(navigation)) {
+    const lookUp = ++lastLookUp
+    const target = await findTarget(link, () => lookUp === lastLookUp && isWanted())
     if (!target) return
     const [name, params] = target
     if (isReachable(navigation, name)) navToScreen(navigation, name, NAV_ACTION.NAVIGATE, params)

@@ -169,7 +169,7 @@ export type NavAction = (typeof NAV_ACTION)[keyof typeof NAV_ACTION]
 /** What navToScreen needs of a screen's handle, or of the whole container's. */
 export type Navigation = Pick<
   GenericNavigation<ParamListBase>,
-  'dispatch' | 'getParent' | 'getState' | 'isFocused'
+  'addListener' | 'dispatch' | 'getParent' | 'getState' | 'isFocused'
 >
 
 /** The props of a route's screen. Its parameters stand in `ScreenParams`; the record itself is always there. */

@@ -8,17 +8,17 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 
 interface RowsProps {
   rows: SearchRow[]
-  /** The title of the row whose page is on its way. */
-  opening?: string
+  /** Whether a row's page is on its way. */
+  isOpening: (row: SearchRow) => boolean
   onOpen: (row: SearchRow) => void
 }
 
 /** What others look for. */
-export const TrendingSearches = ({rows, opening, onOpen}: RowsProps) => (
+export const TrendingSearches = ({rows, isOpening, onOpen}: RowsProps) => (
   <List
     data={rows}
     keyExtractor={keyOf}
-    extraData={opening}
+    extraData={isOpening}
     style={styles.trending}
     ListHeaderComponent={
       <CustomText role="heading" style={styles.heading}>
@@ -29,20 +29,25 @@ export const TrendingSearches = ({rows, opening, onOpen}: RowsProps) => (
       <PressableFade onPress={() => onOpen(row)} accessibilityRole="link" style={styles.row}>
         <TrendingIcon size={16} color={THEME_COLORS.PURPLE_MAIN} />
         <CustomText style={styles.title}>{row.title}</CustomText>
-        {row.title === opening && <Waiting />}
+        {isOpening(row) && <Waiting />}
       </PressableFade>
     )}
   />
 )
 
 /** What the search has found. Its last row is always the way to ask. */
-export function SearchResults({rows, opening, onOpen, onAsk}: RowsProps & {onAsk: (row: SearchRow) => void}) {
+export function SearchResults({
+  rows,
+  isOpening,
+  onOpen,
+  onAsk,
+}: RowsProps & {onAsk: (row: SearchRow) => void}) {
   const question = rows.at(-1)
   return (
     <List
       data={rows.slice(0, -1)}
       keyExtractor={keyOf}
-      extraData={opening}
+      extraData={isOpening}
       ListFooterComponent={
         question && (
           <PressableFade onPress={() => onAsk(question)} style={styles.ask}>
@@ -53,7 +58,7 @@ export function SearchResults({rows, opening, onOpen, onAsk}: RowsProps & {onAsk
       renderItem={({item: row}) => (
         <PressableFade onPress={() => onOpen(row)} accessibilityRole="link" style={styles.row}>
           <CustomText style={styles.title}>{row.title}</CustomText>
-          {row.title === opening ? <Waiting /> : !!row.type && <TypeChip type={row.type} />}
+          {isOpening(row) ? <Waiting /> : !!row.type && <TypeChip type={row.type} />}
         </PressableFade>
       )}
     />

@@ -16,7 +16,8 @@ const IP_LIMIT = 1000
 export function useOpenRow(text: string, page_source?: string) {
   const navigation = useNavigation()
   const dispatch = useAppDispatch()
-  const [opening, setOpening] = useState<string>()
+  const [opening, setOpening] = useState<SearchRow>()
+  const isOpening = ({title, url}: SearchRow) => title === opening?.title && url === opening.url
 
   async function report({url, type, ranking, class: kind}: SearchRow) {
     if (!text) return
@@ -37,18 +38,18 @@ export function useOpenRow(text: string, page_source?: string) {
   }
 
   return {
-    /** The title of the row whose page is on its way. Until it has come, another tap would open a second one. */
-    opening,
+    /** Whether a row's page is on its way. A tap on another row takes over. */
+    isOpening,
     async open(row: SearchRow) {
-      if (opening !== undefined) return
-      setOpening(row.title)
-      void report(row)
+      if (!isOpening(row)) void report(row)
+      setOpening(row)
       await DeepLinkHandler.HandleInitialUrl(row.url, navigation)
-      setOpening(undefined)
+      setOpening(now => (now === row ? undefined : now))
     },
     ask(row: SearchRow) {
       // The second tap of two comes while the question's page is moving in.
       if (!navigation.isFocused()) return
+      setOpening(undefined)
       void report(row)
       navToScreen(navigation, APP_SCREENS.MY_QNA_START, NAV_ACTION.NAVIGATE, {
         screen: APP_SCREENS.MY_QNA_ASK,

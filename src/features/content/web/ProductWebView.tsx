@@ -56,14 +56,14 @@ export function ProductWebView({
 }: ProductWebViewProps) {
   const {rules, toAddress = markedAddress, prepare, settings, loader, walksBack, hasWindows, hasFoot} = kind
   const navigation = useNavigation()
-  const view = useRef<WebPageHandle>(null)
-  const {address, stage, report, retry} = useOpening(params, async isOpen => {
+  const page = useRef<WebPageHandle>(null)
+  const {address, view, stage, report, retry} = useOpening(params, async isOpen => {
     const isAllowed = !prepare || (await prepare(isOpen))
     return isAllowed && params.url ? toAddress(params.url) : undefined
   })
 
   const back = (walks = false) => {
-    if (!walks || !view.current?.goBack()) navigation.goBack()
+    if (!walks || !page.current?.goBack()) navigation.goBack()
   }
   useBackButton(() => back(walksBack?.button))
 
@@ -91,7 +91,8 @@ export function ProductWebView({
         ) : (
           address && (
             <WebPage
-              ref={view}
+              key={view}
+              ref={page}
               address={address}
               mayOpen={mayOpen}
               onNewWindow={hasWindows ? openWindow : undefined}

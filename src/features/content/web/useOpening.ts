@@ -13,6 +13,7 @@ const LIMITS: Partial<Record<LoadStage, [limit: number, then: LoadStage]>> = {
  */
 export function useOpening(params: object, prepare: (isOpen: boolean) => Promise<string | undefined>) {
   const [address, setAddress] = useState<string>()
+  const [view, setView] = useState(0)
   const [stage, setStage] = useState<LoadStage>('asked')
   const [attempt, setAttempt] = useState(0)
 
@@ -21,8 +22,8 @@ export function useOpening(params: object, prepare: (isOpen: boolean) => Promise
     if (!isWanted()) return
     setAddress(next)
     if (!next) setStage('failed')
-    // The view loads an address only when it changes.
-    else if (next === address) setStage('there')
+    // A view loads an address only when it changes, though it may have gone on to other pages since.
+    else if (next === address) setView(view + 1)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt opens the same again
   useEffect(() => {
@@ -43,6 +44,8 @@ export function useOpening(params: object, prepare: (isOpen: boolean) => Promise
 
   return {
     address,
+    /** The key of the view: another one starts afresh. */
+    view,
     stage,
     /** A view that has failed may still have something to tell, and pictures come after the page. */
     report: (news: LoadStage) =>
