@@ -8,6 +8,10 @@ const search = {
   shape: {loading: {}, success: {error: false}, failure: {}},
 } as const
 
+/** How far the student's application to a campaign has come. */
+type Application = 'sending' | 'sent'
+type Applications = {applications: Record<string, Application | undefined>}
+
 const slice = requestSlice(
   'baseServiceCommonReducer',
   'BaseCommonService',
@@ -22,11 +26,23 @@ const slice = requestSlice(
       unasked: null,
     },
   },
-  {rules: {otherwise: nothing}},
+  {
+    rules: {otherwise: nothing},
+    state: {
+      /** By the campaigns' ids (see ui/useApplication.ts). */
+      applications: {} as Applications['applications'],
+    },
+    actions: {
+      noteApplication: (
+        {applications}: Applications,
+        {campaign_id, progress}: {campaign_id: number; progress?: Application},
+      ) => ({applications: {...applications, [campaign_id]: progress}}),
+    },
+  },
 )
 
 export const baseServiceCommonReducer = slice.reducer
-export const {clearTallimoData} = slice.actions
+export const {clearTallimoData, noteApplication} = slice.actions
 
 export const getTallimoData = slice.request('featured', {call: BaseCommonService.getTallimoRepo, takes: body})
 export const getPopularSearchData = slice.request('popular', {

@@ -133,7 +133,8 @@ test.each(FAULTS)('an answer that %s takes nothing else from the page', async (_
 
 test('a block that can’t be drawn takes nothing else from the page', async () => {
   jest.spyOn(console, 'error').mockImplementation()
-  const broken = {...ANSWERS['api/tallimo'], tallimo: [{campaign_id: 1, btn_text: 5}]}
+  // Nothing goes by such an id.
+  const broken = {...ANSWERS['api/tallimo'], tallimo: [{campaign_id: {toString: null}}]}
   server.answer = backend({'api/tallimo': {body: broken}})
   await open()
   await waitFor(() => expect(missing()).toEqual(['Now admitting']))

@@ -1,19 +1,17 @@
-import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {openOutside} from '#/platform/links'
 import type {Campaign} from '#/services/BaseCommonService'
-import {getUserCampaignStatus, TRACKING} from '#/services/cta/campaignMatch'
+import {TRACKING} from '#/services/cta/campaignMatch'
 import {DashboardHorizontalScroll} from '#/ui/DashboardHorizontalScroll'
 import {CheckIcon} from '#/ui/icons'
-import {showProblem} from '#/ui/notices'
 import {Picture} from '#/ui/Picture'
 import {PlaceholderTile} from '#/ui/PlaceholderTile'
 import {PressableFade} from '#/ui/PressableFade'
 import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {useApplication} from '#/ui/useApplication'
 import {OutOfSight} from '../kit/OutOfSight'
-import {useBlock, useDiscover} from '../useDiscover'
+import {useBlock} from '../useDiscover'
 
 /** Application forms that colleges pay for. Most students get none, so no skeleton keeps the place. */
 export function AdmissionsOpenBlock({gap}: {gap: number}) {
@@ -35,28 +33,11 @@ export function AdmissionsOpenBlock({gap}: {gap: number}) {
   )
 }
 
-function CtaCard({campaign}: {campaign: Campaign}) {
-  const user = useDiscover(page => page.user)
-  const [progress, setProgress] = useState<'sending' | 'applied'>()
-  const {logo, caption, external, url, stream_level} = campaign
-  const form_name = campaign.form_name ?? ''
-  const btn_text = campaign.btn_text ?? ''
-  const canApply = btn_text.toLowerCase() === 'apply' && progress !== 'applied'
+const PLACE = {tracking: TRACKING.entity, sharesOutside: true} as const
 
-  const apply = () => {
-    if (!external && !stream_level) return
-    if (external && url && /^https?:\/\//i.test(url)) openOutside(url)
-    const status = getUserCampaignStatus({
-      user,
-      b2bData: {...campaign, ...TRACKING.entity},
-      setApplied(isApplied) {
-        setProgress(isApplied ? 'applied' : undefined)
-        if (!isApplied) showProblem()
-      },
-    })
-    // One lead at a time. Where there is none, nothing is on its way.
-    if (status && status !== 'confirmation screen') setProgress('sending')
-  }
+function CtaCard({campaign}: {campaign: Campaign}) {
+  const {isApplied, isSending, apply} = useApplication(campaign, PLACE)
+  const {logo, form_name = '', caption, btn_text} = campaign
 
   return (
     <View style={styles.card}>
@@ -78,25 +59,25 @@ function CtaCard({campaign}: {campaign: Campaign}) {
       <CustomText fontSize={11} lineHeight={16} numberOfLines={3} color={THEME_COLORS.DARK_4}>
         {caption}
       </CustomText>
-      {canApply ? (
-        <PressableFade
-          onPress={apply}
-          hitSlop={6}
-          disabled={progress === 'sending'}
-          accessibilityLabel={`${btn_text}: ${form_name}`}
-          style={[styles.button, progress === 'sending' && styles.sending]}
-        >
-          <CustomText fontFamily={FONTS.POPPINS_MEDIUM} color={COLORS.WHITE_COLOR}>
-            {btn_text}
-          </CustomText>
-        </PressableFade>
-      ) : (
+      {isApplied ? (
         <View style={styles.mark}>
           <CustomText fontFamily={FONTS.POPPINS_MEDIUM} color={THEME_COLORS.PRIMARY}>
             Applied
           </CustomText>
           <CheckIcon size={16} color={THEME_COLORS.PRIMARY} />
         </View>
+      ) : (
+        <PressableFade
+          onPress={apply}
+          hitSlop={6}
+          disabled={isSending}
+          accessibilityLabel={`${btn_text}: ${form_name}`}
+          style={[styles.button, isSending && styles.sending]}
+        >
+          <CustomText fontFamily={FONTS.POPPINS_MEDIUM} color={COLORS.WHITE_COLOR}>
+            {btn_text}
+          </CustomText>
+        </PressableFade>
       )}
     </View>
   )

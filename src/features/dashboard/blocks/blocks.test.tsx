@@ -2,6 +2,7 @@ import {NavigationContainer} from '@react-navigation/native'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
+import {UserAuthService} from '#/core/loginStore'
 import {recorded} from '#/platform/recorder'
 import {type Answer, recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
@@ -86,6 +87,7 @@ test('a block is judged once, and only what the server has taken is thanked for'
 })
 
 test('an application counts once the server has the lead, and goes out once', async () => {
+  await UserAuthService.saveUserDetails(ANSWERS['user/detail/overview'].data.response_json)
   const campaign = {campaign_id: 1, form_name: 'Form A', btn_text: 'APPLY', stream_level: []}
   await open(<AdmissionsOpenBlock gap={0} />, {'api/tallimo': {body: {tallimo: [campaign]}}})
   expect(screen.getByText('Applications for Admissions are open')).toBeOnTheScreen()
@@ -93,12 +95,13 @@ test('an application counts once the server has the lead, and goes out once', as
   press('APPLY: Form A')
   press('APPLY: Form A')
   await act(() => release('tallimo-leads', {status: 500}))
-  await screen.findByText('Something went wrong')
+  await screen.findByText('Your application could not be sent. Please try again.')
   expect(screen.getByRole('button', {name: 'APPLY: Form A'})).toBeEnabled()
   expect(sent('tallimo-leads')).toHaveLength(1)
   press('APPLY: Form A')
   await act(() => release('tallimo-leads'))
   await screen.findByText('Applied')
+  await UserAuthService.logOutUesr()
 })
 
 test('a budget and an owner are chosen beside each other, and counted', async () => {

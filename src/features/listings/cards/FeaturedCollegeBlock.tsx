@@ -1,30 +1,23 @@
-import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {findUser} from '#/core/currentUser'
-import {openOutside} from '#/platform/links'
-import {getUserCampaignStatus, TRACKING} from '#/services/cta/campaignMatch'
+import {textOf} from '#/core/records'
+import type {Campaign} from '#/services/BaseCommonService'
+import {TRACKING} from '#/services/cta/campaignMatch'
 import {List} from '#/ui/List'
 import {Picture} from '#/ui/Picture'
 import {PressableFade} from '#/ui/PressableFade'
 import {SCREEN} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
-import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {useApplication} from '#/ui/useApplication'
 import {
   AppliedPrimarySVg,
   CollegeIconSVG,
   DefaultTallimoCollegeSVG,
   FeaturedCollegesBGVector,
 } from './drawings'
-import type {FeaturedCampaign} from './records'
-
-interface FeaturedCollegeBlockProps {
-  campaigns: FeaturedCampaign[]
-  /** The campaign has got the user's application. */
-  markApplied: (campaign_id: number) => void
-}
 
 /** The colleges that pay for their place among the rows of a listing. */
-export function FeaturedCollegeBlock({campaigns, markApplied}: FeaturedCollegeBlockProps) {
+export function FeaturedCollegeBlock({campaigns}: {campaigns: Campaign[]}) {
   if (!campaigns.length) return null
   return (
     <View style={styles.block}>
@@ -49,55 +42,24 @@ export function FeaturedCollegeBlock({campaigns, markApplied}: FeaturedCollegeBl
         keyExtractor={({campaign_id}) => String(campaign_id)}
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.cards}
-        renderItem={({item}) => (
-          <CampaignCard campaign={item} onApplied={() => markApplied(item.campaign_id)} />
-        )}
+        renderItem={({item}) => <CampaignCard campaign={item} />}
       />
     </View>
   )
 }
 
-const FAILED = 'Something went wrong. Please try again.'
-const CLOSED = "This college isn't taking applications right now."
-const OTHER_STREAM = 'This college is looking for students of other streams.'
+const PLACE = {tracking: TRACKING.listing}
 
-function CampaignCard({campaign, onApplied}: {campaign: FeaturedCampaign; onApplied: () => void}) {
-  const [progress, setProgress] = useState<'sending' | 'applied'>()
-  /** Why the application has not gone out. */
-  const [refusal, setRefusal] = useState<string>()
-  const isApplied = campaign.is_applied || progress === 'applied'
-
-  const refuse = (reason: string) => {
-    setProgress(undefined)
-    setRefusal(reason)
-  }
-  const sendLead = async () => {
-    if (!campaign.stream_level) return refuse(CLOSED)
-    setProgress('sending')
-    setRefusal(undefined)
-    const user = await findUser()
-    const status = getUserCampaignStatus({
-      user,
-      b2bData: {...campaign, ...TRACKING.listing},
-      setApplied(applied) {
-        if (!applied) return refuse(FAILED)
-        setProgress('applied')
-        onApplied()
-      },
-    })
-    if (!status) refuse(FAILED)
-    if (status === 'confirmation screen') refuse(OTHER_STREAM)
-  }
-  const openCampaign = () => {
-    if (campaign.url && /^https?:\/\//i.test(campaign.url)) openOutside(campaign.url)
-    else refuse(CLOSED)
-  }
+function CampaignCard({campaign}: {campaign: Campaign}) {
+  const {isApplied, isSending, apply} = useApplication(campaign, PLACE)
+  const name = textOf(campaign.form_name) ?? ''
+  const label = isApplied ? 'Applied' : campaign.btn_text
 
   return (
     <View style={styles.card}>
       <View style={styles.college}>
         <Picture
-          uri={campaign.logo}
+          uri={textOf(campaign.logo)}
           style={styles.logo}
           fallback={<DefaultTallimoCollegeSVG width={30} height={30} />}
         />
@@ -110,30 +72,25 @@ function CampaignCard({campaign, onApplied}: {campaign: FeaturedCampaign; onAppl
           numberOfLines={3}
           style={styles.name}
         >
-          {campaign.form_name}
+          {name}
         </CustomText>
       </View>
       <View style={styles.divider} />
-      {/* In the caption's place, so that the rows below don't jump. */}
-      {refusal ? (
-        <CustomText color={COLORS.COLOR_RED_21}>{refusal}</CustomText>
-      ) : (
-        <CustomText numberOfLines={3}>{campaign.caption}</CustomText>
-      )}
+      <CustomText numberOfLines={3}>{campaign.caption}</CustomText>
       <PressableFade
-        onPress={campaign.external ? openCampaign : sendLead}
+        onPress={apply}
         // A second application would only be a second lead.
-        disabled={!campaign.external && (isApplied || progress === 'sending')}
-        accessibilityLabel={`${isApplied ? 'Applied' : campaign.btn_text}: ${campaign.form_name}`}
+        disabled={!campaign.external && (isApplied || isSending)}
+        accessibilityLabel={`${label}: ${name}`}
         hitSlop={5}
-        style={[styles.button, isApplied && styles.applied, progress === 'sending' && styles.sending]}
+        style={[styles.button, isApplied && styles.applied, isSending && styles.sending]}
       >
         <CustomText
           lineHeight={20}
           fontFamily={FONTS.POPPINS_MEDIUM}
           color={isApplied ? THEME_COLORS.PRIMARY : THEME_COLORS.WHITE_COLOR}
         >
-          {isApplied ? 'Applied' : campaign.btn_text}
+          {label}
         </CustomText>
         {isApplied && <AppliedPrimarySVg />}
       </PressableFade>

@@ -5,14 +5,16 @@ import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {BASE_URL} from '#/core/serviceUrls'
 import {navToScreen} from '#/navigation/navToScreen'
+import type {Campaign} from '#/services/BaseCommonService'
 import type {Exam} from '#/services/Exam'
 import {type Answer, recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {NoticePlace} from '#/ui/notices'
+import {useFeaturedColleges} from '../useFeaturedColleges'
 import {CollegeCardView} from './CollegeCardView'
 import {ExamCard} from './ExamCard'
 import {FeaturedCollegeBlock} from './FeaturedCollegeBlock'
-import type {CollegeTuple, FeaturedCampaign} from './records'
+import type {CollegeTuple} from './records'
 
 jest.mock('#/navigation/navToScreen')
 const server = recordingServer()
@@ -225,32 +227,43 @@ describe('an exam card', () => {
   })
 })
 
+const Featured = () => <FeaturedCollegeBlock {...useFeaturedColleges('data', {uid: 7})} />
+
 describe('featured colleges', () => {
-  const campaign: FeaturedCampaign = {
+  const campaign: Campaign = {
     campaign_id: 1,
     form_name: 'Kaveri',
     btn_text: 'Apply',
-    is_applied: false,
     stream_level: [{level: 1, target_year: 2027, stream: 14, form_id: 9}],
   }
-  const block = (campaign: FeaturedCampaign, onApplied = jest.fn()) => (
-    <FeaturedCollegeBlock campaigns={[campaign]} markApplied={onApplied} />
-  )
 
-  test('an application shows as sent once it has arrived, and is never sent twice', async () => {
-    const onApplied = jest.fn()
+  test('applications show as sent once they have arrived, and never go out twice', async () => {
+    const forAnybody = {campaign_id: 2, form_name: 'Ganga', btn_text: 'APPLY', stream_level: []}
+    backend['user-dashboard-featured-college'] = {body: {data: [campaign, forAnybody]}}
+    const showNext = show(<Featured />)
+
     backend['tallimo-leads'] = {status: 500}
-    show(block(campaign, onApplied))
+    await screen.findByText('Kaveri')
     press('Apply: Kaveri')
-    await screen.findByText('Something went wrong. Please try again.')
-    expect(onApplied).not.toHaveBeenCalled()
+    await screen.findByText('Your application could not be sent. Please try again.')
 
-    backend['tallimo-leads'] = {status: 201}
+    const slow = later<Answer>()
+    backend['tallimo-leads'] = slow.promise
     press('Apply: Kaveri')
-    await screen.findByText('Applied')
-    expect(onApplied).toHaveBeenCalledWith(1)
+    press('APPLY: Ganga')
+    await waitFor(() => expect(sent('tallimo-leads')).toHaveLength(3))
+    expect(screen.queryByText('Applied')).toBeNull()
+    await slow.end({status: 201})
+    await waitFor(() => expect(screen.getAllByText('Applied')).toHaveLength(2))
+
+    // Cards come and go while a list scrolls.
+    showNext(null)
+    showNext(<Featured />)
+    await screen.findByText('Kaveri')
     press('Applied: Kaveri')
-    expect(sent('tallimo-leads')).toHaveLength(2)
+    press('Applied: Ganga')
+    await act(() => server.settled())
+    expect(sent('tallimo-leads')).toHaveLength(3)
   })
 
   test.each([
@@ -261,7 +274,7 @@ describe('featured colleges', () => {
     ],
     ['nobody', undefined, "This college isn't taking applications right now."],
   ])('a college that looks for %s says so, and is told nothing', async (_, stream_level, text) => {
-    show(block({...campaign, stream_level}))
+    show(<FeaturedCollegeBlock campaigns={[{...campaign, stream_level}]} />)
     press('Apply: Kaveri')
     await screen.findByText(text)
     expect(server.requests).toEqual([])
@@ -273,7 +286,7 @@ describe('featured colleges', () => {
     ['intent://scan', 0],
   ])('an outside page at %s opens %s times', (url, times) => {
     const open = jest.spyOn(globalThis, 'open').mockReturnValue(null)
-    show(block({...campaign, external: true, url}))
+    show(<FeaturedCollegeBlock campaigns={[{...campaign, external: true, url}]} />)
     press('Apply: Kaveri')
     expect(open).toHaveBeenCalledTimes(times)
     expect(screen.queryAllByText(/isn't taking applications/)).toHaveLength(1 - times)

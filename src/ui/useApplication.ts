@@ -1,0 +1,66 @@
+import {findUser} from '#/core/currentUser'
+import {textOf} from '#/core/records'
+import {openOutside} from '#/platform/links'
+import type {Campaign} from '#/services/BaseCommonService'
+import {getUserCampaignStatus} from '#/services/cta/campaignMatch'
+import type {AppDispatch, RootState} from '#/store/appStore'
+import {noteApplication} from '#/store/baseCommon'
+import {useAppDispatch, useAppSelector} from '#/store/hooks'
+import {showProblem} from './notices'
+
+/** Where on their way through the app students apply. */
+interface ApplicationPlace {
+  /** How the campaigns' reports call it. */
+  tracking: Pick<Campaign, 'utm_campaign' | 'utm_medium' | 'utm_source'>
+  /** Whoever goes on to a college's own page is made known to it, too. */
+  sharesOutside?: true
+}
+
+/**
+ * The student's application to a college's campaign. All cards go by the one record in the store: an application goes
+ * out once, and shows as sent wherever the campaign does.
+ *
+ *   const {isApplied, isSending, apply} = useApplication(campaign, {tracking: TRACKING.listing})
+ */
+export function useApplication(campaign: Campaign, place: ApplicationPlace) {
+  const dispatch = useAppDispatch()
+  const progress = useAppSelector(state => progressOf(state, campaign))
+  return {
+    /** The server says so by the button's text. */
+    isApplied: progress === 'sent' || textOf(campaign.btn_text)?.toLowerCase() !== 'apply',
+    isSending: progress === 'sending',
+    apply: () => dispatch(applyTo(campaign, place)),
+  }
+}
+
+const progressOf = (state: RootState, {campaign_id}: Campaign) =>
+  state.baseServiceCommonReducer.applications[campaign_id]
+
+const applyTo =
+  (campaign: Campaign, {tracking, sharesOutside}: ApplicationPlace) =>
+  async (dispatch: AppDispatch, getState: () => RootState) => {
+    const {campaign_id, external, url = '', stream_level} = campaign
+    const isOpen = external ? /^https?:\/\//i.test(url) : stream_level
+    if (!isOpen) return showProblem("This college isn't taking applications right now.")
+    if (external) openOutside(url)
+    if (external && !sharesOutside) return
+
+    const note = (progress?: 'sending' | 'sent') => dispatch(noteApplication({campaign_id, progress}))
+    const fail = (reason = 'Your application could not be sent. Please try again.') => {
+      note()
+      showProblem(reason)
+    }
+    note('sending')
+    const status = getUserCampaignStatus({
+      user: await findUser(),
+      b2bData: {...campaign, ...tracking},
+      setApplied(isApplied) {
+        // Somebody has logged out meanwhile.
+        if (!progressOf(getState(), campaign)) return
+        if (isApplied) note('sent')
+        else fail()
+      },
+    })
+    if (!status) fail()
+    if (status === 'confirmation screen') fail('This college is looking for students of other streams.')
+  }
