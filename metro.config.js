@@ -6,13 +6,11 @@ const {getDefaultConfig} = require('expo/metro-config')
 const config = getDefaultConfig(__dirname)
 config.resolver.assetExts.push('woff2')
 
-// `npm run dev`: the browser finds the backend at its page's own address, as it does when the sandbox serves the page.
-// A service's path begins with its name and domain extension, such as /listing.com/.
-const port = process.env.SANDBOX_PORT
-const isForSandbox = address => /^\/(sandbox|media|ai|ip|[a-z]+(\.[a-z]+)+)\//.test(address)
+// `npm run dev`: the app finds the backend at its own address, as it does when the sandbox serves the page.
+const {SANDBOX_PORT: port, SANDBOX_PATHS: paths} = process.env
 if (port)
   config.server.enhanceMiddleware = devServer => (request, response, next) => {
-    if (!isForSandbox(request.url)) return devServer(request, response, next)
+    if (!new RegExp(paths).test(request.url)) return devServer(request, response, next)
     const {method, url: path, headers} = request
     const forwarded = http.request({host: 'localhost', port, method, path, headers}, answer => {
       response.writeHead(answer.statusCode, answer.headers)

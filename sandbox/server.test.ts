@@ -6,7 +6,7 @@ import {readSettings} from '../src/app/settings'
 import {accounts} from './accounts'
 import {controls} from './controls'
 import {picture} from './media'
-import {createSandbox} from './server'
+import {createSandbox, ownPaths} from './server'
 
 const key = {'x-api-key': readSettings({}).WEB_API_KEY}
 const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'sandbox-'))
@@ -28,6 +28,15 @@ test('a service answers under any domain extension, to those who know the key', 
   const refused = await get('/api.com/api/1/app-version/', {})
   expect([refused.statusCode, refused.json()]).toEqual([403, expect.objectContaining({result: false})])
   expect((await get('/www.quillora.com/about-us', {})).statusCode).toBe(200)
+
+  // In development, another server has the app's code, and passes these on.
+  const isOwn = (url: string) => new RegExp(ownPaths).test(url)
+  expect(
+    ['/google/token', '/ip/', '/api.co.in/x', '/media/x.png', '/sandbox/reset'].filter(isOwn),
+  ).toHaveLength(5)
+  expect(
+    ['/', '/index.bundle?platform=web', '/src/features/news/a.bundle', '/assets/?a=/ip/'].find(isOwn),
+  ).toBe(undefined)
 })
 
 test.each([

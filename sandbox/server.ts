@@ -22,6 +22,8 @@ import {appOnlyPage, problemPage} from './webPage'
 const {WEB_API_KEY} = readSettings(process.env)
 const prefixes = [...new Set(services.flatMap(service => service.prefixes))].join('|')
 const withExtension = new RegExp(`^/(${prefixes})(\\.[\\w-]+)+(?=[/?]|$)`)
+/** What is the sandbox's where another server has the app's pages, as in `npm run dev`. */
+export const ownPaths = `^/(sandbox|media|(${prefixes})(\\.[\\w-]+)*)/`
 const ownAddress = new RegExp(`(["'])(/(?:media|(?:${prefixes})\\.[\\w.-]+)/)`, 'g')
 
 interface Options {

@@ -3,33 +3,52 @@
 import {spawn} from 'node:child_process'
 import os from 'node:os'
 import path from 'node:path'
-import {claimPort, prepare, readArguments, run, stop, TOOLS} from './project.mjs'
+import {claimPort, generateNativeProject, prepare, readArguments, run, stop, TOOLS} from './project.mjs'
 import {startSandbox} from './sandbox.mjs'
 
 const {values, positionals} = readArguments({port: {type: 'string', default: '8081'}})
 const [phone] = positionals
 
+const {env, platform} = process
 const sdkPlaces = {darwin: 'Library/Android/sdk', win32: 'AppData/Local/Android/Sdk'}
-const androidSdk =
-  process.env.ANDROID_HOME || path.join(os.homedir(), sdkPlaces[process.platform] ?? 'Android/Sdk')
+const androidSdk = env.ANDROID_HOME || path.join(os.homedir(), sdkPlaces[platform] ?? 'Android/Sdk')
 const adb = path.join(androidSdk, 'platform-tools', 'adb')
-if (phone === 'android' && !(await run(adb, ['version'])).ok)
-  stop('This needs the Android SDK: install Android Studio, or set ANDROID_HOME to the folder of the SDK.')
+const java = env.JAVA_HOME ? path.join(env.JAVA_HOME, 'bin', 'java') : 'java'
+if (phone === 'android') {
+  if (!(await run(adb, ['version'])).ok)
+    stop('This needs the Android SDK: install Android Studio, or set ANDROID_HOME to the folder of the SDK.')
+  if (!(await run(java, ['-version'])).ok)
+    stop('This needs Java: install JDK 17, or set JAVA_HOME to its folder.')
+  // Gradle doesn't look in the usual place.
+  env.ANDROID_HOME = androidSdk
+}
 if (phone === 'ios' && !(await run('xcodebuild', ['-version'])).ok) stop('This needs a Mac with Xcode.')
 
 await claimPort(values.port)
 await prepare()
+if (phone) await generateNativeProject(phone)
 const sandbox = await startSandbox({port: 0})
-const reach = phone ? 'starts on the phone' : `is at  http://localhost:${values.port}`
+const address = `http://localhost:${values.port}`
+const reach = phone ? 'starts on the phone' : `is at  ${address}`
 console.log(`\nThe app ${reach}  as soon as it is built.\n${sandbox.howToSignIn}\n`)
 
 const expo = spawn(process.execPath, [TOOLS.expo, phone ? `run:${phone}` : 'start', '--port', values.port], {
   stdio: 'inherit',
-  env: {...process.env, SANDBOX_PORT: sandbox.port, SANDBOX_URL: `http://localhost:${sandbox.port}`},
+  env: {
+    ...env,
+    // The app's own server passes on to the sandbox what is meant for it, from a browser and from phones.
+    SANDBOX_URL: address,
+    SANDBOX_PORT: sandbox.port,
+    SANDBOX_PATHS: sandbox.paths,
+  },
 })
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => expo.kill(signal))
 expo.on('exit', code => process.exit(code ?? 0))
 
-// An Android device finds this computer's ports only when told to, and it may be plugged in at any time.
-if (phone === 'android')
-  setInterval(() => run(adb, ['reverse', `tcp:${sandbox.port}`, `tcp:${sandbox.port}`]), 5000)
+// An Android device finds this computer's port only when told to, and it may be plugged in at any time.
+async function forwardPort() {
+  const {output} = await run(adb, ['devices'])
+  for (const [, device] of output.matchAll(/^(\S+)\tdevice\s*$/gm))
+    await run(adb, ['-s', device, 'reverse', `tcp:${values.port}`, `tcp:${values.port}`])
+}
+if (phone === 'android') setInterval(forwardPort, 5000)

@@ -13,9 +13,10 @@ if (major < 20 || (major === 20 && minor < 19))
   stop(`Node.js 20.19 or later is needed; this is ${process.version}.`)
 
 process.chdir(fileURLToPath(new URL('..', import.meta.url)))
-// The tools phone home and ask questions unless told not to. And they would add settings from .env files, unseen by
-// `prepare` and by the name that a finished build is kept under.
+// The tools phone home and ask questions unless told not to. And .env.local has the settings of the stores' apps, while
+// these commands are for the sandbox.
 Object.assign(process.env, {EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', EXPO_NO_DOTENV: '1'})
+process.env.SANDBOX_URL ||= 'http://localhost:8080'
 
 /** Ends the command with one line that says what is wrong and what helps. */
 export function stop(line) {
@@ -119,16 +120,20 @@ function* filesIn(place) {
   for (const name of fs.readdirSync(place).sort()) yield* filesIn(path.join(place, name))
 }
 
+/** A name for these files and folders, the packages and the build settings, as they are now. */
+async function fingerprint(places) {
+  const hash = createHash('sha256')
+  for (const file of [...places, 'package-lock.json'].flatMap(place => [...filesIn(place)]))
+    if (!/\.test\.tsx?$/.test(file)) hash.update(`${file}\0`).update(fs.readFileSync(file))
+  const {readPhoneSettings, readSettings} = await load('src/app/settings.ts')
+  hash.update(JSON.stringify([readSettings(process.env), readPhoneSettings(process.env)]))
+  return hash.digest('hex').slice(0, 16)
+}
+
 /** Answers the folder of the browser build, which it makes only if something has changed since. */
 export async function buildForBrowser() {
-  const hash = createHash('sha256')
-  for (const file of [...INPUTS, 'package-lock.json'].flatMap(place => [...filesIn(place)]))
-    if (!/\.test\.tsx?$/.test(file)) hash.update(`${file}\0`).update(fs.readFileSync(file))
-  const {readSettings} = await load('src/app/settings.ts')
-  hash.update(JSON.stringify(readSettings(process.env)))
-
   const builds = path.join('.cache', 'browser')
-  const folder = path.join(builds, hash.digest('hex').slice(0, 16))
+  const folder = path.join(builds, await fingerprint(INPUTS))
   if (fs.existsSync(folder)) {
     fs.utimesSync(folder, new Date(), new Date())
     return folder
@@ -151,6 +156,19 @@ function removeOldBuilds(builds) {
   const age = name => Date.now() - fs.statSync(path.join(builds, name)).mtimeMs
   const old = fs.readdirSync(builds).sort((a, b) => age(a) - age(b))
   for (const name of old.slice(20)) fs.rmSync(path.join(builds, name), {recursive: true})
+}
+
+/** Makes the folder `android` or `ios`, unless it is there and nothing has changed since. */
+export async function generateNativeProject(platform) {
+  const note = path.join(platform, 'made-from.txt')
+  const source = await fingerprint(['assets', 'app.config.ts', 'src/app/settings.ts'])
+  if (fs.existsSync(note) && fs.readFileSync(note, 'utf8') === source) return
+  fs.rmSync(platform, {recursive: true, force: true})
+  const {ok} = await run(process.execPath, [TOOLS.expo, 'prebuild', '--platform', platform], {
+    stdio: 'inherit',
+  })
+  if (!ok) stop(`The folder "${platform}" could not be made.`)
+  fs.writeFileSync(note, source)
 }
 
 /** Loads a TypeScript file of the project. */
