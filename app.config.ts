@@ -1,5 +1,13 @@
+import fs from 'node:fs'
+import path from 'node:path'
 import type {ExpoConfig} from 'expo/config'
-import {AndroidConfig, type ConfigPlugin, withAndroidManifest, withPodfile} from 'expo/config-plugins'
+import {
+  AndroidConfig,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withAppBuildGradle,
+  withPodfile,
+} from 'expo/config-plugins'
 import {require as load} from 'tsx/cjs/api'
 
 // Expo reads this file alone; what it imports needs a loader.
@@ -9,19 +17,31 @@ const {readPhoneSettings, readSettings}: typeof import('./src/app/settings') = l
 )
 type Plugins = NonNullable<ExpoConfig['plugins']>
 
+function stop(line: string): never {
+  console.error(line)
+  process.exit(1)
+}
+
 function settingsOfThisBuild() {
   try {
     return {settings: readSettings(process.env), phone: readPhoneSettings(process.env)}
   } catch (error) {
-    console.error((error as Error).message)
-    process.exit(1)
+    return stop((error as Error).message)
   }
 }
+
+// Gradle and Xcode read this file again while they build, some of their steps without the settings' own file.
+const settingsFile = path.join(__dirname, '.env.local')
+if (!process.env.EXPO_NO_DOTENV && fs.existsSync(settingsFile)) process.loadEnvFile(settingsFile)
 
 const {settings, phone} = settingsOfThisBuild()
 
 /** The sandbox's addresses lie on its own server, wherever that is. */
 const isForSandbox = settings.BREVANT_BASE_URL.startsWith('/')
+
+// An app for the stores must not turn into one for the sandbox because a terminal has forgotten its settings.
+if (isForSandbox && !process.env.SANDBOX_URL)
+  stop('Build settings are missing: write them into .env.local. For the sandbox, SANDBOX_URL is enough.')
 
 /** Behind the app's icon, and behind the splash from the first moment. */
 const PURPLE = '#5a5695'
@@ -90,7 +110,12 @@ const cleverTap: Plugins = [
         features: {enablePush: true, enableInApp: true, enableInbox: true},
         notificationIcon: './assets/notification-icon.png',
       },
-      ios: {mode: 'production'},
+      ios: {
+        mode: 'production',
+        // The package opens the links of its inbox and of its windows, 1 and 2. Those of pushes, 0, the app opens itself:
+        // a browser would open beside it.
+        enableURLDelegateChannels: [1, 2],
+      },
     },
   ],
 ]
@@ -110,6 +135,27 @@ const withOwnBackupRules: ConfigPlugin = config =>
     return changed
   })
 
+/** Otherwise a release is signed with the key for trying things out, which Google Play refuses. */
+const withReleaseKey: ConfigPlugin = config => {
+  if (isForSandbox) return config
+  return withAppBuildGradle(config, changed => {
+    const quote = (text: string) => `'${text.replace(/[\\']/g, '\\$&')}'`
+    const password = quote(phone.ANDROID_KEYSTORE_PASSWORD)
+    const key = `
+        release {
+            storeFile file(${quote(path.resolve(__dirname, phone.ANDROID_KEYSTORE))})
+            storePassword ${password}
+            keyAlias ${quote(phone.ANDROID_KEY_ALIAS)}
+            keyPassword ${password}
+        }`
+    const {modResults} = changed
+    modResults.contents = modResults.contents
+      .replace(/(release \{[^}]*signingConfigs\.)debug/, '$1release')
+      .replace('signingConfigs {', start => start + key)
+    return changed
+  })
+}
+
 const config: ExpoConfig = {
   name: settings.APP_NAME,
   slug: 'quillora',
@@ -120,6 +166,7 @@ const config: ExpoConfig = {
   icon: './assets/icon.png',
   android: {
     package: settings.APP_ID,
+    versionCode: Number(phone.BUILD_NUMBER),
     permissions: ['android.permission.POST_NOTIFICATIONS'],
     // Packages ask for these on behalf of apps that need them. Here the system's own windows hand over a photo, and
     // documents stay in the app's own folder.
@@ -146,6 +193,10 @@ const config: ExpoConfig = {
   },
   ios: {
     bundleIdentifier: settings.APP_ID,
+    buildNumber: phone.BUILD_NUMBER,
+    appleTeamId: phone.APPLE_TEAM_ID || undefined,
+    // Apple asks at every upload. The app only speaks HTTPS, which is exempt.
+    config: {usesNonExemptEncryption: false},
     // Held down, a picture in a page can be saved.
     infoPlist: {NSPhotoLibraryAddUsageDescription: 'You can save a picture that you see in a page.'},
     // Apple lets only paying developers use this, and the sandbox is for everybody.
@@ -192,4 +243,4 @@ const config: ExpoConfig = {
   extra: {settings, linkHosts},
 }
 
-export default withOwnBackupRules(withFirebasePods(config))
+export default withReleaseKey(withOwnBackupRules(withFirebasePods(config)))

@@ -2,6 +2,7 @@ import {execFileSync} from 'node:child_process'
 import fs from 'node:fs'
 import os from 'node:os'
 import path from 'node:path'
+import {PHONE_SETTINGS, SETTINGS} from '../src/app/settings'
 import {exampleDeployment} from './exampleDeployment'
 
 const root = path.dirname(__dirname)
@@ -9,27 +10,31 @@ const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'native-'))
 const read = (...names: string[]) => fs.readFileSync(path.join(folder, ...names), 'utf8')
 afterAll(() => fs.rmSync(folder, {recursive: true}))
 
+/** Runs a tool as Gradle and Xcode do, which know no build settings when they are started from the desktop. */
+function runBare(tool: string, ...args: string[]) {
+  const env: NodeJS.ProcessEnv = {...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1'}
+  for (const name of ['EXPO_NO_DOTENV', 'NODE_ENV', ...Object.keys({...SETTINGS, ...PHONE_SETTINGS})])
+    delete env[name]
+  const options = {cwd: folder, env, stdio: 'pipe'} as const
+  return execFileSync(process.execPath, [path.join(root, 'node_modules', tool), ...args], options)
+}
+
 /** Writes both native projects, as for a phone build, without touching the project's own folder. */
-function generate(settings: Record<string, string> = {}) {
+function generate(settings: Record<string, string>) {
   for (const name of ['package.json', 'app.config.ts', 'assets', 'src/app/settings.ts'])
     fs.cpSync(path.join(root, name), path.join(folder, name), {recursive: true})
   if (!fs.existsSync(path.join(folder, 'node_modules')))
     fs.symlinkSync(path.join(root, 'node_modules'), path.join(folder, 'node_modules'), 'junction')
-  execFileSync(
-    process.execPath,
-    [path.join(root, 'node_modules/expo/bin/cli'), 'prebuild', '--no-install', '--clean'],
-    {
-      cwd: folder,
-      env: {...process.env, ...settings, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1'},
-      stdio: ['ignore', 'pipe', 'pipe'],
-    },
-  )
+  const lines = Object.entries(settings).map(([name, value]) => `${name}=${value}`)
+  fs.writeFileSync(path.join(folder, '.env.local'), lines.join('\n'))
+  runBare('expo/bin/cli', 'prebuild', '--no-install', '--clean')
   const {APP_NAME = 'Quillora', APP_ID = 'com.example.quillora'} = settings
   return {
     android: read('android/app/src/main/AndroidManifest.xml'),
     start: read('android/app/src/main/java', ...APP_ID.split('.'), 'MainApplication.kt'),
     gradle: read('android/app/build.gradle'),
     ios: read('ios', APP_NAME, 'Info.plist'),
+    xcode: read('ios', `${APP_NAME}.xcodeproj`, 'project.pbxproj'),
     rights: read('ios', APP_NAME, `${APP_NAME}.entitlements`),
   }
 }
@@ -50,7 +55,7 @@ function permissionsOf(manifest: string) {
 
 let sandboxBuild: ReturnType<typeof generate>
 beforeAll(() => {
-  sandboxBuild = generate()
+  sandboxBuild = generate({SANDBOX_URL: 'http://localhost:8080'})
 })
 
 test('the app asks for no more than it needs, and says what for', () => {
@@ -74,7 +79,7 @@ test('the app asks for no more than it needs, and says what for', () => {
   ])
 })
 
-test('a phone build for the sandbox needs no settings', () => {
+test('a phone build for the sandbox needs no other settings', () => {
   const {android, start, gradle, ios, rights} = sandboxBuild
   expect(android).toContain('android:scheme="qlr"')
   expect(android).toContain('usesCleartextTraffic="true"')
@@ -97,8 +102,11 @@ test('a phone build for real people gets pushes and links, and takes only signed
     'updates.pem': '-----BEGIN CERTIFICATE-----',
   }
   for (const [name, content] of Object.entries(files)) fs.writeFileSync(path.join(folder, name), content)
-  const {android, gradle, ios, rights} = generate({
+  const {android, gradle, ios, xcode, rights} = generate({
     ...exampleDeployment,
+    BUILD_NUMBER: '42',
+    ANDROID_KEYSTORE: './upload.jks',
+    ANDROID_KEYSTORE_PASSWORD: "it's a \\ secret",
     GOOGLE_SERVICES_JSON: './google-services.json',
     GOOGLE_SERVICES_PLIST: './google-services.plist',
     UPDATES_CERTIFICATE: './updates.pem',
@@ -115,4 +123,32 @@ test('a phone build for real people gets pushes and links, and takes only signed
   expect(ios).toContain('<string>com.google.back</string>')
   expect(rights).toContain('aps-environment')
   expect(rights).toContain('applinks:service.example.com')
+  // A push's link is the app's to open.
+  expect(ios).toMatch(
+    /CTExpoURLDelegateChannels<\/key>\s*<array>\s*<integer>1<.*\s*<integer>2<.*\s*<\/array>/,
+  )
+
+  // What both stores want.
+  expect(gradle).toContain('versionCode 42')
+  expect(ios).toMatch(/CFBundleVersion<\/key>\s*<string>42</)
+  expect(ios).toMatch(/ITSAppUsesNonExemptEncryption<\/key>\s*<false\/>/)
+  expect(xcode).toContain(`DEVELOPMENT_TEAM = ${exampleDeployment.APPLE_TEAM_ID}`)
+  expect(gradle).toMatch(/ release \{\s*storeFile file\('.*upload\.jks'\)/)
+  expect(gradle).toContain(String.raw`storePassword 'it\'s a \\ secret'`)
+  expect(gradle.match(/signingConfig signingConfigs\.\w+/g)).toEqual([
+    'signingConfig signingConfigs.debug',
+    'signingConfig signingConfigs.release',
+  ])
+})
+
+test('Gradle and Xcode take the settings from their file, and build nothing without it', () => {
+  const readAgain = () => runBare('expo-constants/scripts/getAppConfig.js', folder, path.join(folder, 'ios'))
+  fs.writeFileSync(path.join(folder, '.env.local'), 'SANDBOX_URL=http://192.168.1.7:8080')
+  readAgain()
+  expect(read('ios/app.config')).toContain('"SANDBOX_URL":"http://192.168.1.7:8080"')
+  // This one doesn't look for the file itself.
+  runBare('expo-updates/utils/build/createUpdatesResources.js', 'ios', folder, 'ios', 'only-fingerprint')
+
+  fs.rmSync(path.join(folder, '.env.local'))
+  expect(readAgain).toThrow(/^Build settings are missing: .*$/m)
 })

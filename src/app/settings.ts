@@ -132,6 +132,29 @@ export const SETTINGS = {
 
 /** What only the build of a phone app needs to know. */
 export const PHONE_SETTINGS = {
+  BUILD_NUMBER: {
+    form: 'digits',
+    sandbox: '1',
+    role: 'Tells one upload from the next: both stores want a higher one each time',
+  },
+  ANDROID_KEYSTORE: {
+    form: 'text',
+    sandbox: '',
+    role: 'Google Play: path of the key store that releases are signed with',
+  },
+  ANDROID_KEYSTORE_PASSWORD: {form: 'text', sandbox: '', role: 'Google Play: password of that key store'},
+  ANDROID_KEY_ALIAS: {
+    form: 'text',
+    sandbox: '',
+    otherwise: 'upload',
+    role: 'Google Play: name of the key in it',
+  },
+  APPLE_TEAM_ID: {
+    form: 'text',
+    sandbox: '',
+    otherwise: '',
+    role: 'App Store: id of the team that signs the app',
+  },
   APPFLYER_LINK_HOST: {
     form: 'text',
     sandbox: '',
