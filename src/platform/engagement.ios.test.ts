@@ -1,6 +1,6 @@
 import './testNativeHalves'
 import * as CleverTap from 'clevertap-react-native'
-import {onPushClick} from './engagement'
+import {isPushGranted, onPushClick} from './engagement'
 
 jest.mock('clevertap-react-native')
 
@@ -11,4 +11,16 @@ test('the notification that has started the app on an iPhone tells its link, too
   const listener = jest.fn()
   onPushClick(listener)
   expect(listener).toHaveBeenCalledWith({wzrk_dl: 'qlr://exams'})
+})
+
+test('a phone that doesn’t answer shows no notifications', async () => {
+  jest.useFakeTimers()
+  const answer = isPushGranted()
+  jest.advanceTimersByTime(1000)
+  expect(await answer).toBe(false)
+
+  jest
+    .mocked(CleverTap.isPushPermissionGranted)
+    .mockImplementation(tell => tell(null as never, true as never))
+  expect(await isPushGranted()).toBe(true)
 })

@@ -17,11 +17,13 @@ export const promptForPush = (showSettings: boolean) =>
   quietly(() => CleverTap.promptForPushPermission(showSettings))
 /** Whether the phone lets the app show notifications. */
 export const isPushGranted = () =>
-  new Promise<boolean>(resolve =>
+  new Promise<boolean>(resolve => {
+    // Without an account, as in a build for the sandbox, an iPhone never answers.
+    setTimeout(() => resolve(false), 1000)
     quietly(() =>
       CleverTap.isPushPermissionGranted((error: unknown, granted: unknown) => resolve(!error && !!granted)),
-    ),
-  )
+    )
+  })
 
 export const createChannel = ({id, name, description, importance, showBadge}: Channel) =>
   quietly(() => CleverTap.createNotificationChannel(id, name, description, importance, showBadge))
