@@ -21,7 +21,7 @@ function runBare(tool: string, ...args: string[]) {
 
 /** Writes both native projects, as for a phone build, without touching the project's own folder. */
 function generate(settings: Record<string, string>) {
-  for (const name of ['package.json', 'app.config.ts', 'assets', 'src/app/settings.ts'])
+  for (const name of ['package.json', 'app.config.ts', 'assets', 'modules', 'src/app/settings.ts'])
     fs.cpSync(path.join(root, name), path.join(folder, name), {recursive: true})
   if (!fs.existsSync(path.join(folder, 'node_modules')))
     fs.symlinkSync(path.join(root, 'node_modules'), path.join(folder, 'node_modules'), 'junction')
@@ -92,6 +92,13 @@ test('a phone build for the sandbox needs no other settings', () => {
   expect(ios).toContain('<string>qlr</string>')
   expect(ios).toContain('Poppins_600SemiBold_Italic.ttf')
   expect(rights).not.toContain('associated-domains')
+  const linked = runBare(
+    'expo-modules-autolinking/bin/expo-modules-autolinking.js',
+    'resolve',
+    '-p',
+    'android',
+  )
+  expect(`${linked}`).toContain('SmsCodeModule')
 })
 
 test('a phone build for real people gets pushes and links, and takes only signed updates', () => {

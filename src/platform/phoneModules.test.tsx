@@ -23,7 +23,6 @@ import * as Updates from 'expo-updates'
 import {Alert, BackHandler, Linking, PermissionsAndroid, Share, StatusBar, Text} from 'react-native'
 import AppsFlyer from 'react-native-appsflyer'
 import ReactNativeBlobUtil, {type StatefulPromise} from 'react-native-blob-util'
-import * as OtpVerify from 'react-native-otp-verify'
 import Pdf from 'react-native-pdf'
 import * as alert from './alert'
 import * as analytics from './analytics'
@@ -71,7 +70,6 @@ jest.mock('expo-secure-store')
 jest.mock('expo-updates', () => ({...jest.createMockFromModule<object>('expo-updates'), isEnabled: true}))
 jest.mock('react-native-appsflyer')
 jest.mock('react-native-blob-util')
-jest.mock('react-native-otp-verify')
 
 interface Reached {
   sdk: Record<string, (...args: unknown[]) => unknown>
@@ -89,6 +87,8 @@ const rowsOf = <Module extends object>(_: Module, rows: Rows<Module>) => Object.
 
 const listener = jest.fn()
 const anyFunction = expect.any(Function)
+const smsRetriever = {addListener: jest.fn()}
+Object.assign(globalThis.expo.modules, {SmsCode: smsRetriever})
 const channel = {id: 'news', name: 'News', description: 'What is new', importance: 5, showBadge: true}
 const site = {address: 'https://www.quillora.example', domain: '.quillora.example'}
 const form = new FormData()
@@ -282,8 +282,7 @@ test.each([
   ...rowsOf(smsCode, {
     listenForSmsCode: [
       () => smsCode.listenForSmsCode(listener),
-      at(OtpVerify, 'addListener', anyFunction),
-      at(OtpVerify, 'getOtp'),
+      at(smsRetriever, 'addListener', 'message', anyFunction),
     ],
   }),
   ...rowsOf(statusBar, {

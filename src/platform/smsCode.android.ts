@@ -1,12 +1,15 @@
-import {addListener, getOtp} from 'react-native-otp-verify'
+import {requireNativeModule} from 'expo'
 import {quietly} from './quietly'
 
+interface SmsCode {
+  addListener: (event: 'message', listener: (event: {text: string}) => void) => {remove: () => void}
+}
+
 export function listenForSmsCode(onMessage: (text: string) => void) {
-  const subscription = addListener(text => {
-    onMessage(text)
-    // The system hands over one message for each request, and gives up after five minutes.
-    quietly(getOtp)
+  let subscription: ReturnType<SmsCode['addListener']> | undefined
+  quietly(() => {
+    const module = requireNativeModule<SmsCode>('SmsCode')
+    subscription = module.addListener('message', ({text}) => onMessage(text))
   })
-  quietly(getOtp)
-  return () => subscription.remove()
+  return () => subscription?.remove()
 }

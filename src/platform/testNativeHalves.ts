@@ -5,7 +5,6 @@ const NAMES = [
   'CleverTapReact',
   'CookieManager',
   'NativeRNFBTurboApp',
-  'OtpVerify',
   'RNCAsyncStorage',
   'RNCDatePicker',
   'RNCMaterialDatePicker',
