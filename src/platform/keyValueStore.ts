@@ -4,5 +4,6 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 export const keyValueStore = {
   getItem: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
   setItem: (key: string, value: string): Promise<void> => AsyncStorage.setItem(key, value),
+  getAllKeys: (): Promise<readonly string[]> => AsyncStorage.getAllKeys(),
   removeItem: (key: string): Promise<void> => AsyncStorage.removeItem(key),
 }

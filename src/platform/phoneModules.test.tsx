@@ -217,6 +217,7 @@ test.each([
   ...rowsOf(keyValueStore, {
     getItem: [() => keyValueStore.getItem('a'), at(AsyncStorage, 'getItem', 'a')],
     setItem: [() => keyValueStore.setItem('a', 'b'), at(AsyncStorage, 'setItem', 'a', 'b')],
+    getAllKeys: [keyValueStore.getAllKeys, at(AsyncStorage, 'getAllKeys')],
     removeItem: [() => keyValueStore.removeItem('a'), at(AsyncStorage, 'removeItem', 'a')],
   }),
   ...rowsOf(links, {

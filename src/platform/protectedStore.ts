@@ -80,7 +80,7 @@ function inTurn<Result>(work: () => Promise<Result>) {
   return result
 }
 
-export const protectedStore: typeof keyValueStore = {
+export const protectedStore: Omit<typeof keyValueStore, 'getAllKeys'> = {
   getItem: async key => known.get(key) ?? inTurn(() => read(key)),
   setItem: (key, value) => inTurn(() => write(key, value)),
   removeItem: key => inTurn(() => remove(key)),

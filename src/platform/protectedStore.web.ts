@@ -1,2 +1,4 @@
+import {keyValueStore} from './keyValueStore'
+
 /** A browser keeps nothing safer than its local storage. */
-export {keyValueStore as protectedStore} from './keyValueStore'
+export const protectedStore: Omit<typeof keyValueStore, 'getAllKeys'> = keyValueStore

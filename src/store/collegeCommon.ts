@@ -42,6 +42,8 @@ const slice = requestSlice(
       error: 'uploadedImagesErrors',
       clear: 'clearUploadedImage',
       clears: ['data'],
+      // A photo arrives also when its page has been left and opened again.
+      outlastsClear: true,
       holds: type<UploadedMedia[], string[], UploadedMedia>(),
       shape: lean,
       idle: false,

@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {findUser} from '#/core/currentUser'
 import {logOut} from '#/navigation/logOut'
-import {useKeptText} from '#/store/drafts'
+import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {requestAccountDeletion} from '#/store/profileTab'
 import {whatWentWrong} from '#/store/whatWentWrong'
@@ -16,9 +16,9 @@ const NOTICE_MS = 1000
 /** Takes the wish to leave for good. The server carries it out within the next weeks. */
 export function DeleteScreen() {
   const dispatch = useAppDispatch()
-  const [reason, setReason] = useKeptText('why the account goes')
+  const [reason, setReason] = useDraft('why the account goes', '')
   const [isAsking, setAsking] = useState(false)
-  const submission = useSubmission()
+  const submission = useSubmission('Your account wasn’t deleted.')
 
   const deleteAccount = () =>
     submission.run(async () => {

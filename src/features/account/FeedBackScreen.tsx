@@ -3,7 +3,7 @@ import {DEVICE_TYPE} from '#/core/flags'
 import type {ScreenProps} from '#/navigation/routes'
 import {appVersion, deviceName, osRelease} from '#/platform/device'
 import {BaseCommonService} from '#/services/BaseCommonService'
-import {useKeptText} from '#/store/drafts'
+import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {postFeedback} from '#/store/profileTab'
 import {whatWentWrong} from '#/store/whatWentWrong'
@@ -17,8 +17,8 @@ const THANKS_MS = 750
 /** Takes what a student thinks of the app. */
 export function FeedBackScreen({navigation}: ScreenProps<'UserFeedback'>) {
   const dispatch = useAppDispatch()
-  const [text, setText] = useKeptText('feedback')
-  const submission = useSubmission()
+  const [text, setText] = useDraft('feedback', '')
+  const submission = useSubmission('Your feedback wasn’t sent.')
 
   const send = () =>
     submission.run(async () => {

@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react'
 import {ActivityIndicator, StyleSheet, View} from 'react-native'
 import type {QnaAnswer} from '#/services/MyQna'
-import {useKeptText} from '#/store/drafts'
+import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {postBrevantComment} from '#/store/myQna'
 import {useSubmission} from '#/ui/form/useSubmission'
@@ -19,8 +19,8 @@ const POSTED_MS = 5000
 /** Takes a comment on one answer. What was typed is the same wherever that answer shows. */
 export function CommentInput({data: {answer_id}, userId}: {data: QnaAnswer; userId?: number}) {
   const dispatch = useAppDispatch()
-  const [text, setText] = useKeptText(`comment on ${answer_id}`)
-  const {run, isHere, isBusy, problem, setProblem} = useSubmission()
+  const [text, setText] = useDraft(`comment on ${answer_id}`, '')
+  const {run, isHere, isBusy, problem, setProblem} = useSubmission('Your comment wasn’t posted.')
   const [isPosted, setPosted] = useState(false)
   const canSend = text !== '' && !text.startsWith(' ') && !isBusy
 

@@ -7,7 +7,7 @@ import {logOut} from '#/navigation/logOut'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {useDiscard} from '#/navigation/useDiscard'
-import {useKeptText} from '#/store/drafts'
+import {useDraft} from '#/store/drafts'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {type AskRefusal, getCareerQuestion, postCareerQuestion} from '#/store/myQna'
 import {useRequest} from '#/store/useRequest'
@@ -42,8 +42,8 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
   const dispatch = useAppDispatch()
   const student = useStudent()
   // Each text that was handed in begins a question of its own.
-  const [question, setQuestion] = useKeptText(`question ${questionText}`, questionText)
-  const submission = useSubmission()
+  const [question, setQuestion] = useDraft(`question ${questionText}`, questionText)
+  const submission = useSubmission('Your question wasn’t posted.')
   const [isExpired, setExpired] = useState(false)
 
   const count = useRequest(getCareerQuestion, student && {user_id: student.id}, {onFocus: true})

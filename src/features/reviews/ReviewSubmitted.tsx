@@ -1,14 +1,16 @@
+import {useNavigation} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
 import {useVisitor} from '#/core/useVisitor'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import {navToScreen} from '#/navigation/navToScreen'
-import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import {ActionButton} from '#/ui/ActionButton'
 import {ThankYouPage} from '#/ui/ThankYouPage'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 import {ReviewSentSVG} from './drawings'
 
-export function ReviewSubmitted({navigation}: ScreenProps<'ReviewSubmitted'>) {
+export function ReviewSubmitted() {
+  const navigation = useNavigation()
   useVisitor('write_review_submit_success')
   const writeAnother = () => navToScreen(navigation, APP_SCREENS.START_REVIEW, NAV_ACTION.NAVIGATE)
   const goHome = () => navToScreen(navigation, APP_SCREENS.USER_DASHBOARD_STACK, NAV_ACTION.NAVIGATE)

@@ -6,7 +6,6 @@ import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {CollegeReview} from '#/services/CollegeReview'
-import {useDraft} from '#/store/drafts'
 import {useRequest} from '#/store/useRequest'
 import {getSubmitReview} from '#/store/writeReview'
 import {BottomButtons} from '#/ui/BottomButtons'
@@ -18,16 +17,15 @@ import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {VerifiedBadgeSVG} from './drawings'
 import {UploadFiles} from './media/UploadFiles'
 import {useReviewMedia} from './media/useReviewMedia'
-import {NoReview} from './NoReview'
 import {ProgressBar} from './ProgressBar'
+import {ReviewStep, useProof} from './ReviewStep'
 import {INCOMPLETE, sendReviewForm} from './sendReviewForm'
 import {isFacebookPage, isLinkedInPage, Or, URLInput} from './URLInput'
 
 /** Takes a proof that the student knows the college. */
-export function VerifiedReview({route}: ScreenProps<'VerifiedReview'>) {
-  const {review_id} = route.params
-  return review_id ? <Verification key={review_id} reviewId={review_id} /> : <NoReview />
-}
+export const VerifiedReview = ({route}: ScreenProps<'VerifiedReview'>) => (
+  <ReviewStep reviewId={route.params.review_id}>{id => <Verification reviewId={id} />}</ReviewStep>
+)
 
 function Verification({reviewId}: {reviewId: number | string}) {
   const navigation = useNavigation()
@@ -35,11 +33,7 @@ function Verification({reviewId}: {reviewId: number | string}) {
   const college = textOf(record?.college_course__college__name) ?? ''
   const {run, isHere, isBusy: isSending, problem, setProblem} = useSubmission()
   const media = useReviewMedia(reviewId, {type: 'auth_image', onChange: () => setProblem()})
-  const [proof, setProof] = useDraft(`proof for review ${reviewId}`, {
-    facebook: '',
-    linkedIn: '',
-    isSent: false,
-  })
+  const [proof, setProof] = useProof(reviewId)
   const {facebook, linkedIn} = proof
   useVisitor('write_review_verification')
 

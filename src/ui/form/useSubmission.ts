@@ -6,9 +6,9 @@ const UNEXPECTED = 'Something went wrong. Nothing you typed is lost.'
 
 /**
  * Sends a form: one submission at a time, which always ends. Meanwhile a second press does nothing; afterwards the
- * button works again, and whatever was typed is still there.
+ * button works again, and whatever was typed is still there, even for who has left meanwhile: `useDraft` keeps it.
  *
- *   const {run, isHere, isBusy, problem, setProblem} = useSubmission()
+ *   const {run, isHere, isBusy, problem, setProblem} = useSubmission('Your address wasn’t saved.')
  *   const save = () =>
  *     run(async () => {
  *       const answer = await dispatch(postAddress(form))
@@ -25,8 +25,11 @@ const UNEXPECTED = 'Something went wrong. Nothing you typed is lost.'
  *       </>
  *     }
  *   >
+ *
+ * `lost` begins what a student reads who has left the form. Only one whose problems say themselves what they are about
+ * needs none.
  */
-export function useSubmission() {
+export function useSubmission(lost?: string) {
   const navigation = useContext(NavigationContext)
   const isRunning = useRef(false)
   const isShown = useRef(true)
@@ -41,13 +44,17 @@ export function useSubmission() {
   }, [])
 
   const isHere = () => isShown.current && navigation?.isFocused() !== false
+  const tell = (problem?: string) => {
+    if (isHere()) setProblem(problem)
+    else if (problem) showProblem(lost ? `${lost} ${problem}` : problem)
+  }
 
   async function run(work: () => Promise<void>) {
     if (isRunning.current) return
     isRunning.current = true
     setBusy(true)
     setProblem(undefined)
-    await work().catch(() => setProblem(UNEXPECTED))
+    await work().catch(() => tell(UNEXPECTED))
     isRunning.current = false
     setBusy(false)
   }
@@ -62,9 +69,6 @@ export function useSubmission() {
      * Whoever has left the form believes it to be sent, and hears of the problem wherever they are. Without a text, there
      * is none any more.
      */
-    setProblem: (problem?: string) => {
-      if (isHere()) setProblem(problem)
-      else if (problem) showProblem(problem)
-    },
+    setProblem: tell,
   }
 }

@@ -3,7 +3,7 @@ import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import type {KnownProfile} from '#/navigation/signUpParams'
-import {useDraft} from '#/store/drafts'
+import {useSignUpDraft} from '#/store/drafts'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {postUpdateProfile} from '#/store/updateProfile'
 import {postClevertapUserProperties} from '#/store/userAuthCommon'
@@ -39,7 +39,7 @@ export function CompleteProfile({route, navigation, submission, known, atMost = 
 
   const dispatch = useAppDispatch()
   const question = useAppSelector(state => state.userSignUpFields.tertiaryCheckboxData?.data)
-  const [answers, setAnswers] = useDraft<SelectedField[]>(
+  const [answers, setAnswers] = useSignUpDraft<SelectedField[]>(
     `${route.name} ${known.user_id} ${required_field}`,
     [],
   )

@@ -2,7 +2,7 @@ import {useEffect, useState} from 'react'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {useBackButton} from '#/navigation/useBackButton'
-import {useDraft} from '#/store/drafts'
+import {useSignUpDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {clearEducationLevelFieldResponse, getEducationLevelField, postSignUpData} from '#/store/signUpFields'
 import {postClevertapUserProperties} from '#/store/userAuthCommon'
@@ -28,7 +28,10 @@ export function UserEducationDetails({route, navigation}: ScreenProps<'UserEduca
   const {name = '', label, user_uuid, user_domain_id, current_url, mobile_number} = route.params
 
   const dispatch = useAppDispatch()
-  const [answers, setAnswers] = useDraft<SelectedField[]>(`education ${user_uuid} ${user_domain_id}`, [])
+  const [answers, setAnswers] = useSignUpDraft<SelectedField[]>(
+    `education ${user_uuid} ${user_domain_id}`,
+    [],
+  )
   const [hasAgreed, setAgreed] = useState(true)
   const submission = useSignUpSubmission(navigation, mobile_number)
 

@@ -52,7 +52,7 @@ function CoursePicker({college, groups, onSent}: DownloadBrochureScreenProps & {
   const dispatch = useAppDispatch()
   const [text, setText] = useState('')
   const [course, setCourse] = useState<Course>()
-  const {run, isBusy, problem, setProblem} = useSubmission()
+  const {run, isBusy, problem, setProblem} = useSubmission('The brochure wasn’t sent.')
 
   const send = (chosen: Course) =>
     run(async () => {

@@ -12,7 +12,7 @@ import {useSubmission} from '#/ui/form/useSubmission'
 import {Loaded} from '#/ui/Loaded'
 import {CustomText} from '#/ui/Text'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
-import {NoReview} from '../NoReview'
+import {ReviewStep} from '../ReviewStep'
 import {LEAST, problemIn} from './screenData'
 import {SECTIONS} from './sections'
 import {useReviewDraft} from './useReviewDraft'
@@ -24,8 +24,7 @@ const DOUBLE_TAP_MS = 400
 /** Takes a review, one section after the other. */
 export function WriteReview({route}: ScreenProps<'WriteReview'>) {
   const {review_id, screen} = route.params
-  // Each review has an editor of its own, so that nothing of one gets into another.
-  return review_id ? <ReviewEditor key={review_id} reviewId={review_id} screen={screen} /> : <NoReview />
+  return <ReviewStep reviewId={review_id}>{id => <ReviewEditor reviewId={id} screen={screen} />}</ReviewStep>
 }
 
 interface ReviewEditorProps {

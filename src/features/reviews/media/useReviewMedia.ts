@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {useEffect, useEffectEvent, useState} from 'react'
 import {type PickedPhoto, pickPhotos} from '#/platform/photos'
 import type {ReviewMedia} from '#/services/CollegeReview'
 import {clearUploadedImage, getImageUploadUrlsAWS} from '#/store/collegeCommon'
@@ -25,36 +25,42 @@ interface Options {
   onChange: () => void
 }
 
+/** Photos on their way. They arrive also when the student leaves the page. */
+const underWay = new Set<PickedPhoto>()
+/** Those among them that were taken away meanwhile. */
+const unwanted = new Set<PickedPhoto>()
+
 /** The photos of one step of a review. */
 export function useReviewMedia(reviewId: number | string, {type, stored = [], onChange}: Options) {
   const dispatch = useAppDispatch()
   const [photos, setPhotos] = useDraft<NewPhoto[]>(`${type} for review ${reviewId}`, [])
   /** Stored images that the student took away, by their ids. */
   const [removed, setRemoved] = useState<number[]>([])
-  const names = useRef(new Set(photos.map(({file}) => file.name)))
-  /** Photos that were taken away while they were still on their way. */
-  const unwanted = useRef(new Set<PickedPhoto>())
 
   const remove = (media: {key?: string; media_id: number}) =>
     dispatch(deleteMedia.alone({...media, reviewId, s3_delete: true}))
+  const mark = (file: PickedPhoto, photo: Partial<NewPhoto>) =>
+    setPhotos(all => all.map(one => (one.file === file ? {file, ...photo} : one)))
 
   async function upload(file: PickedPhoto) {
-    const mark = (photo: Partial<NewPhoto>) =>
-      setPhotos(all => all.map(one => (one.file === file ? {file, ...photo} : one)))
-    mark({})
+    underWay.add(file)
     const answer = await dispatch(getImageUploadUrlsAWS(file))
+    underWay.delete(file)
+    // After a log-out, the photo waits for its student.
+    if (!answer.done && answer.dropped) return
     const key = answer.done ? answer.data[file.name] : undefined
-    if (key && unwanted.current.has(file)) return remove({key, media_id: 0})
-    mark(key ? {key} : {isLost: true})
+    if (key && unwanted.has(file)) return remove({key, media_id: 0})
+    mark(file, key ? {key} : {isLost: true})
   }
 
-  const open = useEffectEvent(() => {
-    // What another step has uploaded doesn't belong here.
-    dispatch(clearUploadedImage())
-    // Nobody waits any more for what was on its way when the student left.
-    for (const {file, key, isLost} of photos) if (!key && !isLost) void upload(file)
+  // What another step has uploaded doesn't belong here.
+  useEffect(() => void dispatch(clearUploadedImage()), [dispatch])
+
+  const uploadAll = useEffectEvent(() => {
+    for (const {file, key, isLost} of photos) if (!key && !isLost && !underWay.has(file)) void upload(file)
   })
-  useEffect(() => open(), [])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new ones may come from the device, too
+  useEffect(() => uploadAll(), [photos])
 
   const images = stored.filter(({id}) => !removed.includes(id))
   return {
@@ -71,23 +77,24 @@ export function useReviewMedia(reviewId: number | string, {type, stored = [], on
     async pick() {
       const picked = await pickPhotos().catch(() => [])
       if (picked.length) onChange()
-      const files = picked.map(photo => {
-        const name = uniqueName(photo.name, names.current)
-        names.current.add(name)
-        return {...photo, name}
+      setPhotos(all => {
+        const names = new Set(all.map(({file}) => file.name))
+        const files = picked.map(photo => {
+          const name = uniqueName(photo.name, names)
+          names.add(name)
+          return {...photo, name}
+        })
+        return [...all, ...files.map(file => ({file}))]
       })
-      setPhotos(all => [...all, ...files.map(file => ({file}))])
-      for (const file of files) void upload(file)
     },
     retry(file: PickedPhoto) {
       onChange()
-      void upload(file)
+      mark(file, {})
     },
     removePhoto({file, key}: NewPhoto) {
       onChange()
-      names.current.delete(file.name)
       setPhotos(all => all.filter(one => one.file !== file))
-      unwanted.current.add(file)
+      unwanted.add(file)
       void remove({key, media_id: 0})
     },
     async removeImage({id}: ReviewMedia) {
@@ -100,7 +107,7 @@ export function useReviewMedia(reviewId: number | string, {type, stored = [], on
     },
     /** They belong to the review now. */
     clear() {
-      setPhotos([])
+      setPhotos()
       dispatch(clearUploadedImage())
     },
   }

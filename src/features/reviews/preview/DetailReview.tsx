@@ -6,7 +6,6 @@ import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {CollegeReview} from '#/services/CollegeReview'
-import {useDraft} from '#/store/drafts'
 import {useRequest} from '#/store/useRequest'
 import {getDetailReview} from '#/store/writeReview'
 import {BottomButtons} from '#/ui/BottomButtons'
@@ -18,8 +17,8 @@ import {TextInput} from '#/ui/TextInput'
 import {TryAgain} from '#/ui/TryAgain'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {useReviewMedia} from '../media/useReviewMedia'
-import {NoReview} from '../NoReview'
 import {ProgressBar} from '../ProgressBar'
+import {ReviewStep, useFinish, useProof} from '../ReviewStep'
 import {INCOMPLETE, sendReviewForm} from '../sendReviewForm'
 import {InputSection} from './InputSection'
 import {RatingSkeleton, RatingSummary} from './RatingSummary'
@@ -28,16 +27,9 @@ import {YourReview} from './YourReview'
 const LONGEST_TITLE = 60
 
 /** Shows the whole review once more, asks for a title and photos, and hands it in. */
-export function DetailReview({route}: ScreenProps<'DetailReview'>) {
-  const {review_id} = route.params
-  return review_id ? <Preview key={review_id} reviewId={review_id} /> : <NoReview />
-}
-
-/** What the student has decided here. Until then, the review says it. */
-interface Finish {
-  title?: string
-  isAnonymous?: boolean
-}
+export const DetailReview = ({route}: ScreenProps<'DetailReview'>) => (
+  <ReviewStep reviewId={route.params.review_id}>{id => <Preview reviewId={id} />}</ReviewStep>
+)
 
 function Preview({reviewId}: {reviewId: number | string}) {
   const navigation = useNavigation()
@@ -48,7 +40,8 @@ function Preview({reviewId}: {reviewId: number | string}) {
   )
   const {run, isHere, isBusy: isSending, problem, setProblem} = useSubmission()
   const media = useReviewMedia(reviewId, {type: 'review_image', stored: images, onChange: () => setProblem()})
-  const [finish, setFinish] = useDraft<Finish>(`finish of review ${reviewId}`, {})
+  const [finish, setFinish] = useFinish(reviewId)
+  const [, setProof] = useProof(reviewId)
   const title = finish.title ?? textOf(review?.title) ?? ''
   const isAnonymous = finish.isAnonymous ?? review?.post_anonymously === true
   const isBusy = isSending || media.isBusy
@@ -74,9 +67,12 @@ function Preview({reviewId}: {reviewId: number | string}) {
         media_type: 'review_image',
       })
       if (!isSent) return setProblem('Something went wrong. Please submit your review again.')
-      media.clear()
-      if (isHere()) navToScreen(navigation, APP_SCREENS.REVIEW_SUBMITTED, NAV_ACTION.NAVIGATE)
+      // "Back" must not lead through the steps again.
+      if (isHere()) navToScreen(navigation, APP_SCREENS.REVIEW_SUBMITTED, NAV_ACTION.RESET)
       else showNotice('Your review has been submitted.')
+      media.clear()
+      setProof()
+      setFinish({isSent: true})
     })
 
   const said = problem || media.warning

@@ -1,0 +1,79 @@
+import {act, renderHook} from '@testing-library/react-native'
+import type {ReactNode} from 'react'
+import {Provider} from 'react-redux'
+import {UserAuthService} from '#/core/loginStore'
+import {keyValueStore} from '#/platform/keyValueStore'
+import {createAppStore} from './appStore'
+import {CLEAR_STATE, clearState} from './clearState'
+import {useDraft, useSignUpDraft} from './drafts'
+
+/** The app, from its start until the phone ends it: nothing is left then but what lies on the device. */
+function start(use = useDraft<string>) {
+  const store = createAppStore()
+  const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
+  const openForm = async (name = 'question') => {
+    const {result, unmount} = renderHook(() => use(name, ''), {wrapper})
+    await act(async () => {})
+    return {
+      text: () => result.current[0],
+      type: (text?: string) => act(() => void result.current[1](text)),
+      close: unmount,
+    }
+  }
+  return {store, openForm}
+}
+const signIn = (id: number) => UserAuthService.saveUserDetails({id})
+
+test('what a student has typed is there again after the app was ended or somebody else has used it', async () => {
+  await signIn(7)
+  const first = start()
+  const question = await first.openForm()
+  question.type('Which college')
+  // The phone ends the app in the middle of it.
+  expect((await start().openForm()).text()).toBe('Which college')
+
+  await UserAuthService.logOutUesr()
+  await act(async () => first.store.dispatch(clearState(CLEAR_STATE)))
+  expect(question.text()).toBe('')
+  await signIn(70)
+  const others = await first.openForm()
+  expect(others.text()).toBe('')
+  others.type('Somebody else’s')
+
+  await signIn(7)
+  const again = start()
+  const reopened = await again.openForm()
+  expect(reopened.text()).toBe('Which college')
+  reopened.type()
+  expect((await start().openForm()).text()).toBe('')
+})
+
+test('drafts of a student who logs out while they are being read stay away from the next one', async () => {
+  await signIn(7)
+  ;(await start().openForm()).type('Mine')
+  const {store, openForm} = start()
+  const reading = openForm()
+  await UserAuthService.logOutUesr()
+  store.dispatch(clearState(CLEAR_STATE))
+  await signIn(8)
+  expect((await reading).text()).toBe('')
+  expect((await openForm()).text()).toBe('')
+})
+
+test('the device forgets old drafts, and never learns what is told at sign-up', async () => {
+  await signIn(7)
+  ;(await start().openForm()).type('Old')
+  jest.useFakeTimers({
+    now: Date.now() + 91 * 24 * 60 * 60 * 1000,
+    doNotFake: ['queueMicrotask', 'setImmediate'],
+  })
+  const app = start()
+  expect((await app.openForm()).text()).toBe('')
+  jest.useRealTimers()
+
+  const signUp = await start(useSignUpDraft).openForm()
+  signUp.type('Asha')
+  expect(signUp.text()).toBe('Asha')
+  const keys = await keyValueStore.getAllKeys()
+  expect(keys.filter(key => key.startsWith('draft '))).toEqual([])
+})
