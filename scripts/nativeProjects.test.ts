@@ -1,4 +1,4 @@
-import {execFileSync} from 'node:child_process'
+import {execFileSync, spawnSync} from 'node:child_process'
 import fs from 'node:fs'
 import os from 'node:os'
 import path from 'node:path'
@@ -158,4 +158,34 @@ test('Gradle and Xcode take the settings from their file, and build nothing with
 
   fs.rmSync(path.join(folder, '.env.local'))
   expect(readAgain).toThrow(/^Build settings are missing: .*$/m)
+})
+
+/** Stands for the Android SDK's adb and for Java: it writes down how it was called. A build takes as long as it must. */
+const PHONE_TOOL = `#!/bin/sh
+echo "$(basename "$0") $* ANDROID_HOME=$ANDROID_HOME" >> "$HOME/calls"
+case "$*" in
+  devices*) printf 'List of devices attached\\nphone-1\\tdevice\\nphone-2\\tdevice\\nphone-3\\tunauthorized\\n';;
+  *assembleDebug*) for _ in $(seq 30); do sleep 1; grep -q 'phone-2 reverse' "$HOME/calls" && break; done; exit 1
+esac
+`
+const testWithShell = process.platform === 'win32' ? test.skip : test
+
+testWithShell('`npm run android` tells Gradle where the SDK is, and every phone where the sandbox is', () => {
+  for (const name of ['scripts', 'sandbox', 'src', 'tsconfig.json', 'package-lock.json'])
+    fs.cpSync(path.join(root, name), path.join(folder, name), {recursive: true})
+  const sdk = path.join(folder, process.platform === 'darwin' ? 'Library/Android/sdk' : 'Android/Sdk')
+  for (const tool of [path.join(sdk, 'platform-tools/adb'), path.join(folder, 'jdk/bin/java')]) {
+    fs.mkdirSync(path.dirname(tool), {recursive: true})
+    fs.writeFileSync(tool, PHONE_TOOL, {mode: 0o755})
+  }
+  fs.writeFileSync(path.join(folder, 'android', 'old.txt'), 'from a time when something was different')
+
+  const port = `${20_000 + (process.pid % 10_000)}`
+  const env = {...process.env, HOME: folder, JAVA_HOME: path.join(folder, 'jdk'), ANDROID_HOME: '', CI: '1'}
+  spawnSync(process.execPath, ['scripts/dev.mjs', 'android', '--port', port], {cwd: folder, env})
+  const calls = read('calls')
+  expect(calls).toMatch(new RegExp(`^java .*assembleDebug.* ANDROID_HOME=${sdk}$`, 'm'))
+  for (const phone of ['phone-1', 'phone-2'])
+    expect(calls).toContain(`adb -s ${phone} reverse tcp:${port} tcp:${port}`)
+  expect(fs.existsSync(path.join(folder, 'android', 'old.txt'))).toBe(false)
 })
