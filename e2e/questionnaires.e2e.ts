@@ -100,6 +100,7 @@ const QUESTIONNAIRES: Record<string, [kind: string, ...steps: Step[]]> = {
 for (const [about, [kind, ...steps]] of Object.entries(QUESTIONNAIRES))
   test(`a student is asked about ${about}, leaves in the middle, and answers the rest later`, async ({
     app,
+    sandbox,
   }) => {
     await accept(app, kind)
     for (const [place, step] of steps.entries()) {
@@ -113,6 +114,9 @@ for (const [about, [kind, ...steps]] of Object.entries(QUESTIONNAIRES))
     }
     await seeHome(app)
     assert.equal(Object.values(accounts).at(-1)?.admission_preference_status, 2)
+    // The home page goes by the answers.
+    await app.settled()
+    assert.equal(sandbox.requests('/user/intro').length, 2)
   })
 
 const answers = (sandbox: typeof controls) =>

@@ -1,5 +1,5 @@
-import {act, fireEvent, render, screen} from '@testing-library/react-native'
-import {NoticePlace, showNotice, showProblem} from './notices'
+import {act, fireEvent, render, renderHook, screen} from '@testing-library/react-native'
+import {NoticePlace, showNotice, showProblem, useNoticesAbove} from './notices'
 
 jest.mock('react-native-safe-area-context', () => ({
   ...jest.requireActual('react-native-safe-area-context'),
@@ -29,8 +29,12 @@ test('a notice stands for three seconds, each new one has its own, and a tap tak
   expect(screen.queryByRole('alert')).toBeNull()
 })
 
-test('a notice, which belongs to no screen, stands above the phone’s own buttons', () => {
+test('a notice, which belongs to no screen, stands above the page’s own button and those of the phone', () => {
+  const page = renderHook(() => useNoticesAbove(100))
   render(<NoticePlace />)
+  act(() => showNotice('Saved'))
+  expect(screen.getByRole('alert')).toHaveStyle({marginBottom: 164})
+  page.unmount()
   act(() => showNotice('Saved'))
   expect(screen.getByRole('alert')).toHaveStyle({marginBottom: 64})
 })

@@ -34,13 +34,24 @@ export const hushProblems = (isOn: boolean) => {
   isHushed = isOn
 }
 
+let foot = 0
+/** For a page whose way on floats over its foot: as long as it shows, notices stand so much higher. */
+export function useNoticesAbove(height: number) {
+  useEffect(() => {
+    foot = height
+    return () => {
+      foot = 0
+    }
+  }, [height])
+}
+
 /** Where both show. The app has one such place. */
 export function NoticePlace() {
   const insets = useInsets()
-  const [notice, setNotice] = useState<Notice>()
+  const [notice, setNotice] = useState<Notice & {above: number}>()
 
   useEffect(() => {
-    show = setNotice
+    show = notice => setNotice(notice && {...notice, above: foot})
     return () => {
       show = () => {}
     }
@@ -60,7 +71,10 @@ export function NoticePlace() {
           onPress={() => setNotice(undefined)}
           accessibilityRole="alert"
           pointerEvents={notice.isFirm ? 'none' : 'auto'}
-          style={[styles.card, {marginBottom: insets.bottom + 16, backgroundColor: notice.color}]}
+          style={[
+            styles.card,
+            {marginBottom: insets.bottom + notice.above + 16, backgroundColor: notice.color},
+          ]}
         >
           {notice.icon}
           <CustomText style={styles.text}>{notice.text}</CustomText>

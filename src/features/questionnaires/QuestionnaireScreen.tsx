@@ -6,6 +6,8 @@ import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import {useBackButton} from '#/navigation/useBackButton'
 import {leaveApp} from '#/platform/back'
+import {isUpdateScreen} from '#/store/editProfile'
+import {useAppDispatch} from '#/store/hooks'
 import {AppBase} from '#/ui/AppBase'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
@@ -19,8 +21,11 @@ import type {Questionnaire} from './questionnaire'
 /** Asks one step after the other. */
 export function QuestionnaireScreen({questionnaire}: {questionnaire: Questionnaire}) {
   const navigation = useNavigation()
+  const dispatch = useAppDispatch()
   const [talk] = useState(() =>
     createTalk(questionnaire, () => {
+      // It recommends by what was answered here.
+      dispatch(isUpdateScreen(true))
       // Who has gone elsewhere meanwhile stays there.
       if (navigation.isFocused())
         navToScreen(navigation, APP_SCREENS.USER_DASHBOARD_STACK, NAV_ACTION.NAVIGATE)

@@ -36,7 +36,7 @@ function AskedQuestion({talk, ask}: {talk: Talk; ask: Ask}) {
   const {form, awaited} = useSyncExternalStore(talk.subscribe, talk.getState)
   const {of, line, look: Look, title, isSingle, search, searchIcon, showsChosen, staysWhileLoading} = ask
   const asked = questionIn(form, of)
-  const {options = [], lostWith} = asked
+  const {options = [], isLost} = asked
   const isLoading = awaited.includes(of) && !(staysWhileLoading && options.length)
   const choices: Choices = {
     options: options.map(option => ({...option, selected: isChosenIn(asked, option)})),
@@ -49,8 +49,8 @@ function AskedQuestion({talk, ask}: {talk: Talk; ask: Ask}) {
       {!!line && <Heading3 text={line} style={styles.line} />}
       {isLoading ? (
         <OptionsLoading />
-      ) : lostWith ? (
-        <TryAgain message="We couldn’t load the options." onPress={() => talk.retry(lostWith)} />
+      ) : isLost ? (
+        <TryAgain message="We couldn’t load the options." onPress={() => talk.retry(of)} />
       ) : (
         <>
           {search && <IdpDropdown {...choices} text={search} searchIcon={searchIcon} />}

@@ -4,7 +4,7 @@ import {countEndedSessions} from '#/navigation/logOut'
 import type {IdpOption} from '#/services/IdpService'
 import {saveQueue} from '#/store/saveQueue'
 import {showProblem} from '#/ui/notices'
-import {type Ask, type Form, type Questionnaire, questionIn, type Step} from './questionnaire'
+import {type Ask, type Form, LOST, type Questionnaire, questionIn, type Step} from './questionnaire'
 
 const LOADING = 'Loading...'
 const CONNECTION_FAILED = 'The connection failed. Nothing is lost: please try again.'
@@ -12,6 +12,10 @@ const SUBMITTING = 'Generating the best recommendations for you..'
 export const SELECT_ONE = '*Select at least 1 to proceed'
 /** The loader stays while the home page slides in. */
 const LEAVING_MS = 2000
+
+/** Each notice takes the place of the one before, so that the last has to count them all. */
+const tellLost = (what: string, lost: number) =>
+  showProblem(`${lost > 1 ? `${lost} answers` : what} couldn’t be saved. Please try again.`)
 
 interface Tap {
   ask: Ask
@@ -99,8 +103,8 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
 
   const stepsOf = (form: Form, awaited: string[] = []): Step[] => {
     const isThere = (name: string) => {
-      const {options, lostWith} = questionIn(form, name)
-      return !!options?.length || !!lostWith || awaited.includes(name)
+      const {options, isLost} = questionIn(form, name)
+      return !!options?.length || isLost || awaited.includes(name)
     }
     return questionnaire.steps(form).map(step => ({
       ...step,
@@ -141,36 +145,35 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
     const form = mine.reduce(apply, held)
     const isWhole = together.every(name => questionIn(form, name).chosen.length > 0)
     if (!ask.save || !isWhole) return
-    try {
-      await ask.save({option, isOn, form, uid: await uidOfStudent()})
-      held = form
-      taps = taps.filter(other => !mine.includes(other))
-    } catch (error) {
-      taps = taps.filter(other => other !== tap)
-      showProblem(`“${textOf(option.name) ?? 'Your answer'}” couldn’t be saved. Please try again.`)
-      throw error
-    } finally {
-      const isNewest = !taps.some(other => other.ask.of === ask.of)
-      if (isNewest) await loadWhatFollows(ask)
-      change()
-    }
+    await ask.save({option, isOn, form, uid: await uidOfStudent()})
+    held = form
+    await end(mine, ask)
   }
 
-  /** Asks for the questions that depend on an answer, unless they belong to it already. */
-  async function loadWhatFollows(ask: Ask) {
-    const {of, leadsTo} = ask
+  /** These taps are no longer on their way. */
+  async function end(ended: Tap[], ask: Ask) {
+    taps = taps.filter(tap => !ended.includes(tap))
+    const isNewest = !taps.some(({ask: {of}}) => of === ask.of)
+    if (isNewest) await loadWhatFollows(ask)
+    change()
+  }
+
+  /** Asks for the questions that depend on an answer. Those that belong to it already stay as they are. */
+  async function loadWhatFollows({of, leadsTo}: Ask) {
     if (!leadsTo) return
     const answer = answerTo(of)
-    const isMissing = leadsTo.lists.some(name => !questionIn(held, name).options)
+    const before = loadedWith[of] ?? ''
+    const stays = (name: string) => answer === before && !!questionIn(held, name).options
+    const missing = leadsTo.lists.filter(name => !stays(name))
     // The first answer may be the one that was lost.
-    if (isMissing ? !answer : loadedWith[of] === answer) return
-    loading = leadsTo.lists
+    if (!missing.length || !(answer || before)) return
+    loading = missing
     change()
     const questions = await leadsTo.load(held, await uidOfStudent()).catch(() => undefined)
+    const found = Object.entries(questions ?? Object.fromEntries(missing.map(name => [name, LOST])))
+    const fresh = found.filter(([name]) => !stays(name))
+    held = {...held, questions: {...held.questions, ...Object.fromEntries(fresh)}}
     if (questions) loadedWith[of] = answer
-    const lost = {chosen: [], isAnswered: false, lostWith: ask}
-    const found = questions ?? Object.fromEntries(leadsTo.lists.map(name => [name, lost]))
-    held = {...held, questions: {...held.questions, ...found}}
     loading = []
   }
 
@@ -202,7 +205,8 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
   const move = (work: () => Promise<Changes>) =>
     once(async () => {
       try {
-        return (await saves.idle()) ? await work() : undefined
+        const isAllSaved = await saves.idle().catch(() => false)
+        return isAllSaved ? await work() : undefined
       } catch {
         showProblem(CONNECTION_FAILED)
       }
@@ -249,15 +253,20 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
       const {of} = ask
       const others = state.chosenNow.filter(other => other.of !== of || other.option.id !== option.id)
       change({refusedTaps: 0, ...calm, chosenNow: tap.isOn ? [...others, {of, option}] : others})
-      saves.add(() => save(tap))
+      saves.add(
+        () => save(tap),
+        lost => {
+          tellLost(`“${textOf(option.name) ?? 'Your answer'}”`, lost)
+          return end([tap], ask)
+        },
+      )
     },
 
     /** Asks again for options that were lost. */
-    retry(ask: Ask) {
-      saves.add(async () => {
-        await loadWhatFollows(ask)
-        change()
-      })
+    retry(name: string) {
+      const asks = state.steps.flatMap(step => step.asks)
+      const leader = asks.findLast(({leadsTo}) => leadsTo?.lists.includes(name))
+      if (leader) saves.add(() => end([], leader))
     },
 
     next: () =>
@@ -289,14 +298,11 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
 
     /** What is typed is saved once the typing rests. */
     type: (name: string, post: (uid?: number) => Promise<unknown>) =>
-      saves.settle(name, async () => {
-        try {
-          await post(await uidOfStudent())
-        } catch (error) {
-          showProblem('Your score couldn’t be saved. Please try again.')
-          throw error
-        }
-      }),
+      saves.settle(
+        name,
+        async () => post(await uidOfStudent()),
+        lost => tellLost('Your score', lost),
+      ),
     forget: saves.drop,
   }
 }

@@ -20,8 +20,8 @@ export interface Question {
   isAnswered: boolean
   /** The server wants no more than a few of them. */
   isLimited?: boolean
-  /** The options couldn't be loaded. They depend on the answer to this question. */
-  lostWith?: Ask
+  /** The options couldn't be loaded. */
+  isLost?: boolean
 }
 
 /** What the server holds of a questionnaire. */
@@ -152,6 +152,7 @@ interface QuestionFacts {
 /* ---- Reading a form ---- */
 
 const NOT_ASKED: Question = {chosen: [], isAnswered: false}
+export const LOST: Question = {...NOT_ASKED, isLost: true}
 export const questionIn = ({questions}: Form, name: string) =>
   (Object.hasOwn(questions, name) && questions[name]) || NOT_ASKED
 

@@ -1,11 +1,13 @@
 import {NavigationContainer} from '@react-navigation/native'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import type {ComponentType} from 'react'
+import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {createStack} from '#/navigation/createStack'
 import {navigationRef} from '#/navigation/navToScreen'
 import {APP_SCREENS} from '#/navigation/routes'
 import {type Answer, type RecordedRequest, recordingServer} from '#/services/recordingServer'
+import {createAppStore} from '#/store/appStore'
 import {NoticePlace} from '#/ui/notices'
 import {Text} from '#/ui/Text'
 import {CertificationIdpHandler} from './certification/CertificationIdpHandler'
@@ -57,12 +59,12 @@ function open(Handler: ComponentType) {
     [APP_SCREENS.COLLEGE_IDP_HANDLER]: Handler,
   })
   render(
-    <>
+    <Provider store={createAppStore()}>
       <NavigationContainer ref={navigationRef}>
         <Stack />
       </NavigationContainer>
       <NoticePlace />
-    </>,
+    </Provider>,
   )
 }
 
@@ -97,6 +99,30 @@ test('quick taps all count, go out one after the other, and a lost one takes bac
   await act(() => release('post-common-idp'))
   await act(() => server.settled())
   expect(posts('post-common-idp')).toHaveLength(2)
+})
+
+test('on a dead connection nobody waits for one answer after the other, and is told how many were lost', async () => {
+  backend['get-idp'] = record([step('exams', 'E1 E2 E3'), step('locations', 'L1')])
+  open(CollegeIdpHandler)
+  await heading('Exam preferences')
+  const release = server.hold()
+  for (const exam of ['E1', 'E2', 'E3']) tap(exam)
+  press('Next')
+  await act(() => server.settled())
+  const now = Date.now()
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + 30_000)
+  await act(() => release('post-common-idp', 'none'))
+  await screen.findByText('3 answers couldn’t be saved. Please try again.')
+  for (const exam of ['E1', 'E2', 'E3']) expect(choice(exam)).not.toBeChecked()
+
+  clock.mockRestore()
+
+  // Whatever is tapped from now on has a chance of its own.
+  tap('E2')
+  await act(() => release('post-common-idp'))
+  await act(() => server.settled())
+  expect(choice('E2')).toBeChecked()
+  expect(posts('post-common-idp').map(({exams}) => exams)).toEqual([['1'], ['2']])
 })
 
 test('Next waits for what was tapped, goes by what the server holds, and keeps the step when it can’t ask', async () => {
@@ -214,6 +240,29 @@ test('the coaching follows the newest mode, and lost institutes can be asked for
   expect(screen.queryByRole('checkbox', {name: 'P1'})).toBeNull()
 })
 
+test('a list that got lost takes no other along, and can be asked for again', async () => {
+  const answers = medicine({
+    degree: {degree: 2, selected: true},
+    exam: {exams: options('E1 E2')},
+    'other-specialization': {branches: options('B1 B2')},
+  })
+  Object.assign(backend, answers, {exam: {status: 500}, 'preffered-location': {status: 500}})
+  open(MedicalIdpHandler)
+  await heading('Exam preferences')
+  press('Next')
+  await screen.findByText(NOTHING_CHOSEN)
+  Object.assign(backend, answers)
+  press('Try again')
+  await act(() => server.settled())
+  tap('E2')
+  press('Next')
+  await heading('Specialization preferences')
+  tap('B1')
+  press('Next')
+  await heading('Location preferences')
+  screen.getByRole('radio', {name: 'Only my Home state'})
+})
+
 test('a first answer that was lost leads to nothing', async () => {
   Object.assign(
     backend,
@@ -229,6 +278,19 @@ test('a first answer that was lost leads to nothing', async () => {
   expect(
     server.requests.filter(({method, address}) => method === 'GET' && /coaching\?/.test(address)),
   ).toEqual([])
+})
+
+test('the last questions of a pupil are answered by their places, whatever their names', async () => {
+  const last = ['exam', 'courses', 'careers', 'coaching'].map((entity, place) => step(entity, `O${place}`))
+  backend['get-idp'] = record([step('exam', 'E1+'), ...last])
+  open(SchoolIdpHandler)
+  await heading('Study abroad & scholarships')
+  for (const option of ['O0', 'O1']) tap(option)
+  await act(() => server.settled())
+  expect(posts('school-idp-post')).toEqual([
+    expect.objectContaining({scholarship: ['0']}),
+    expect.objectContaining({study_abroad_interested: 1}),
+  ])
 })
 
 test('a year waits for its month, and 0 is an answer', async () => {

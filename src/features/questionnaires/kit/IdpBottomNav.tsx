@@ -2,6 +2,7 @@ import {StyleSheet, View} from 'react-native'
 import {isAndroid} from '#/core/flags'
 import {Circle, Path, Svg} from '#/platform/svg'
 import {useInsets} from '#/ui/insets'
+import {useNoticesAbove} from '#/ui/notices'
 import {PressableFade} from '#/ui/PressableFade'
 import {Heading4} from '#/ui/Text'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
@@ -12,9 +13,13 @@ interface Props {
   submit: () => void
 }
 
+/** The bar is a little lower. */
+const HEIGHT = 105
+
 /** Floats over the foot of a step, and leads on. */
 export function IdpBottomNav({lastScreen, nextScreen, submit}: Props) {
   const insets = useInsets()
+  useNoticesAbove(HEIGHT)
   return lastScreen ? (
     // Android's frame keeps clear of the system's bar by itself.
     <View style={[styles.bar, !isAndroid && {paddingBottom: 24 + insets.bottom}]}>
@@ -25,7 +30,7 @@ export function IdpBottomNav({lastScreen, nextScreen, submit}: Props) {
   ) : (
     <PressableFade accessibilityLabel="Next" activeOpacity={0.8} onPress={nextScreen} style={styles.next}>
       {/* The circles reach beyond the corner of the screen. Views that did would let the browser scroll there. */}
-      <Svg width={105} height={105} viewBox="0 0 105 105">
+      <Svg width={HEIGHT} height={HEIGHT} viewBox="0 0 105 105">
         <Circle cx={75} cy={75} r={75} fill={THEME_COLORS.SECONDARY_BUTTON_BACKGROUND} />
         <Circle cx={75} cy={75} r={60} fill={THEME_COLORS.PRIMARY} />
         <Path
@@ -50,5 +55,5 @@ const styles = StyleSheet.create({
     backgroundColor: THEME_COLORS.PRIMARY,
   },
   label: {color: COLORS.WHITE_COLOR, fontWeight: '800'},
-  next: {position: 'absolute', right: 0, bottom: 0, width: 105, height: 105},
+  next: {position: 'absolute', right: 0, bottom: 0, width: HEIGHT, height: HEIGHT},
 })

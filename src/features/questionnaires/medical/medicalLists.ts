@@ -1,6 +1,7 @@
+import {emptyOnError, failed} from '#/core/backend'
 import {IdpService as service} from '#/services/IdpService'
-import {chosenIn, type Form, optionsOf, type Question, question, questionIn} from '../questionnaire'
-import {sure, uncached} from '../service'
+import {chosenIn, type Form, LOST, optionsOf, type Question, question, questionIn} from '../questionnaire'
+import {uncached} from '../service'
 import {collegePref, counselling, location} from './medicalChoices'
 
 /** The one degree that needs no coaching. */
@@ -9,17 +10,17 @@ const HEALTH_SCIENCES = '2'
 export const FREE_COUNSELLING = 533711
 export const PAID_COUNSELLING = 119929
 
-/** What the steps of a track ask, and which of them the student has answered. */
+/** What the steps of a track ask, and which of them the student has answered. A list that got lost takes no other along. */
 export async function readTrack(degree: string, idp_form_id?: number, uid?: number) {
   const query = {uid, ...uncached()}
   const about = {...query, degree_type: Number(degree)}
   const hasCoaching = degree !== HEALTH_SCIENCES
-  const unless = <Data>(request: () => Promise<Data>) => (hasCoaching ? request() : undefined)
+  const unless = <Data>(request: () => Promise<Data>) => (hasCoaching ? emptyOnError(request()) : undefined)
   const [exams, branches, place, modes, free, paid, types, colleges] = await Promise.all([
-    service.getMedicalIdpExamData(about),
-    service.getMedicalIdpSpecializationData(query),
-    service.getMedicalIdpLocationData(query),
-    unless(() => sure(service.getMedicalIdpModeData({uid, idp_form_id}))),
+    emptyOnError(service.getMedicalIdpExamData(about)),
+    emptyOnError(service.getMedicalIdpSpecializationData(query)),
+    emptyOnError(service.getMedicalIdpLocationData(query)),
+    unless(() => service.getMedicalIdpModeData({uid, idp_form_id})),
     unless(() => service.getMedicalIdpProductData({...query, product_id: FREE_COUNSELLING})),
     unless(() => service.getMedicalIdpProductData({...query, product_id: PAID_COUNSELLING})),
     unless(() => service.getMedicalIdpInstituteData(query)),
@@ -28,14 +29,16 @@ export async function readTrack(degree: string, idp_form_id?: number, uid?: numb
   const asked = (options: unknown, answer?: {selected?: boolean}) =>
     question(optionsOf(options), {isAnswered: answer?.selected})
   return {
-    modes: asked(modes?.coaching_mode, modes),
+    modes: failed(modes) ? LOST : asked(modes?.coaching_mode, modes),
     free: asked(counselling, free),
     paid: asked(counselling, paid),
-    exams: question(optionsOf(exams?.exams), {
-      isAnswered: exams?.selected,
-      isChosen: ({selected, status}: {selected?: boolean; status?: boolean}) => !!(selected || status),
-    }),
-    branches: asked(branches?.branches, branches),
+    exams: failed(exams)
+      ? LOST
+      : question(optionsOf(exams?.exams), {
+          isAnswered: exams?.selected,
+          isChosen: ({selected, status}: {selected?: boolean; status?: boolean}) => !!(selected || status),
+        }),
+    branches: failed(branches) ? LOST : asked(branches?.branches, branches),
     location: asked(location, place),
     types: asked(collegePref, types),
     // Which there are depends on the location.

@@ -130,10 +130,11 @@ const school: Questionnaire = {
   async read(uid) {
     const {head, entries} = await readRecord(uid)
     const questions = entries.map((entry, place) => {
-      const isSingle = Object.hasOwn(SINGLE, entry.entity ?? '')
-      const last = LAST[entries.length - 1 - place]
+      // A shorter questionnaire can’t have them all: there, a name that is known says more than a place.
+      const goesByName = entries.length < LAST.length && Object.hasOwn(SINGLE, entry.entity ?? '')
+      const last = goesByName ? undefined : LAST[entries.length - 1 - place]
       // The same question may come a second time, with other options.
-      return [(!isSingle && last) || `${place} ${entry.entity}`, questionOf(entry)] as const
+      return [last ?? `${place} ${entry.entity}`, questionOf(entry)] as const
     })
     return {...head, questions: Object.fromEntries(questions)}
   },
