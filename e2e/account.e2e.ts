@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import {test} from './harness'
-import type {StudentApp} from './StudentApp'
+import {StudentApp} from './StudentApp'
 
 async function openSettings(app: StudentApp) {
   await app.tap('Profile')
@@ -8,14 +8,22 @@ async function openSettings(app: StudentApp) {
   await app.see('Log out')
 }
 
-test('a student logs out, and whoever signs in next sees nothing of theirs', async ({app, sandbox}) => {
+test('a student logs out in every tab, and whoever signs in next sees nothing of theirs', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open({signedIn: {name: 'Rohan Das', phone_number: '9000000001', products: [2]}})
+  const other = new StudentApp(app.context, await app.context.newPage(), app.origin)
+  await other.page.goto(app.origin)
+  await other.see(/Rohan/)
+
   // Rohan's profile and products are still on their way when somebody else has signed in.
   sandbox.addFault({path: '/detail/overview', delay: 6000, times: 1})
   sandbox.addFault({path: '/myproducts', delay: 6000, times: 1})
-  await app.open({signedIn: {name: 'Rohan Das', phone_number: '9000000001', products: [2]}})
   await app.tap('Products')
   await openSettings(app)
   await app.tap('Log out')
+  await other.see('Login/Signup')
 
   await app.type('Enter mobile number', '9876543210')
   await app.tap('Request OTP')
@@ -28,6 +36,8 @@ test('a student logs out, and whoever signs in next sees nothing of theirs', asy
   await app.settled()
   assert.equal(await app.page.getByText('Rohan Das').count(), 0)
   assert.match(await app.page.evaluate(() => `${localStorage.getItem('user_details')}`), /"Asha Verma"/)
+  await other.tap('Profile')
+  await other.see('Asha Verma')
 })
 
 test('the settings end the calendar’s sync, and say where it begins', async ({app, sandbox}) => {

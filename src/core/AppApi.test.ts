@@ -86,6 +86,7 @@ describe('the hand-off to the AI chat', () => {
 
   test('fetches the id once, and answers the page with who it greets', async () => {
     await UserAuthService.saveUserDetails(user)
+    await UserAuthService.saveUserLoginData({cookies: {}})
     answers({ai_user_id: 'ai-7'}, {body: {name: 'Asha', token: 'chat'}})
     const page = {url: BREVANT_AI_URL, name: 'Asha', token: 'chat'}
     expect(await AppApi.brevantAI()).toEqual(page)

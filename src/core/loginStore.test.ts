@@ -66,6 +66,11 @@ test('logging out forgets the user, even when one key cannot be removed', async 
 
   expect(await UserAuthService.logOutUesr()).toEqual({result: true, message: 'User logout success'})
   expect(await UserAuthService.checkUserLogin()).toEqual(NOT_VALID)
+  // What was on its way at the log-out.
+  await UserAuthService.setNotificationStatus('true')
+  await UserAuthService.saveAIAuthID('ai-7')
+  expect(await UserAuthService.getNotificationStatus()).toBeNull()
+  expect(await UserAuthService.getAIAuthID()).toBeNull()
   // The slides belong to the installation, not to the user.
   expect(await CommonService.getOnBoardingScreenStatus()).toBe('true')
 })

@@ -1,4 +1,5 @@
 import {keyValueStore} from '#/platform/keyValueStore'
+import {onStoredElsewhere} from '#/platform/otherTabs'
 import {protectedStore} from '#/platform/protectedStore'
 import {setCleverTapProfile} from './analytics'
 
@@ -95,6 +96,14 @@ const save = (key: string, value: string): Promise<StoreResult> =>
     )
 const nothing = () => null
 
+/** For what goes with the login. A log-out may come while it is on its way here, and nothing of it must stay then. */
+async function saveBesideLogin(key: string, value: string) {
+  const result = await save(key, value)
+  if ((await UserAuthService.getUserCookies()).cookies) return result
+  await storeOf(key).removeItem(key).catch(nothing)
+  return NOT_SAVED
+}
+
 async function loadRecord<Content>(key: string): Promise<Content | null> {
   const text = await load(key)
   return text ? JSON.parse(text) : null
@@ -119,6 +128,9 @@ export const UserAuthService = {
   },
 
   getAsyncUserDetails: () => loadRecord<UserDetailsRecord>(USER_DETAILS).catch(nothing),
+  /** Told when another tab of the browser has signed the student out, or somebody else in. */
+  onLoginElsewhere: (listener: (isSignedIn: boolean) => void) =>
+    onStoredElsewhere(USER_OBJ, login => listener(!!login)),
   getUserSession: () => loadRecord<SessionRecord>(USER_SESSION).catch(nothing),
 
   async checkUserLogin(): Promise<StoreResult> {
@@ -151,10 +163,10 @@ export const UserAuthService = {
     return UserAuthService.saveUserDetails(user)
   },
 
-  setNotificationStatus: (isOn: 'true' | 'false') => save(PUSH_NOTIFICATION, isOn),
+  setNotificationStatus: (isOn: 'true' | 'false') => saveBesideLogin(PUSH_NOTIFICATION, isOn),
   getNotificationStatus: () => load(PUSH_NOTIFICATION).catch(nothing),
 
-  saveAIAuthID: (id: string) => save(AI_AUTH_ID, id),
+  saveAIAuthID: (id: string) => saveBesideLogin(AI_AUTH_ID, id),
   getAIAuthID: () => load(AI_AUTH_ID).catch(nothing),
 }
 

@@ -67,8 +67,10 @@ test('ten refused requests end the session once, and each caller hears of its ow
   )
   // Sent before the session ended, refused long after the sign-in has opened.
   const late = [ask(`${BASE_URL_LISTING}/exams`, {after: 6000})]
-  logOut.mockImplementationOnce(() => {
+  // An iPhone may take its time over the login. The student hears at once.
+  logOut.mockImplementationOnce(async () => {
     late.push(ask(`${BASE_URL_LISTING}/news`, {after: 5000}))
+    await new Promise(done => setTimeout(done, 2000))
     return logOutUesr()
   })
   await pass(100)
@@ -78,7 +80,7 @@ test('ten refused requests end the session once, and each caller hears of its ow
   expect(screen.queryByText('Not saved')).toBeNull()
   expect(shown()).toEqual(['HomeStack'])
 
-  await pass(2500)
+  await pass(4500)
   expect(shown()).toEqual(['MobileInputScreen'])
   expect(link()).toBeFalsy()
   expect((await UserAuthService.checkUserLogin()).result).toBe(false)
@@ -114,6 +116,23 @@ test.each([
   expect(await answer).toBe('status' in request ? request.status : 401)
   expect(logOut).not.toHaveBeenCalled()
   expect(shown()).toEqual(['HomeStack'])
+})
+
+test('follows another tab of the browser, be it out or to somebody else', async () => {
+  const hear = (key: string, newValue: string | null) =>
+    act(() => void dispatchEvent(Object.assign(new Event('storage'), {key, newValue})))
+  const home = () => navigationRef.getRootState()?.routes[0]?.key
+  const before = home()
+  appStore.dispatch(setDeepLinkUrl('https://a.example'))
+  hear('isCoachMarkShown', 'true')
+  expect([home(), link()]).toEqual([before, 'https://a.example'])
+
+  hear('user_obj', '{"session": "another"}')
+  expect(shown()).toEqual(['HomeStack'])
+  expect(home()).not.toBe(before)
+  expect(link()).toBeFalsy()
+  hear('user_obj', null)
+  expect(shown()).toEqual(['MobileInputScreen'])
 })
 
 test('says that there is no connection for as long as there is none', async () => {

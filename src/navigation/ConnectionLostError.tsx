@@ -1,11 +1,12 @@
 import type {AxiosError} from 'axios'
 import {type ComponentType, useEffect, useState} from 'react'
 import {addressOf, http, isOwnService} from '#/core/http'
+import {UserAuthService} from '#/core/loginStore'
 import {onConnectionReport} from '#/platform/connection'
 import {useAppDispatch} from '#/store/hooks'
 import {hushProblems} from '#/ui/notices'
 import type {GuardSheetsProps} from './GuardSheets'
-import {countEndedSessions, logOut} from './logOut'
+import {countEndedSessions, followOtherTab, logOut} from './logOut'
 
 declare module 'axios' {
   interface InternalAxiosRequestConfig {
@@ -39,12 +40,17 @@ export function ConnectionLostError() {
   const [Sheets, setSheets] = useState<ComponentType<GuardSheetsProps>>()
 
   useEffect(() => onConnectionReport(setConnected), [])
+  useEffect(
+    () => UserAuthService.onLoginElsewhere(isSignedIn => followOtherTab(dispatch, isSignedIn)),
+    [dispatch],
+  )
 
   useEffect(() => {
     const endSession = () => {
       hushProblems(true)
-      logOut(dispatch, async () => {
+      logOut(dispatch, async loginGoes => {
         setExpired(true)
+        await loginGoes
         await wait(SHEET_MS)
         setExpired(false)
         await wait(SHEET_GOES_MS)

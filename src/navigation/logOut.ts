@@ -6,7 +6,7 @@ import {quietly} from '#/platform/quietly'
 import type {AppDispatch} from '#/store/appStore'
 import {CLEAR_STATE, clearState} from '#/store/clearState'
 import {navigationRef, navToScreen} from './navToScreen'
-import {APP_SCREENS, NAV_ACTION} from './routes'
+import {APP_SCREENS, NAV_ACTION, type RouteName} from './routes'
 
 let sessionsEnded = 0
 /** Tells what went out with one login from what goes out with the next. */
@@ -14,28 +14,48 @@ export const countEndedSessions = () => sessionsEnded
 
 let underWay: Promise<void> | undefined
 
+/** Keeps the screen until it has said why the session ends; the login is going meanwhile. */
+type TellWhy = (loginGoes: Promise<unknown>) => Promise<unknown>
+
 /**
- * Signs the student out on this device and leaves nothing open but the sign-in. `tellWhy` may keep the screen a little
- * longer; the login is gone by then. A log-out that is asked for twice happens once.
+ * Signs the student out on this device and leaves nothing open but the sign-in. A log-out that is asked for twice
+ * happens once.
  */
-export function logOut(dispatch: AppDispatch, tellWhy?: () => Promise<unknown>) {
+export function logOut(dispatch: AppDispatch, tellWhy?: TellWhy) {
   underWay ??= endSession(dispatch, tellWhy).finally(() => {
     underWay = undefined
   })
   return underWay
 }
 
-async function endSession(dispatch: AppDispatch, tellWhy?: () => Promise<unknown>) {
+async function endSession(dispatch: AppDispatch, tellWhy?: TellWhy) {
+  const loginGoes = forgetLogin()
+  await tellWhy?.(loginGoes)
+  await loginGoes
+  dispatch(clearState(CLEAR_STATE))
+  // Whoever signs in next is offered a questionnaire for the first time.
+  await quietly(() => keyValueStore.removeItem('showIdpPopup'))
+  beginWith(APP_SCREENS.MOBILE_INPUT_SCREEN)
+}
+
+async function forgetLogin() {
   await clearWebLogin()
   await UserAuthService.logOutUesr()
   sessionsEnded++
   // Nobody waits for it. Else the next student's events would go into this one's calendar.
   void quietly(leaveGoogle)
-  await tellWhy?.()
-  dispatch(clearState(CLEAR_STATE))
-  // Whoever signs in next is offered a questionnaire for the first time.
-  await quietly(() => keyValueStore.removeItem('showIdpPopup'))
-  // The splash screen leads to the sign-in by itself, unless the app has to be updated first.
+}
+
+function beginWith(screen: RouteName) {
+  // The splash screen leads on by itself, unless the app has to be updated first.
   if (navigationRef.getCurrentRoute()?.name === APP_SCREENS.APP_SPLASH_SCREEN) return
-  navToScreen(navigationRef, APP_SCREENS.MOBILE_INPUT_SCREEN, NAV_ACTION.RESET)
+  navToScreen(navigationRef, screen, NAV_ACTION.RESET)
+}
+
+/** All tabs of a browser share one login. What this one shows and knows belongs to the student before. */
+export function followOtherTab(dispatch: AppDispatch, isSignedIn: boolean) {
+  if (underWay) return
+  sessionsEnded++
+  dispatch(clearState(CLEAR_STATE))
+  beginWith(isSignedIn ? APP_SCREENS.HOME_STACK : APP_SCREENS.MOBILE_INPUT_SCREEN)
 }

@@ -33,6 +33,7 @@ const Page = () => {
 
 async function open({choice, email = 'asha@example.com'}: {choice?: 'true' | 'false'; email?: string} = {}) {
   await UserAuthService.logOutUesr()
+  await UserAuthService.saveUserLoginData({cookies: {}})
   await UserAuthService.saveUserDetails({id: 7, email})
   if (choice) await UserAuthService.setNotificationStatus(choice)
   recorded.length = 0

@@ -16,6 +16,7 @@ test.each([
   [false, 'true', false, 'true'],
 ] as const)('allowed: %s, chosen: %s, reported: %s', async (isGranted, choice, reported, stays) => {
   await UserAuthService.logOutUesr()
+  await UserAuthService.saveUserLoginData({cookies: {}})
   if (choice) await UserAuthService.setNotificationStatus(choice)
   jest.mocked(isPushGranted).mockResolvedValue(isGranted)
   await reportPushPermission()
