@@ -39,7 +39,7 @@ export interface ListingSource<Row, Answer> {
   filters: ScreenRequest<ListingRequest, {data?: FilterMap | FilterGroup[] | null} | null | undefined>
   /** The filters above the rows. All others are found behind `ALL_FILTERS`. */
   chips: readonly string[]
-  /** The groups as the chips offer them, where the first page has a say in that. */
+  /** The groups as the student is offered them, where the first page has a say in that. */
   offered?: (groups: FilterGroup[], first?: Answer) => FilterGroup[]
   opening: (params: ListingRequest, user: UserDetailsRecord) => ListingRequest
   /** How a refresh begins, where it isn't as the listing was opened. */

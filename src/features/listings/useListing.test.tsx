@@ -5,6 +5,7 @@ import {UserAuthService} from '#/core/loginStore'
 import type {ListingRequest} from '#/services/ListingServices'
 import {type Answer, recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
+import {selectionOf} from './kit/filterVocabulary'
 import {collegesAbroad, indianColleges} from './sources'
 import {useListing} from './useListing'
 
@@ -245,6 +246,24 @@ test('the next page is asked for in the order of the first, whatever the chips t
   await act(() => listing().more())
   expect(asked().map(({sort_by}) => sort_by)).toEqual(['3', '1', '1'])
   expect(listing().sort?.id).toBe(4)
+})
+
+test.each([
+  ['taken back', 1, []],
+  ['one that nobody has', 0, [3]],
+])('where the order is %s, the usual one shows, and is asked for', async (_, nirfRattingflag, sort_by) => {
+  rows = {body: {data: {...page(100).body.data, nirfRattingflag}}}
+  filters = query => ({
+    body: {data: {sort_by: options([Number(query.get('sort_by'))], 2, 3, 4), state: options([], 21, 14)}},
+  })
+  const {listing, shows} = open()
+  await shows(100, 101)
+  await act(() => listing().refine({sort_by}, 'sort_by'))
+  expect(listing()).toMatchObject({sort: {id: 4}, request: {sort_by: [4]}})
+  await act(() => listing().refine({state: [21]}, 'state'))
+  expect(asked().at(-1)).toMatchObject({state: '21', sort_by: '4'})
+  // The sheet of all filters begins with what shows.
+  expect(selectionOf(listing().filters.groups ?? [])).toMatchObject({sort_by: [4]})
 })
 
 test('a listing that can not be refreshed stays as it is, filters and all', async () => {

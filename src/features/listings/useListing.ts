@@ -26,15 +26,19 @@ const NO_GROUPS: FilterGroup[] = []
 /** A list that the server filters, sorts and pages. */
 export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Options<Row, Answer>) {
   const pages = usePages({request: source.page, read: source.read, idOf: source.idOf})
-  const filters = useFilters(source)
+  const answered = useFilters(source)
   /** Null where nobody is known to list anything for. */
   const [user, setUser] = useState<UserDetailsRecord | null>()
   const lastOpening = useRef(0)
 
   const {query, first, rows, paging, isRefreshing, more} = pages
+  const filters = {
+    ...answered,
+    groups: answered.groups && (source.offered?.(answered.groups, first) ?? answered.groups),
+  }
   const {groups = NO_GROUPS} = filters
   const current = understood(query ?? {}, groups)
-  const chips = chipsOf(source.offered?.(groups, first) ?? groups, source.chips)
+  const chips = chipsOf(groups, source.chips)
 
   // The same object until the order changes: each row shows what it is sorted by, and is drawn again with it.
   const order =
