@@ -71,7 +71,7 @@ test('a category is filtered, paged and refreshed, and a late page stays out', a
   sandbox.addFault({path: 'page=2', delay: 3000})
   await openLibrary(app)
   await app.tap('View all: Engineering')
-  await app.see('All Filters (1)')
+  await app.see('All Filters (3)')
   const late = app.page.waitForResponse(/page=2/)
   await app.scrollUntil(() => app.page.getByLabel('Loading more').isVisible())
 

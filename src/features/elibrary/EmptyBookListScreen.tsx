@@ -1,9 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
-import {ALL_FILTERS, countInForce} from '#/features/listings/kit/filterVocabulary'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
-import type {ListingRequest} from '#/services/ListingServices'
 import {CustomText, Text} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {EmptyBookListSVG} from './drawings'
@@ -36,8 +34,8 @@ export function EmptyBookListScreen({text}: {text?: string}) {
 }
 
 /** For a listing of books. Where filters are chosen, the listing's own words lead back from them. */
-export const emptyBookList = ({request}: {request: ListingRequest}) =>
-  countInForce(request, ALL_FILTERS) > 0 ? undefined : <EmptyBookListScreen />
+export const emptyBookList = ({isFiltered}: {isFiltered: boolean}) =>
+  isFiltered ? undefined : <EmptyBookListScreen />
 
 const styles = StyleSheet.create({
   page: {

@@ -1,5 +1,4 @@
 import {useEffect, useEffectEvent, useRef} from 'react'
-import {ALL_FILTERS, countInForce} from '#/features/listings/kit/filterVocabulary'
 import {ListingPage} from '#/features/listings/ListingPage'
 import type {ScreenProps} from '#/navigation/routes'
 import type {FilterGroup} from '#/services/ListingServices'
@@ -15,9 +14,9 @@ const NO_CHIPS: FilterGroup[] = []
 /** The books that a student has had mailed. */
 export function MyReadsScreen({route}: ScreenProps<'BookMyReadsScreen'>) {
   const listing = useBookListing(myReads, route.params)
-  const {status, rows, request, chips} = listing
+  const {status, rows, request, isFiltered, chips} = listing
   // There is nothing to sort or to filter, unless it is the filters that leave nothing.
-  const hasNone = status === 'ready' && !rows.length && !countInForce(request, ALL_FILTERS)
+  const hasNone = status === 'ready' && !rows.length && !isFiltered
 
   // On a slow connection the student may be here before the book is.
   const newReads = useAppSelector(state => state.elibraryReducer.newReads)

@@ -34,6 +34,7 @@ const completed = (selection: ListingRequest): ListingRequest => ({
 /** A category by the name that its filter has. */
 const inCategory = ({category_id}: ListingRequest): ListingRequest =>
   category_id == null ? {} : {content_category: category_id}
+const allOfCategory = (params: ListingRequest) => completed(inCategory(params))
 
 /** All there are of a category. The page that opens it may ask for more than we know of. */
 export const allBooks: Books = {
@@ -42,7 +43,7 @@ export const allBooks: Books = {
   page: aboutStudent(getElibraryListingData),
   filters: aboutStudent(getElibraryFilterData),
   opening: params => completed({...params, ...inCategory(params)}),
-  renewed: params => completed(inCategory(params)),
+  renewed: allOfCategory,
   completed,
 }
 
@@ -64,6 +65,7 @@ export const myReads: Books = {
     return found && {...found, rows: found.rows.map(book => ({...book, is_downloaded: true}))}
   },
   filters: amongReads(aboutStudent(getMyReadsFilterData)),
-  opening: params => completed(inCategory(params)),
+  opening: allOfCategory,
+  renewed: allOfCategory,
   completed,
 }

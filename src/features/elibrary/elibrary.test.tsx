@@ -12,6 +12,7 @@ import {recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {ReadMoreText} from '#/ui/ReadMoreText'
 import {COLORS} from '#/ui/theme'
+import {BooksListingScreen} from './BooksListingScreen'
 import {BookStudentReviews} from './book/BookStudentReviews'
 import {BookCard} from './cards/BookCard'
 import {BOOK_PLACES} from './cards/bookPlaces'
@@ -116,6 +117,33 @@ test('a page of My Reads that brings only known books leads to the next, and all
   const usual = {content_category: '4', limit: '15', sort_by: '1', my_reads: '1', user_id: '7'}
   expect(queries).toEqual(expect.arrayContaining([usual, {...usual, page: '2'}, {...usual, page: '3'}]))
   for (const query of queries) expect(query).toMatchObject(usual)
+})
+
+test.each([
+  ['a category', BooksListingScreen],
+  ['My Reads', MyReadsScreen],
+])('without its filters, %s is still of its category', async (_, Listing) => {
+  await UserAuthService.saveUserDetails({id: 7})
+  const degree = {id: 3, value: 'B.Sc', label: 'B.Sc', is_selected: false}
+  server.answer = ({address}) => {
+    const results = address.includes('degree=') ? [] : [BOOK]
+    return {
+      body: {
+        data: address.includes('ebook-filter')
+          ? [{type: 'degree', label: 'Degree', data: [degree]}]
+          : {results, pagination: {count: results.length}},
+      },
+    }
+  }
+  open(Listing as ComponentType<never>, {category: 'Science', category_id: 4})
+  fireEvent.press(await screen.findByRole('button', {name: 'Degree'}))
+  fireEvent.press(screen.getByRole('checkbox', {name: 'B.Sc'}))
+  fireEvent.press(screen.getByRole('button', {name: 'Apply'}))
+  fireEvent.press(await screen.findByRole('button', {name: 'Clear filters'}))
+  await screen.findByText('Physics')
+  const last = server.requests.filter(({address}) => address.includes('ebooks/listing')).at(-1)
+  expect(last?.address).toContain('content_category=4&')
+  expect(last?.address).not.toContain('degree')
 })
 
 test('a book that is sent while My Reads is open comes into it', async () => {

@@ -8,6 +8,7 @@ import {CollegeCardView} from './cards/CollegeCardView'
 import {FeaturedCollegeBlock} from './cards/FeaturedCollegeBlock'
 import {type FilterSelection, filterGroups, selectionOf} from './kit/filterVocabulary'
 import {ListingPage} from './ListingPage'
+import {toggledOption, understood} from './listingQuery'
 import {indianColleges} from './sources'
 import {groupsOf, type StripPlace} from './strips'
 import {useFeaturedColleges} from './useFeaturedColleges'
@@ -31,15 +32,16 @@ export function CollegeListingScreen({route}: ScreenProps<'CollegeListing'>) {
     onFilter: reportFilters,
   })
   // What the rows take must not change with every page that joins them.
-  const {first, sort, user, show} = listing
+  const {first, request, sort, user, show} = listing
   const {groups} = listing.filters
   const featured = useFeaturedColleges('data', user && featuredQuery(user))
   const saved = useSaved('indian_college', PLACE)
-  const strips = groups ? groupsOf(STRIPS, filterGroups(first?.data.inline_filters)) : []
+  const strips = groupsOf(STRIPS, filterGroups(first?.data.inline_filters))
 
   const applyStrip = ({id, value, is_selected}: FilterItem, {group: {type}, position}: StripPlace) => {
-    const selection = selectionOf(groups ?? [])
-    if (is_selected) return show({...selection, [type]: selection[type]?.filter(other => other !== id) ?? []})
+    // The strips are there though the filters may be lost. Then their marks tell what the request has asked for.
+    const selection = groups ? selectionOf(groups) : understood(request, strips)
+    if (is_selected) return show(toggledOption(selection, type, id))
     pushEvent(ClevertapEvents.college_inline_filter, {
       filter_type: type,
       filter_value: value,

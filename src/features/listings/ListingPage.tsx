@@ -9,7 +9,7 @@ import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {ChipRowSkeleton} from './kit/ChipRowSkeleton'
 import {CollegeHamburger} from './kit/CollegeHamburger'
-import {ALL_FILTERS, countInForce, getCtaLabel} from './kit/filterVocabulary'
+import {getCtaLabel} from './kit/filterVocabulary'
 import {StickyHeaderFilters} from './kit/StickyHeaderFilters'
 import {ListingRows, type RowsProps} from './ListingRows'
 import type {ListingOf} from './useListing'
@@ -31,7 +31,7 @@ export function ListingPage<Row>({listing, page_source, askParams, ...rows}: Lis
   const {params = NO_PARAMS} = useRoute()
   // A link that opens the listing anew closes the sheet of the old one.
   const [sheet, setSheet] = useState<{openFor?: object; group?: string}>({})
-  const {pageType, status, filters, chips, request, retry, showAll, refine, apply} = listing
+  const {pageType, status, filters, chips, request, isFiltered, retry, clearFilters, refine, apply} = listing
 
   const openSheet = (group?: string) => setSheet({openFor: params, group})
   const closeSheet = () => setSheet(({group}) => ({group}))
@@ -41,8 +41,8 @@ export function ListingPage<Row>({listing, page_source, askParams, ...rows}: Lis
       <AppBase showTopStatusBar>
         <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} onRetry={retry} />
         {/* The server may fail at just these filters. */}
-        {countInForce(request, ALL_FILTERS) > 0 && (
-          <PressableFade onPress={showAll} style={styles.clear}>
+        {isFiltered && (
+          <PressableFade onPress={clearFilters} style={styles.clear}>
             <CustomText
               fontSize={14}
               lineHeight={20}

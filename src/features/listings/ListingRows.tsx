@@ -49,7 +49,7 @@ export function ListingRows<Row>({
   contentContainerStyle,
   onViewAll,
 }: ListingRowsProps<Row>) {
-  const {pageType, rows, total, showAll} = listing
+  const {pageType, rows, total, clearFilters} = listing
   const things = getCtaLabel(pageType).toLowerCase()
 
   return (
@@ -92,7 +92,11 @@ export function ListingRows<Row>({
       )}
       ListEmptyComponent={
         empty ?? (
-          <ListMessage text={`No ${things} match these filters.`} button="Clear filters" onPress={showAll} />
+          <ListMessage
+            text={`No ${things} match these filters.`}
+            button="Clear filters"
+            onPress={clearFilters}
+          />
         )
       }
     />

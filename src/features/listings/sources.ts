@@ -42,7 +42,10 @@ export interface ListingSource<Row, Answer> {
   /** The groups as the student is offered them, where the first page has a say in that. */
   offered?: (groups: FilterGroup[], first?: Answer) => FilterGroup[]
   opening: (params: ListingRequest, user: UserDetailsRecord) => ListingRequest
-  /** How a refresh begins, where it isn't as the listing was opened. */
+  /**
+   * What stays of the parameters when the listing begins anew, by a refresh or without filters. Unless told, a refresh is
+   * as the listing was opened, and without filters nothing stays.
+   */
   renewed?: (params: ListingRequest) => ListingRequest
   /** The query of a whole selection, from the filter sheet or a strip. */
   completed: (selection: ListingRequest, user?: UserDetailsRecord) => ListingRequest

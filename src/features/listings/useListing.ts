@@ -4,7 +4,14 @@ import type {UserDetailsRecord} from '#/core/loginStore'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import type {FilterGroup, ListingRequest} from '#/services/ListingServices'
 import {usePages} from '#/store/usePages'
-import {chipsOf, type FilterSelection, SORT, withFeeFlag} from './kit/filterVocabulary'
+import {
+  ALL_FILTERS,
+  chipsOf,
+  countInForce,
+  type FilterSelection,
+  SORT,
+  withFeeFlag,
+} from './kit/filterVocabulary'
 import {askedBy, isSameOption, sortAsked, understood} from './listingQuery'
 import type {ListingSource} from './sources'
 import {useFilters} from './useFilters'
@@ -91,6 +98,9 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
     start(params)
   }, [params])
 
+  /** What "Clear filters" leads to. */
+  const unfiltered = user && (source.renewed?.(askedBy(params)) ?? source.opening({}, user))
+
   /** Loads a whole selection; nothing else stays. */
   const show = (selection: ListingRequest) => load(source.completed(selection, user ?? undefined))
 
@@ -112,8 +122,8 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
     chips: filters.groups || filters.status === 'failed' ? chips : undefined,
     sort,
     show,
-    /** Everything there is, whatever the screen was opened with. */
-    showAll: () => user && load(source.opening({}, user)),
+    isFiltered: countInForce(current, ALL_FILTERS) > countInForce(unfiltered, ALL_FILTERS),
+    clearFilters: () => unfiltered && load(unfiltered),
     /** From one chip: everything else stays as it is. */
     refine(selection: FilterSelection, type: string) {
       onFilter?.(selection, groups)

@@ -92,6 +92,17 @@ test.each([
   expect(counts).toEqual([1, count, 2, 0, 0])
 })
 
+test('what a link or another screen asks for counts, but not where it came from', () => {
+  const request = {
+    category: 'Law',
+    category_id: 3,
+    page_type: 'exam',
+    pageType: 'Listing',
+    utm_source: 'mail',
+  }
+  expect(countInForce(request, 'all_filter')).toBe(3)
+})
+
 test('words', () => {
   expect(['entity_type', 'mode', 'exam_type', ''].map(getFilterLabel)).toEqual([
     'Institute Type',
