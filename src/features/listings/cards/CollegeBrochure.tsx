@@ -19,7 +19,7 @@ export function CollegeBrochure({college}: {college: CollegeTuple}) {
 
   return (
     <>
-      <DownloadBrochureCta onClick={() => setOpen(true)} isActive />
+      <DownloadBrochureCta of={college.displayName} onClick={() => setOpen(true)} isActive />
       {isOpen !== undefined && (
         <Sheet
           visible={isOpen}

@@ -138,7 +138,8 @@ const styles = StyleSheet.create({
   besideBookmark: {gap: 4, marginEnd: 28},
   bookmark: {position: 'absolute', top: 0, right: 0},
   place: {flexDirection: 'row', alignItems: 'center', gap: 4},
-  courses: {flexDirection: 'row', gap: 12, margin: 10},
+  // Long names of exams take a line of their own.
+  courses: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 8, margin: 10},
   counts: {flexDirection: 'row', alignItems: 'center'},
   rule: {width: 1, height: 12, marginHorizontal: 6, backgroundColor: THEME_COLORS.DARK_2},
 })

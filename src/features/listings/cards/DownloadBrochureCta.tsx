@@ -6,6 +6,8 @@ import {BrochureFilledSVGIcon} from './drawings'
 
 interface DownloadBrochureCtaProps {
   onClick: () => void
+  /** Whose it is, where a page has several such buttons. */
+  of?: string | null
   isActive?: boolean
   /** The brochure has been asked for, and takes no second press meanwhile. */
   isBusy?: boolean
@@ -15,6 +17,7 @@ interface DownloadBrochureCtaProps {
 
 export function DownloadBrochureCta({
   onClick,
+  of,
   isActive = false,
   isBusy = false,
   containerStyle,
@@ -27,6 +30,7 @@ export function DownloadBrochureCta({
       aria-disabled={!isActive || isBusy}
       aria-busy={isBusy}
       hitSlop={4}
+      accessibilityLabel={of ? `Download brochure: ${of}` : undefined}
       style={[styles.button, containerStyle]}
     >
       {isBusy ? <ActivityIndicator size={16} color={THEME_COLORS.WHITE_COLOR} /> : <BrochureFilledSVGIcon />}

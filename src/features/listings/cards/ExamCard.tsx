@@ -64,6 +64,7 @@ export function ExamCard({exam, sorting, isSaved, onSave, onOpen}: ExamCardProps
       </Pressable>
 
       <DownloadBrochureCta
+        of={name}
         onClick={sendBrochure}
         isActive
         isBusy={isSending}

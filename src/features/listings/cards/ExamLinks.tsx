@@ -7,24 +7,20 @@ import type {College} from '#/services/ListingServices'
 import {Text} from '#/ui/Text'
 import {textStyles} from './textStyles'
 
-/** As many letters of two names fit beside the degrees on a narrow phone. */
-const LINE = 14
-
 interface ExamLinksProps {
   exams: College['exams']
   onMore: () => void
 }
 
-/** The exams that a college accepts, on one line: the first one or two by name, the others on its page. */
+/** The exams that a college accepts: the first two by name, the others on its page. */
 export function ExamLinks({exams, onMore}: ExamLinksProps) {
   const navigation = useNavigation()
   const links = listOf(exams).flatMap(({exam_short_name, exam_name, exam_slug}) => {
     const name = textOf(exam_short_name) || textOf(exam_name)
     return name ? [{name, url: textOf(exam_slug)}] : []
   })
-  const [first, second] = links
-  if (!first) return null
-  const shown = second && first.name.length + second.name.length <= LINE ? [first, second] : [first]
+  if (!links.length) return null
+  const shown = links.slice(0, 2)
   const others = links.length - shown.length
 
   const openExam = (url?: string) => {
@@ -67,7 +63,7 @@ export function ExamLinks({exams, onMore}: ExamLinksProps) {
 }
 
 const styles = StyleSheet.create({
-  column: {flex: 1},
+  column: {flexGrow: 1, flexShrink: 1},
   line: {flexDirection: 'row', gap: 4},
   // Easier to hit than they look.
   link: {minWidth: 44, paddingVertical: 13, marginVertical: -13},

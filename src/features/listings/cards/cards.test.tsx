@@ -80,7 +80,7 @@ describe('a college card', () => {
     state: 'Karnataka',
     college_image: ['/1.jpg', '/2.jpg'],
     overview_url: 'colleges/kaveri',
-    exams: ['JEE', 'KCET', 'COMEDK'].map(exam),
+    exams: ['JEE Advanced', 'KCET', 'COMEDK'].map(exam),
     degree_count: 1,
     course_count: 12,
   }
@@ -93,7 +93,7 @@ describe('a college card', () => {
     for (const text of [
       'Kaveri Institute',
       'Mysuru, Karnataka',
-      'JEE,',
+      'JEE Advanced,',
       'KCET',
       '+1 more',
       '1 degree',
@@ -136,7 +136,7 @@ describe('a college card', () => {
       backend['download-brochure-list'] = courses('Physics', 'Civil Engineering')
       backend['download-brochure-mailer'] = {status: 500}
       show(card(college))
-      press('Download brochure')
+      press('Download brochure: Kaveri Institute')
       fireEvent.changeText(await screen.findByPlaceholderText(/course/), 'CIVIL')
       fireEvent.press(screen.getByRole('radio', {name: 'Civil Engineering'}))
 
@@ -159,7 +159,7 @@ describe('a college card', () => {
       backend['download-brochure-list'] = courses('Physics')
       backend['download-brochure-mailer'] = slow.promise
       show(card(college))
-      press('Download brochure')
+      press('Download brochure: Kaveri Institute')
       fireEvent.press(await screen.findByRole('radio', {name: 'Physics'}))
       send()
       await waitFor(() => expect(sent('download-brochure-mailer')).toHaveLength(1))
@@ -171,7 +171,7 @@ describe('a college card', () => {
     test('has courses that can be asked for again when they were lost', async () => {
       backend['download-brochure-list'] = 'none'
       show(card(college))
-      press('Download brochure')
+      press('Download brochure: Kaveri Institute')
       await screen.findByText('Something went wrong')
       backend['download-brochure-list'] = courses('Botany')
       press('Try again')
@@ -222,7 +222,7 @@ describe('an exam card', () => {
   ] as [Answer, string][])('its brochure answered by %j says: %s', async (answer, text) => {
     backend['download-brochure'] = answer
     show(card(exam))
-    press('Download brochure')
+    press('Download brochure: JEE - Joint Entrance Examination')
     await screen.findByText(text)
   })
 })

@@ -30,10 +30,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     borderRadius: 8,
     borderWidth: 1,
-    borderColor: THEME_COLORS.PURPLE_2,
+    borderColor: THEME_COLORS.PURPLE_2_70,
     backgroundColor: COLORS.WHITE_COLOR,
   },
-  chipInForce: {borderColor: THEME_COLORS.PURPLE_MAIN, backgroundColor: THEME_COLORS.PURPLE_1},
+  chipInForce: {borderColor: THEME_COLORS.PURPLE_2, backgroundColor: THEME_COLORS.PURPLE_1},
   label: {color: THEME_COLORS.DARK_MAIN},
   labelInForce: {fontFamily: FONTS.POPPINS_MEDIUM},
 })

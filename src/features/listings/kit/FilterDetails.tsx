@@ -64,6 +64,7 @@ export function FilterDetails({group: {type, data: options}, pageType, onSubmit}
         isClearable={chosen.length > 0}
         onClear={() => setChosen([])}
         submitLabel="Apply"
+        submitColor={THEME_COLORS.PRIMARY}
         onSubmit={() => onSubmit({[type]: chosen}, type)}
       />
     </View>

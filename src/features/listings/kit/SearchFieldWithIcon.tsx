@@ -37,7 +37,6 @@ export function SearchFieldWithIcon({
     return (
       <PressableFade
         onPress={() => onClick?.()}
-        accessibilityRole="search"
         accessibilityLabel={hint}
         style={[styles.field, containerStyle]}
       >

@@ -6,11 +6,18 @@ interface SheetButtonsProps {
   onClear: () => void
   isClearable: boolean
   submitLabel: string
+  submitColor?: string
   onSubmit: () => void
 }
 
 /** The foot of every sheet whose choices are applied together. */
-export const SheetButtons = ({onClear, isClearable, submitLabel, onSubmit}: SheetButtonsProps) => (
+export const SheetButtons = ({
+  onClear,
+  isClearable,
+  submitLabel,
+  submitColor = THEME_COLORS.PURPLE_MAIN,
+  onSubmit,
+}: SheetButtonsProps) => (
   <View style={styles.row}>
     <ActionButton
       label="Clear All"
@@ -19,7 +26,12 @@ export const SheetButtons = ({onClear, isClearable, submitLabel, onSubmit}: Shee
       style={[styles.button, styles.clear]}
       textStyle={{color: THEME_COLORS.PURPLE_MAIN}}
     />
-    <ActionButton label={submitLabel} isActive onClick={onSubmit} style={[styles.button, styles.submit]} />
+    <ActionButton
+      label={submitLabel}
+      isActive
+      onClick={onSubmit}
+      style={[styles.button, styles.submit, {backgroundColor: submitColor}]}
+    />
   </View>
 )
 
@@ -30,7 +42,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     paddingVertical: 12,
   },
-  button: {height: 44, borderWidth: 1, borderColor: THEME_COLORS.PURPLE_MAIN},
-  clear: {flex: 2, backgroundColor: COLORS.WHITE_COLOR},
-  submit: {flex: 3, backgroundColor: THEME_COLORS.PURPLE_MAIN},
+  button: {height: 44},
+  clear: {
+    flex: 2,
+    borderWidth: 1,
+    borderColor: THEME_COLORS.PURPLE_MAIN,
+    backgroundColor: COLORS.WHITE_COLOR,
+  },
+  submit: {flex: 3},
 })

@@ -18,7 +18,7 @@ test('the header of a listing leads to the search and to a question, and says wh
       </NavigationContainer>
     </Provider>,
   )
-  fireEvent.press(screen.getByRole('search', {name: 'Search Exams..'}))
+  press('Search Exams..')
   press('Ask a question')
   const from = {page_source: 'exam_listing'}
   expect(jest.mocked(navToScreen).mock.calls.map(([, , , params]) => params)).toEqual([
