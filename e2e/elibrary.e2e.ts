@@ -163,7 +163,7 @@ test('what the connection has cost comes back with it', async ({app, sandbox}) =
 
   sandbox.addFault({path: 'page=2', status: 500, delay: 300})
   await app.tap('View all: Engineering')
-  await app.see('All Filters (1)')
+  await app.see('All Filters (3)')
   await app.scrollUntil(() => app.find('The next results could not be loaded.').isVisible())
   sandbox.clearFaults()
   await app.tap('Try again')

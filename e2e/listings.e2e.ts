@@ -215,6 +215,18 @@ test('a listing that is pulled down at its top asks again, and keeps what it has
   await app.see(HEADINGS.colleges)
 })
 
+test('a strip filters also while the filters themselves are lost', async ({app, sandbox}) => {
+  sandbox.addFault({path: 'institution/filters', status: 500})
+  await openListing(app, 'colleges', '?ownership=2')
+  const strip = button(app, 'Maharashtra')
+  await app.scrollUntil(() => strip.isVisible())
+  await strip.tap()
+  await app.see('All Filters (2)')
+  const filtered = queries(sandbox, 'institution/listing').at(-1)
+  assert.match(`${filtered?.state}`, /^\d+$/)
+  assert.equal(filtered?.ownership, '2')
+})
+
 test('filters that find nothing, or that the backend fails at, are cleared', async ({app, sandbox}) => {
   await app.open({signedIn: true, link: `${SITE}/colleges?state=99999`})
   await app.see('No colleges match these filters.')

@@ -120,7 +120,7 @@ test('the next student never sees what the last one has saved', async () => {
   expect([5, 1].map(id => saved().has(college(id)))).toEqual([false, false])
 })
 
-test('a thing tells itself whether it was saved, as long as no record does', async () => {
+test('a thing tells itself whether it was saved, as long as no record knows better', async () => {
   record = {status: 500}
   const {saved} = open('exam')
   const exam = {exam_id: 3, exam_name: 'JEE', shortlisted: true}
@@ -129,8 +129,16 @@ test('a thing tells itself whether it was saved, as long as no record does', asy
   expect(saved().has(exam)).toBe(false)
   expect(posts('/entity/shortlist')).toMatchObject([{body: {entity_type: 'exam', status: '0'}}])
 
-  // No record knows of webinars.
+  // The rows of the exam listing are newer than the record, until one of them is tapped.
   record = {body: {data: {response_json: {}}}}
+  const {saved: listed, hasRecord: hasExams} = open('exam', {...PLACE, isExamListing: true})
+  await hasExams()
+  expect(listed().has(exam)).toBe(true)
+  await act(() => listed().toggle(exam))
+  expect(listed().has(exam)).toBe(false)
+  expect(posts('/entity/shortlist').at(-1)?.body).toMatchObject({user_id: 7, status: '0'})
+
+  // No record knows of webinars.
   const {saved: webinars, hasRecord} = open('webinar')
   await hasRecord()
   const webinar = {entity_id: 8, is_shortlisted: true}

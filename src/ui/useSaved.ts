@@ -31,6 +31,8 @@ export interface SavingPlace {
   countsAllAsSaving?: true
   /** Counts only what the server has taken. */
   countsWhenDone?: true
+  /** Its rows tell what is saved, which is newer than the record. There the student's id goes out as a number. */
+  isExamListing?: true
 }
 
 /**
@@ -50,7 +52,7 @@ export function useSaved<Kind extends SavedKind>(kind: Kind, place: SavingPlace)
   useNetworkStatus(() => void dispatch(readMissingRecord))
 
   return {
-    has: (thing: Things[Kind]) => isSaved(kind, thing, record, tapped),
+    has: (thing: Things[Kind]) => isSaved(kind, thing, record, tapped, place),
     /** Shows at once. Tells whether the server has taken it; if not, the bookmark goes back, and the student is told. */
     toggle: (thing: Things[Kind]) => dispatch(toggle(kind, thing, place)),
   }
@@ -64,7 +66,7 @@ export function useBookmark<Kind extends SavedKind>(kind: Kind, thing: Things[Ki
   return {
     isSaved: useAppSelector(state => {
       const {shortListEntitiesData, tappedBookmarks} = shortlistOf(state)
-      return isSaved(kind, thing, shortListEntitiesData, tappedBookmarks)
+      return isSaved(kind, thing, shortListEntitiesData, tappedBookmarks, place)
     }),
     toggle: () => dispatch(toggle(kind, thing, place)),
   }
@@ -112,11 +114,12 @@ function isSaved<Kind extends SavedKind>(
   thing: Things[Kind],
   record: Shortlist['shortListEntitiesData'],
   tapped: Shortlist['tappedBookmarks'],
+  place?: SavingPlace,
 ) {
   const {idOf, lists, isMarked}: Rules<Things[Kind]> = KINDS[kind]
   const id = String(idOf(thing))
-  const isRecorded = record !== null && lists.length > 0
   const bookmark = tapped[keyOf(kind, thing)]
+  const isRecorded = record !== null && lists.length > 0 && !(place?.isExamListing && !bookmark)
   if (bookmark && (bookmark.isPending || bookmark.since === record || !isRecorded)) return bookmark.isSaved
   return isRecorded
     ? lists.some(list => [record[list]].flat().some(saved => String(saved) === id))
@@ -137,7 +140,7 @@ const toggle =
     const key = keyOf(kind, thing)
     const {shortListEntitiesData: record, tappedBookmarks: tapped} = shortlistOf(getState())
     if (tapped[key]?.isPending) return false
-    const isAdded = to ?? !isSaved(kind, thing, record, tapped)
+    const isAdded = to ?? !isSaved(kind, thing, record, tapped, place)
     const pending = {isSaved: isAdded, isPending: true}
     dispatch(tapBookmark({key, bookmark: pending}))
 
@@ -169,11 +172,11 @@ async function post<Kind extends SavedKind>(
   thing: Things[Kind],
   isAdded: boolean,
   user: UserDetailsRecord,
-  {action_location, url, isPrivate, countsAllAsSaving, countsWhenDone}: SavingPlace,
+  {action_location, url, isPrivate, countsAllAsSaving, countsWhenDone, isExamListing}: SavingPlace,
 ) {
   const {idOf, counted}: Rules<Things[Kind]> = KINDS[kind]
   const answer = DiscoverCommonService.postShortlistedRepo({
-    user_id: String(user.id),
+    user_id: isExamListing ? user.id : String(user.id),
     entity_type: kind,
     entity_id: String(idOf(thing)),
     status: isAdded ? '1' : '0',

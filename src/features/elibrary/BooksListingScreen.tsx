@@ -28,6 +28,7 @@ export function BooksListingScreen({route, navigation}: ScreenProps<'BookListing
       user: listing.user?.id,
       action: 'my_reads_floating',
       entity_type: 'Ebook',
+      shortlisted: null,
       action_location: 'ebook-listing_tuple',
     })
   }

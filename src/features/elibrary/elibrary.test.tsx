@@ -166,6 +166,8 @@ test('a book that is sent while My Reads is open comes into it', async () => {
   fireEvent.press(screen.getByRole('button', {name: 'Download: Physics'}))
   await screen.findByText('Showing 1 results')
   screen.getByRole('button', {name: 'Read Now: Physics'})
+  const counted = server.requests.find(({address}) => address.includes('cta-update'))
+  expect(counted?.body).toMatchObject({action: 'free_download', shortlisted: null})
 })
 
 test('reviews without a text are counted, not shown, and a lost list can be asked for again', async () => {

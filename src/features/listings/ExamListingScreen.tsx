@@ -14,7 +14,7 @@ import {useListing} from './useListing'
 const STRIPS = ['examination_type', 'degree', 'mode', 'exam_category', 'linguistics']
 const STRIP_LENGTH = 10
 
-const PLACE = {action_location: 'exam_listing_tuple', url: 'exam-listing'}
+const PLACE = {action_location: 'exam_listing_tuple', url: 'exam-listing', isExamListing: true} as const
 
 /** Exams. Its parameters are the query that it opens with. */
 export function ExamListingScreen({route, navigation}: ScreenProps<'ExamListing'>) {

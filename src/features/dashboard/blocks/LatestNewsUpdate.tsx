@@ -40,6 +40,7 @@ export function LatestNewsUpdate() {
       action: 'view_all_news_carousel',
       action_location: 'Discover_App',
       url: 'discover',
+      shortlisted: null,
     })
     openNews(category?.value)
   }

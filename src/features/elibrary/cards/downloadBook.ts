@@ -33,6 +33,7 @@ export const downloadBook =
       entity_id: id,
       entity_type: 'Ebook',
       entityDetails: book,
+      shortlisted: null,
       action_location,
     })
   }
