@@ -26,6 +26,7 @@ export interface ListProps<Item>
     | 'onEndReachedThreshold'
     | 'onScroll'
     | 'onScrollToIndexFailed'
+    | 'renderScrollComponent'
     | 'onViewableItemsChanged'
     | 'viewabilityConfig'
     | 'stickyHeaderIndices'

@@ -5,7 +5,6 @@ import {
   Easing,
   Modal,
   PanResponder,
-  ScrollView,
   type StyleProp,
   StyleSheet,
   View,
@@ -17,6 +16,7 @@ import {useFocusReturn} from '#/platform/focus'
 import {OutsideLists} from '#/platform/OutsideLists'
 import {useWindowTurn, WindowContent} from '#/platform/windowTurn'
 import {AboveKeyboard} from './form/AboveKeyboard'
+import {FormScroll} from './form/FormScroll'
 import {SearchField, type SearchFieldProps} from './form/SearchField'
 import {CloseIcon} from './icons'
 import {useInsets} from './insets'
@@ -137,7 +137,7 @@ export function Sheet({
 
   if (!isMyTurn) return null
 
-  const Body = height === undefined ? ScrollView : View
+  const Body = height === undefined ? FormScroll : View
   return (
     <Modal
       transparent

@@ -1,5 +1,6 @@
 import type {Ref} from 'react'
 import {StyleSheet, TextInput as SystemInput, type TextInputProps} from 'react-native'
+import {useInSight} from './form/FormScroll'
 import {COLORS, FONTS, THEME_COLORS} from './theme'
 
 export type {TextInputProps}
@@ -13,6 +14,7 @@ interface Props extends TextInputProps {
 
 /** Every input of the app. */
 export function TextInput({error, style, ...props}: Props) {
+  const listeners = useInSight(props)
   return (
     <SystemInput
       allowFontScaling={false}
@@ -24,6 +26,7 @@ export function TextInput({error, style, ...props}: Props) {
       accessibilityHint={error || undefined}
       {...{'aria-invalid': !!error}}
       {...props}
+      {...listeners}
       style={[styles.input, style]}
     />
   )

@@ -1,4 +1,4 @@
-import {ActivityIndicator, ScrollView, StyleSheet, View} from 'react-native'
+import {ActivityIndicator, StyleSheet, View} from 'react-native'
 import {listOf, wholeRecords} from '#/core/records'
 import {useVisitor} from '#/core/useVisitor'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
@@ -9,6 +9,7 @@ import {useRequest} from '#/store/useRequest'
 import {AppBase} from '#/ui/AppBase'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 import {AboveKeyboard} from '#/ui/form/AboveKeyboard'
+import {FormScroll} from '#/ui/form/FormScroll'
 import {Loaded} from '#/ui/Loaded'
 import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
@@ -59,18 +60,13 @@ function Question({id}: {id: number | string}) {
         const [question] = listOf(answer?.data?.results)
         if (!question) return <ErrorSomethingWentWrong onRetry={detail.reload} />
         return (
-          <ScrollView
-            showsVerticalScrollIndicator={false}
-            // One tap sends a comment, though the keyboard is still open.
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={styles.page}
-          >
+          <FormScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
             <Keywords of={question} />
             <QuestionHead question={question} showsNoViews />
             <Answers question={question} userId={student?.id} />
             <HaveMoreDoubt page_source_type="question_detail" />
             {others.length > 0 && <OtherQuestions otherQuestionData={others} />}
-          </ScrollView>
+          </FormScroll>
         )
       }}
     </Loaded>

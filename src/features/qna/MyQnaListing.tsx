@@ -9,6 +9,7 @@ import {usePages} from '#/store/usePages'
 import {AppBase} from '#/ui/AppBase'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {AboveKeyboard} from '#/ui/form/AboveKeyboard'
+import {FormScroll} from '#/ui/form/FormScroll'
 import {SortIcon} from '#/ui/icons'
 import {PagedList} from '#/ui/PagedList'
 import {PressableFade} from '#/ui/PressableFade'
@@ -67,6 +68,7 @@ export function MyQnaListing({navigation}: ScreenProps<'MyQnaListing'>) {
             keyExtractor={({question_id}) => `${question_id}`}
             initialNumToRender={3}
             showsVerticalScrollIndicator={false}
+            renderScrollComponent={props => <FormScroll {...props} />}
             contentContainerStyle={styles.list}
             renderItem={({item}) => (
               <View style={styles.card}>

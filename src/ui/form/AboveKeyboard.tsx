@@ -2,6 +2,7 @@ import {type ReactNode, useEffect, useState} from 'react'
 import {Keyboard, KeyboardAvoidingView, type StyleProp, type ViewStyle} from 'react-native'
 import {isAndroid} from '#/core/flags'
 import {useInsets} from '#/ui/insets'
+import {FieldInUse} from './FormScroll'
 
 interface AboveKeyboardProps {
   /** It begins at the top of the screen, not below the status bar's strip. */
@@ -25,7 +26,8 @@ export function AboveKeyboard({isWholeScreen = false, style, children}: AboveKey
       keyboardVerticalOffset={isWholeScreen ? 0 : insets.top}
       style={style}
     >
-      {children}
+      {/* The page that a sheet was opened from doesn’t follow the fields in it. */}
+      <FieldInUse value={undefined}>{children}</FieldInUse>
     </KeyboardAvoidingView>
   )
 }

@@ -1,10 +1,11 @@
 import {NavigationContainer} from '@react-navigation/native'
 import {createNativeStackNavigator} from '@react-navigation/native-stack'
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
-import {DeviceEventEmitter, KeyboardAvoidingView} from 'react-native'
+import {DeviceEventEmitter, KeyboardAvoidingView, ScrollView} from 'react-native'
 import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
 import {Text} from '#/ui/Text'
 import {FormFrame} from './FormFrame'
+import {TextField} from './TextField'
 
 const Stack = createNativeStackNavigator()
 const Form = () => (
@@ -36,4 +37,37 @@ test('the foot of a form stands right above the keyboard, also on a phone with a
     DeviceEventEmitter.emit('keyboardDidHide', {endCoordinates: {...endCoordinates, screenY: 760, height: 0}})
   })
   expect(frame).toHaveStyle({paddingBottom: 0})
+})
+
+test('when the keyboard has come, the page scrolls to the field in use, and to no other', async () => {
+  render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="Form">
+          {() => (
+            <FormFrame>
+              <TextField label="Name" />
+            </FormFrame>
+          )}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  )
+  const page = screen.UNSAFE_getByType(ScrollView).instance
+  const between = (top: number, bottom: number) => ({getBoundingClientRect: () => ({top, bottom})})
+  const seen = (bottom: number) =>
+    page.getNativeScrollRef.mockReturnValue({...between(60, bottom), scrollTop: 100})
+  const keyboard = () => act(async () => void DeviceEventEmitter.emit('keyboardDidShow', {}))
+
+  seen(760)
+  fireEvent(screen.getByLabelText('Name'), 'focus', {currentTarget: between(600, 652)})
+  expect(page.scrollTo).not.toHaveBeenCalled()
+  seen(400)
+  await keyboard()
+  // With a little room below it.
+  expect(page.scrollTo).toHaveBeenCalledWith({y: 100 + 652 - 400 + 32})
+
+  fireEvent(screen.getByLabelText('Name'), 'blur', {})
+  await keyboard()
+  expect(page.scrollTo).toHaveBeenCalledTimes(1)
 })

@@ -1,11 +1,12 @@
 import type {ReactNode} from 'react'
-import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {isAndroid} from '#/core/flags'
 import {AppBase, type AppBaseProps} from '#/ui/AppBase'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {useInsets} from '#/ui/insets'
 import {THEME_COLORS} from '#/ui/theme'
 import {AboveKeyboard} from './AboveKeyboard'
+import {FormScroll} from './FormScroll'
 
 interface Props extends Omit<AppBaseProps, 'showTopStatusBar' | 'showBottomStatusBar'> {
   /** Stays at the top of the page. */
@@ -48,14 +49,9 @@ export function FormFrame({
       <AboveKeyboard style={[styles.fill, {backgroundColor: statusBgColor}]}>
         <View style={[styles.fill, styles.panel, style]}>
           {header}
-          <ScrollView
-            key={page}
-            style={styles.fill}
-            contentContainerStyle={[styles.content, contentStyle]}
-            keyboardShouldPersistTaps="handled"
-          >
+          <FormScroll key={page} style={styles.fill} contentContainerStyle={[styles.content, contentStyle]}>
             {children}
-          </ScrollView>
+          </FormScroll>
           {/* Android's frame keeps clear of the system's bar by itself. */}
           {footer && (
             <View style={[styles.footer, !isAndroid && {paddingBottom: 16 + insets.bottom}]}>{footer}</View>

@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent, useState} from 'react'
-import {Animated, ScrollView, StyleSheet, View} from 'react-native'
+import {Animated, StyleSheet, View} from 'react-native'
 import {isAndroid} from '#/core/flags'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
@@ -9,6 +9,7 @@ import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {clearBlockUserData} from '#/store/userAuthCommon'
 import {AppBase} from '#/ui/AppBase'
 import {AboveKeyboard} from '#/ui/form/AboveKeyboard'
+import {FormScroll} from '#/ui/form/FormScroll'
 import {useInsets} from '#/ui/insets'
 import {Logo} from '#/ui/Logo'
 import {SignUpCta} from '#/ui/SignUpCta'
@@ -112,11 +113,10 @@ export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputS
           <Animated.View style={[styles.student, {opacity: studentOpacity}]} pointerEvents="none">
             <StudentArt width={STUDENT.width} height={STUDENT.height} />
           </Animated.View>
-          <ScrollView
+          <FormScroll
             style={styles.panel}
             // Android's frame keeps clear of the system's bar by itself.
             contentContainerStyle={[styles.content, !isAndroid && {paddingBottom: 16 + insets.bottom}]}
-            keyboardShouldPersistTaps="handled"
           >
             <Heading1 text="Login/Signup" />
             <Heading4 text="To start your journey" />
@@ -132,7 +132,7 @@ export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputS
             />
             {lostCheck && <TryAgain message={lostCheck} onPress={() => check(mobile)} />}
             <SignUpCta label="Request OTP" isActive={isAllowed} onClick={requestOtp} style={styles.button} />
-          </ScrollView>
+          </FormScroll>
         </Animated.View>
       </AboveKeyboard>
 

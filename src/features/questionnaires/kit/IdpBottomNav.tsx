@@ -16,7 +16,7 @@ interface Props {
 /** The bar is a little lower. */
 const HEIGHT = 105
 
-/** Floats over the foot of a step, and leads on. */
+/** Leads on from a step. The arrow floats over its foot; the button has a place of its own, and covers no field. */
 export function IdpBottomNav({lastScreen, nextScreen, submit}: Props) {
   const insets = useInsets()
   useNoticesAbove(HEIGHT)
@@ -47,7 +47,7 @@ export function IdpBottomNav({lastScreen, nextScreen, submit}: Props) {
 }
 
 const styles = StyleSheet.create({
-  bar: {position: 'absolute', left: 0, right: 0, bottom: 0, padding: 24, backgroundColor: COLORS.WHITE_COLOR},
+  bar: {padding: 24, backgroundColor: COLORS.WHITE_COLOR},
   submit: {
     alignItems: 'center',
     paddingVertical: 10,

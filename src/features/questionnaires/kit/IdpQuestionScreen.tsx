@@ -1,5 +1,6 @@
 import {type ReactNode, useEffect, useRef} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {type ScrollView, StyleSheet, View} from 'react-native'
+import {FormScroll} from '#/ui/form/FormScroll'
 import {CustomText, Heading1, Heading3} from '#/ui/Text'
 import {COLORS} from '#/ui/theme'
 
@@ -22,13 +23,13 @@ export function IdpQuestionScreen({heading, subheading, refusal, refusedTaps, ch
   }, [refusal, refusedTaps])
 
   return (
-    <ScrollView ref={page} contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+    <FormScroll ref={page} contentContainerStyle={styles.page}>
       <Heading1 text={heading} />
       {!!subheading && <Heading3 text={subheading} style={styles.subheading} />}
       {!!refusal && <ErrorLine text={refusal} />}
       {refusedTaps > 0 && <ErrorLine text="*Cannot select more options" />}
       {children}
-    </ScrollView>
+    </FormScroll>
   )
 }
 

@@ -1,0 +1,77 @@
+import {test} from './harness'
+import type {StudentApp} from './StudentApp'
+
+/** What an open keyboard leaves of the screen. */
+const LOW = {width: 375, height: 420}
+
+const year = new Date().getFullYear() + 1
+const STEPS = [
+  ['Top Countries for studying abroad', 'Canada'],
+  ['Budget for your education', `${year}-${`${year + 1}`.slice(2)}`, '10 to 20 lakh'],
+  ['Secondary Field Preferences', 'Law'],
+  ['Loan requirements', 'Not sure yet', 'I have applied for one'],
+] as const
+
+const FIELDS: [where: string, field: string, open: (app: StudentApp) => Promise<void>][] = [
+  [
+    'a long form',
+    'LinkedIn',
+    async app => {
+      await app.open({signedIn: true})
+      await app.tap('Profile')
+      await app.tap('Edit profile')
+      await app.tap('Edit personal details')
+    },
+  ],
+  [
+    'a sheet',
+    'Pincode',
+    async app => {
+      await app.open({signedIn: true, link: 'https://www.quillora.com/products/1'})
+      await app.tap('Add Shipping Address')
+    },
+  ],
+  [
+    'a list',
+    'Add a comment...',
+    async app => {
+      await app.open({signedIn: {questions: 8}, link: 'https://www.quillora.com/questions'})
+      await app.page.getByRole('button', {name: '0 Comment'}).last().tap()
+    },
+  ],
+  [
+    'the last step of a questionnaire',
+    'Score in GLEPT',
+    async app => {
+      await app.open({signedIn: {idp_type: 'study_abroad_idp'}})
+      await app.tap('Start')
+      await app.tap("Let's Start")
+      for (const [heading, ...options] of STEPS) {
+        await app.see(heading)
+        for (const option of options) await app.tap(option)
+        await app.tap('Next')
+      }
+      await app.tap('GLEPT')
+      await app.tap('GLEPT: exam given')
+    },
+  ],
+]
+
+for (const [where, name, open] of FIELDS)
+  test(`in ${where} the keyboard covers no field that is typed in, and neither does a button`, async ({
+    app,
+  }) => {
+    await open(app)
+    const field = app.page.getByLabel(name).filter({visible: true})
+    await field.tap()
+    await app.page.setViewportSize(LOW)
+    // A tap gets there only if nothing lies over the field; it scrolls to whatever it can, so the place counts first.
+    await app.page.waitForFunction(() => {
+      const {left, top, bottom} = document.activeElement?.getBoundingClientRect() ?? {
+        left: 0,
+        top: 0,
+        bottom: 0,
+      }
+      return [top, bottom - 1].every(y => document.elementFromPoint(left + 20, y) === document.activeElement)
+    })
+  })
