@@ -79,6 +79,32 @@ test('a swipe leads over the end of the year, and back', async ({app}) => {
   assert.match(`${await chosenDay(app)}`, new RegExp(`\\b1 ${monthName(month)}`))
 })
 
+test('a calendar that was left open shows the day on which the student comes back, or the one they chose', async ({
+  app,
+}) => {
+  await openCalendar(app)
+  const nextMonth = new Date(now.getFullYear(), now.getMonth() + 1)
+  const itIs = (date: number) => app.page.clock.setSystemTime(new Date(nextMonth).setDate(date))
+  const shows = async (date: number) => {
+    await day(app, date, nextMonth).waitFor()
+    assert.match(`${await chosenDay(app)}`, new RegExp(`\\b${date} ${monthName(nextMonth)}`))
+  }
+  await itIs(2)
+  // The phone was only put aside.
+  await app.page.evaluate("document.dispatchEvent(new Event('visibilitychange'))")
+  await shows(2)
+  await app.tap('Profile')
+  await itIs(3)
+  await app.tap('Calendar')
+  await shows(3)
+
+  await day(app, 9, nextMonth).tap()
+  await app.tap('Profile')
+  await itIs(4)
+  await app.tap('Calendar')
+  await shows(9)
+})
+
 test('a saved webinar stays saved, whichever day shows', async ({app, sandbox}) => {
   await openCalendar(app)
   const isNow = (time?: string) => monthName(new Date(`${time}`)) === monthName(now)

@@ -1,10 +1,11 @@
 // The package's own entrance would bring agendas and timelines along.
 
-import {View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import Calendar from 'react-native-calendars/src/calendar'
 import type {MarkedDates, Theme} from 'react-native-calendars/src/types'
 import {PLATFORM} from '#/core/flags'
 import {ChevronLeftIcon, ChevronRightIcon} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
 import {SCREEN} from '#/ui/scaling'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import type {CalendarSection} from './useCalendarSection'
@@ -19,32 +20,57 @@ export function MonthGrid({currentDate, eventDates, handleMonthChange, onDayPres
     ...eventDates,
     [currentDate]: {dots: [], ...eventDates[currentDate], selected: true},
   }
+  const [year = 0, month = 0] = currentDate.split('-').map(Number)
+  const move = (by: 1 | -1) => {
+    const shown = new Date(year, month - 1 + by)
+    handleMonthChange({year: shown.getFullYear(), month: shown.getMonth() + 1})
+  }
   return (
-    <Calendar
-      // Where it begins. Afterwards it moves by itself.
-      current={currentDate}
-      markingType="multi-dot"
-      markedDates={markedDates}
-      onDayPress={({dateString}) => onDayPress(dateString)}
-      onMonthChange={handleMonthChange}
-      enableSwipeMonths
-      hideExtraDays
-      // The package makes them pressable, but tells no reader so.
-      renderArrow={direction =>
-        direction === 'left' ? (
-          <View role="button" aria-label="Previous month">
-            <ChevronLeftIcon color={THEME_COLORS.PRIMARY} />
-          </View>
-        ) : (
-          <View role="button" aria-label="Next month">
-            <ChevronRightIcon color={THEME_COLORS.PRIMARY} />
-          </View>
-        )
-      }
-      theme={theme}
-    />
+    <View>
+      {/* The package's own arrows have no name. */}
+      <PressableFade
+        onPress={() => move(-1)}
+        accessibilityLabel="Previous month"
+        style={[styles.arrow, styles.previous]}
+      >
+        <ChevronLeftIcon color={THEME_COLORS.PRIMARY} />
+      </PressableFade>
+      <PressableFade
+        onPress={() => move(1)}
+        accessibilityLabel="Next month"
+        style={[styles.arrow, styles.next]}
+      >
+        <ChevronRightIcon color={THEME_COLORS.PRIMARY} />
+      </PressableFade>
+      <Calendar
+        // Another month than the one that shows moves it there.
+        initialDate={`${currentDate.slice(0, 7)}-01`}
+        markingType="multi-dot"
+        markedDates={markedDates}
+        onDayPress={({dateString}) => onDayPress(dateString)}
+        onMonthChange={handleMonthChange}
+        enableSwipeMonths
+        hideExtraDays
+        hideArrows
+        theme={theme}
+      />
+    </View>
   )
 }
+
+const styles = StyleSheet.create({
+  arrow: {
+    position: 'absolute',
+    zIndex: 1,
+    top: 4,
+    width: 60,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  previous: {start: 5},
+  next: {end: 5},
+})
 
 const width = SCREEN.WIDTH
 

@@ -1,4 +1,6 @@
-import {useState} from 'react'
+import {useFocusEffect} from '@react-navigation/native'
+import {useCallback, useEffectEvent, useState} from 'react'
+import {AppState} from 'react-native'
 import {today} from '#/platform/days'
 import {getEvents} from '#/store/calendar'
 import {useRequest} from '#/store/useRequest'
@@ -11,13 +13,32 @@ export interface Month {
   month: number
 }
 
+const thisMonth = () => new Date().getMonth() + 1
+
 /** The month that shows, its events, and the chosen day. */
 export function useCalendarSection() {
   const [currentDate, setCurrentDate] = useState(today)
   // The server knows twelve months at most, so the number alone names one.
-  const [currentMonth, setCurrentMonth] = useState(() => new Date().getMonth() + 1)
+  const [currentMonth, setCurrentMonth] = useState(thisMonth)
   const [isTapped, setTapped] = useState(false)
   const month = useRequest(getEvents, {filters: 'month', month: currentMonth}, {onFocus: true})
+
+  /** The app may be left open overnight. Only a day that the student has chosen is still wanted on the next one. */
+  const [lastVisit, setLastVisit] = useState(today)
+  const comeBack = useEffectEvent(() => {
+    if (lastVisit === today()) return
+    setLastVisit(today())
+    if (isTapped) return
+    setCurrentDate(today())
+    setCurrentMonth(thisMonth())
+  })
+  useFocusEffect(
+    useCallback(() => {
+      comeBack()
+      const listener = AppState.addEventListener('change', () => comeBack())
+      return () => listener.remove()
+    }, []),
+  )
 
   const monthlyEventData = month.status === 'ready' ? eventsIn(month.data) : undefined
   const eventDates = markDatesByEventType(monthlyEventData ?? [])
@@ -37,9 +58,12 @@ export function useCalendarSection() {
       setCurrentDate(day)
     },
     handleMonthChange(shown: Month) {
+      const day = firstChoice(shown)
+      // The grid also reports that it has followed.
+      if (day.slice(0, 7) === currentDate.slice(0, 7)) return
       setTapped(false)
       setCurrentMonth(shown.month)
-      setCurrentDate(firstChoice(shown))
+      setCurrentDate(day)
     },
   }
 }
