@@ -91,6 +91,9 @@ test('a bought kit shows its parts, each by itself, and takes the address for it
   await app.see('No products available')
 
   await app.tap('Add Shipping Address')
+  await app.type('Address (Building Number', '  ')
+  await app.tap('Submit')
+  await app.see('Please check the above required fields')
   await app.type('Address (Building Number', 'Flat 12, Lake View Road')
   await app.type('Pincode', '4110')
   await app.tap('Submit')
@@ -98,6 +101,7 @@ test('a bought kit shows its parts, each by itself, and takes the address for it
   await app.type('Pincode', '411001')
   sandbox.addFault({path: '/myproducts/address', status: 500, times: 1})
   await app.tap('Submit')
+  sandbox.addFault({path: '/multiple-offering/detail', status: 500})
   await app.tap('Try again')
   await app.see('Shipping address added')
 })

@@ -15,7 +15,9 @@ interface AlmanacCardProps {
 
 export function AlmanacCard({item, onAddressSaved}: AlmanacCardProps) {
   const [isAsking, setAsking] = useState(false)
-  const isWaiting = !!item.ask_address
+  /** Known before the almanac is read again, and also when that fails. */
+  const [isSaved, setSaved] = useState(false)
+  const isWaiting = !!item.ask_address && !isSaved
 
   return (
     <View style={styles.card}>
@@ -29,7 +31,7 @@ export function AlmanacCard({item, onAddressSaved}: AlmanacCardProps) {
           onPress={() => setAsking(true)}
           disabled={!isWaiting}
           hitSlop={8}
-          style={[styles.address, !item.address && styles.button]}
+          style={[styles.address, !item.address && !isSaved && styles.button]}
         >
           <CustomText style={styles.label}>
             {isWaiting ? 'Add Shipping Address' : 'Shipping address added'}
@@ -41,7 +43,10 @@ export function AlmanacCard({item, onAddressSaved}: AlmanacCardProps) {
         modalVisible={isAsking}
         setModalVisible={setAsking}
         order_id={item.order_id}
-        onSaved={onAddressSaved}
+        onSaved={() => {
+          setSaved(true)
+          onAddressSaved()
+        }}
       />
     </View>
   )

@@ -51,7 +51,8 @@ export function ShippingAddressModal({
   const ownCity = user?.location_id ? {id: user.location_id, loc_string: user.location_name} : undefined
   const city = chosenCity ?? ownCity
 
-  const type = (field: keyof typeof form) => (text: string) => {
+  const type = (field: keyof typeof form) => (typed: string) => {
+    const text = typed.trimStart()
     const limit = field === 'pincode' ? undefined : LIMITS[field]
     if (limit && text.length > limit.most) return setWrong({[field]: limit.problem})
     setForm({...form, [field]: text})

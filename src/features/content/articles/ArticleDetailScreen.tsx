@@ -1,7 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
 import {type ComponentType, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {listOf, wholeRecords} from '#/core/records'
+import {listOf, textOf, wholeRecords} from '#/core/records'
 import {getFormatedDate} from '#/core/text'
 import {useVisitor} from '#/core/useVisitor'
 import {CategoryContainerCard} from '#/features/elibrary/book/CategoryContainerCard'
@@ -83,7 +83,7 @@ function ArticlePage({detail, onOpen}: ArticlePageProps) {
   const saved = useSaved('article', PLACE)
   const {article} = detail
   const categories = wholeRecords(detail.related_categories, 'id')
-  const faqs = listOf(detail.faqs)
+  const faqs = listOf(detail.faqs).filter(({question}) => textOf(question))
   const related = wholeRecords(detail.related_articles, 'id')
 
   const openCategory = ({id}: {id: number}) =>

@@ -1,5 +1,6 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {convertToPascalCase} from '#/core/text'
 import {useOpenLink} from '#/navigation/useOpenLink'
 import {DashboardHorizontalScroll} from '#/ui/DashboardHorizontalScroll'
 import {ChevronDownIcon} from '#/ui/icons'
@@ -67,6 +68,10 @@ function DashboardQuickLinks({links}: {links: Links['quick_links']}) {
   )
 }
 
+/** Only a banner's picture says what it is about. Its address comes next to that: "Study Abroad". */
+const pageIn = (address: string) =>
+  convertToPascalCase(`${address}`.match(/[^/?#]+(?=\/?([?#]|$))/)?.[0] ?? 'Page')
+
 function DashboardBanners({banners}: {banners: Links['banners']}) {
   const open = useOpenLink()
   return (
@@ -74,7 +79,7 @@ function DashboardBanners({banners}: {banners: Links['banners']}) {
       {({image, banner_url}) => (
         <PressableFade
           accessibilityRole="link"
-          accessibilityLabel="Open the banner’s page"
+          accessibilityLabel={`Banner: ${pageIn(banner_url)}`}
           onPress={() => open(banner_url)}
         >
           <Picture uri={image} style={styles.banner} />
