@@ -124,7 +124,7 @@ const boldText: TextStyle = {fontFamily: FONTS.POPPINS_SEMI_BOLD}
 
 const LOOKS: Record<Look, TabLook> = {
   white: StyleSheet.create({
-    tabs: {gap: 8, paddingLeft: 5},
+    tabs: {gap: 8, paddingHorizontal: 16},
     tab: whiteChip,
     chosen: lavender,
     chosenText: boldText,

@@ -85,6 +85,6 @@ export function EventsTab({filters, isShown, empty, onAdd, truncate}: EventsTabP
 
 const styles = StyleSheet.create({
   chips: {backgroundColor: THEME_COLORS.WHITE_COLOR},
-  strip: {paddingVertical: 8},
+  strip: {paddingVertical: 8, paddingHorizontal: 15},
   list: {paddingVertical: 8},
 })

@@ -27,15 +27,7 @@ export function MyActivity({route, navigation}: ScreenProps<'MY_ACTIVITY_SCREEN'
   return (
     <AppBase showTopStatusBar>
       <TopBar title="My Activity" />
-      {selectedTab && (
-        <Tabs
-          tabs={tabs}
-          chosen={selectedTab}
-          onChoose={setSelectedTab}
-          style={styles.tabs}
-          contentContainerStyle={styles.chips}
-        />
-      )}
+      {selectedTab && <Tabs tabs={tabs} chosen={selectedTab} onChoose={setSelectedTab} style={styles.tabs} />}
       <Loaded request={activity} loader={<ListingScreenLoading />}>
         {() =>
           selectedTab ? (
@@ -67,7 +59,6 @@ const Gap = () => <View style={styles.gap} />
 
 const styles = StyleSheet.create({
   tabs: {marginTop: 4, marginBottom: 12},
-  chips: {paddingRight: 16},
   list: {paddingHorizontal: 16, paddingTop: 4, paddingBottom: 100},
   gap: {height: 20},
 })

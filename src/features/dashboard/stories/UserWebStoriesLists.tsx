@@ -43,6 +43,7 @@ export function UserWebStoriesLists({route}: ScreenProps<'userWebStoriesListing'
             chosen={selectedTab}
             onChoose={setSelectedTab}
             style={styles.tabs}
+            contentContainerStyle={styles.chips}
           />
         )}
         <View style={styles.fill}>
@@ -117,7 +118,8 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.POPPINS_REGULAR,
     color: THEME_COLORS.BLACK_5,
   },
-  tabs: {margin: 10, marginTop: 26},
+  tabs: {marginTop: 26, marginBottom: 10},
+  chips: {paddingHorizontal: '1.5%'},
   grid: {paddingVertical: FRAGMENT * 0.3, marginBottom: 10},
   row: {alignItems: 'flex-start'},
   cell: {marginHorizontal: '1.5%', paddingTop: 10},
