@@ -51,7 +51,7 @@ test('a bookmark turns on all screens at once, is taken once, and makes the dash
   saving = new Promise(resolve => {
     take = resolve
   })
-  let taps = [Promise.resolve(false)]
+  let taps: Promise<boolean | undefined>[] = []
   act(() => {
     taps = [onOne(), onOther()].map(screen => screen.toggle(college(5)))
   })
@@ -61,7 +61,7 @@ test('a bookmark turns on all screens at once, is taken once, and makes the dash
   record = saved(1, 5)
   await act(async () => {
     take({status: 201})
-    expect(await Promise.all(taps)).toEqual([true, false])
+    expect(await Promise.all(taps)).toEqual([true, undefined])
   })
   expect(screen.getByText('College shortlisted! Find it in My Activities')).toBeTruthy()
   expect(store.getState().editProfileReducer.isUpdate).toBe(true)

@@ -53,7 +53,10 @@ export function useSaved<Kind extends SavedKind>(kind: Kind, place: SavingPlace)
 
   return {
     has: (thing: Things[Kind]) => isSaved(kind, thing, record, tapped, place),
-    /** Shows at once. Tells whether the server has taken it; if not, the bookmark goes back, and the student is told. */
+    /**
+     * Shows at once. Tells whether the server has taken it; if not, the bookmark goes back, and the student is told. A tap
+     * while the last one is on its way does nothing, and tells nothing.
+     */
     toggle: (thing: Things[Kind]) => dispatch(toggle(kind, thing, place)),
   }
 }
@@ -139,7 +142,7 @@ const toggle =
     const {event, ...usual}: Rules<Things[Kind]> = KINDS[kind]
     const key = keyOf(kind, thing)
     const {shortListEntitiesData: record, tappedBookmarks: tapped} = shortlistOf(getState())
-    if (tapped[key]?.isPending) return false
+    if (tapped[key]?.isPending) return
     const isAdded = to ?? !isSaved(kind, thing, record, tapped, place)
     const pending = {isSaved: isAdded, isPending: true}
     dispatch(tapBookmark({key, bookmark: pending}))

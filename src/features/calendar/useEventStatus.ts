@@ -1,7 +1,7 @@
+import {soon} from '#/core/soon'
 import {getEventStats} from '#/store/calendar'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {loadFiltersDataOnFocus} from './loadFiltersDataOnFocus'
-import {soon} from './soon'
 
 /** How much is to come, and which exams and colleges the student follows. The calendar asks; its other pages read along. */
 export function useEventStatus() {

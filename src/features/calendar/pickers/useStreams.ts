@@ -1,9 +1,9 @@
 import {useEffect, useState} from 'react'
 import type {UserDetailsRecord} from '#/core/loginStore'
+import {soon} from '#/core/soon'
 import type {PrimaryStreams} from '#/core/userParams'
 import type {TrackPickerParams} from '#/navigation/screenParams'
 import {DiscoverCommonService} from '#/services/DiscoverCommonService'
-import {soon} from '../soon'
 
 /** What the student wants to study, which decides what is offered first. Nothing until it is known. */
 export function useStreams(user?: UserDetailsRecord, params?: TrackPickerParams) {

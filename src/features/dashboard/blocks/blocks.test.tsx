@@ -179,3 +179,38 @@ test('answers go out in the order in which they were given, and outlast a reload
   // What was answered isn't answered again when the question stays.
   expect(screen.getByRole('checkbox', {name: 'Kochi'})).not.toBeChecked()
 })
+
+test('an answer waits for no campaign, and the page for no more than the first new question', async () => {
+  jest.useFakeTimers({doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask', 'Date', 'performance']})
+  const card = {label: 'exams', title: 'Which exams?', options: [{id: 1, value: 'TEKNET'}]}
+  await open(<DashboardQuestionCard type="indian_college" />, {
+    'section=indian_college': {body: {data: card}},
+  })
+  let end = (_: Answer) => {}
+  const late = new Promise<Answer>(resolve => {
+    end = resolve
+  })
+  server.answer = backend({'api/tallimo': late, 'section=abroad_college': late})
+  fireEvent.press(screen.getByRole('checkbox', {name: 'TEKNET'}))
+  press('Submit')
+  await act(() => server.settled())
+  expect(sent('question-card')).toEqual([])
+  act(() => jest.advanceTimersByTime(3000))
+  await act(() => server.settled())
+  expect(sent('question-card')).toHaveLength(1)
+  expect(screen.getByText('Which degree in India?')).toBeOnTheScreen()
+  expect(screen.queryByText('Hold on, we are updating your preferences!')).toBeNull()
+  end({})
+  await act(() => server.settled())
+  jest.useRealTimers()
+})
+
+test('two taps on a bookmark reload the page once', async () => {
+  await open(<IndianCollegesBlock />)
+  server.requests = []
+  const bookmark = screen.getByRole('button', {name: 'Shortlist Kaveri College'})
+  fireEvent.press(bookmark)
+  fireEvent.press(bookmark)
+  await act(() => server.settled())
+  expect(server.requests.filter(({address}) => address.includes('user/intro'))).toHaveLength(1)
+})

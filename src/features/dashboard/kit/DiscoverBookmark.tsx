@@ -34,7 +34,9 @@ interface DiscoverBookmarkProps<K extends Kind> {
 export function DiscoverBookmark<K extends Kind>({kind, thing, name, style}: DiscoverBookmarkProps<K>) {
   const {requestApiData} = useDiscoverPage()
   const {isSaved, toggle} = useBookmark(kind, thing, PLACES[kind])
-  return (
-    <Bookmark name={name} isSaved={isSaved} onPress={() => toggle().then(requestApiData)} style={style} />
-  )
+  const onPress = async () => {
+    // A second tap changes nothing.
+    if ((await toggle()) !== undefined) void requestApiData()
+  }
+  return <Bookmark name={name} isSaved={isSaved} onPress={onPress} style={style} />
 }

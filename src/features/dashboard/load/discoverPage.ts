@@ -147,15 +147,17 @@ export function createDiscoverPage(dispatch: AppDispatch) {
     const before = tabs()
     const answers = askAll('records')
     const {filters, indianQuestionCard, abroadQuestionCard} = answers
-    const isKnown = await inTime(filters, Object.values(answers))
-    if (!counts()) return
-    askAll('filters')
-    // Late tabs bring other lists. The same ones, or none, bring nothing new.
-    if (!isKnown) void filters.then(() => counts() && tabs() !== before && askAll('filters'))
-    await Promise.all([indianQuestionCard, abroadQuestionCard])
+    void inTime(filters, Object.values(answers)).then(isKnown => {
+      if (!counts()) return
+      askAll('filters')
+      // Late tabs bring other lists. The same ones, or none, bring nothing new.
+      if (!isKnown) void filters.then(() => counts() && tabs() !== before && askAll('filters'))
+    })
+    const cards = [indianQuestionCard, abroadQuestionCard].filter(card => card)
+    if (cards.length) await Promise.race(cards)
   }
 
-  /** Loads everything again while the page stays as it is. Ends with the newest question cards, not with the last list. */
+  /** Loads everything again while the page stays as it is. Ends with the first new question card, not with the last list. */
   function requestApiData() {
     if (state.user) lastLoad = load(state.user)
     return lastLoad

@@ -1,6 +1,7 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {failed} from '#/core/backend'
+import {soon} from '#/core/soon'
 import {handleExamQuestionCard} from '#/services/cta/handleCollegeCTA'
 import {
   type QuestionCard,
@@ -27,6 +28,9 @@ const SECTIONS = {
 } as const
 type Section = keyof typeof SECTIONS
 
+/** The page can't be used until the next question is there. On a dead connection it won't come. */
+const LONGEST_MS = 10_000
+
 /** One question at a time about what the student wants. Every answer changes what the page recommends. */
 export function DashboardQuestionCard({type}: {type: Section}) {
   const {requestApiData} = useDiscoverPage()
@@ -42,7 +46,7 @@ export function DashboardQuestionCard({type}: {type: Section}) {
     run(async () => {
       setSaved(false)
       const value = answer.map(({id}) => id).join()
-      if (card?.label === 'exams') await handleExamQuestionCard(user ?? null, value)
+      if (card?.label === 'exams') await soon(handleExamQuestionCard(user ?? null, value), undefined)
       const primary = user?.user_interests?.[interests]?.find(({is_primary}) => Number(is_primary) === 1)
       const body: QuestionCardBody = {
         user_id: user?.id,
@@ -59,7 +63,7 @@ export function DashboardQuestionCard({type}: {type: Section}) {
       if (failed(await service.postQuestionCardRepo(body))) return showProblem()
       setSaved(true)
       setAnswered(count => count + 1)
-      await requestApiData()
+      await soon(requestApiData(), undefined, LONGEST_MS)
     })
 
   return (
