@@ -68,6 +68,19 @@ test('a lost profile still shows the name that the phone knows', async ({app, sa
   await app.dontSee('matters to us')
 })
 
+test('the profile opens the AI chat, which knows the student and has an answer', async ({app, sandbox}) => {
+  sandbox.addFault({path: '/verify-otp', status: 500, times: 1})
+  await app.open({signedIn: {name: 'Meera Nair'}})
+  await app.tap('Profile')
+  await app.tap('Ask the AI counsellor')
+  await app.see('The chat could not be opened.')
+  await app.tap('Ask the AI counsellor')
+  await app.webPage.getByText('Hello Meera Nair!').waitFor()
+  await app.webPage.getByLabel('Your question').fill('Which law colleges are there?')
+  await app.webPage.getByText('Send').tap()
+  await app.webPage.getByRole('link', {name: /Law/}).first().waitFor()
+})
+
 test('a bought kit shows its parts, each by itself, and takes the address for its almanac', async ({
   app,
   sandbox,

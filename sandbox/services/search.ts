@@ -43,7 +43,7 @@ const index = entries.map(entry => ({
 const MOST = 12
 
 /** Every word has to begin one of an entry's. Titles that begin with the whole text come first. */
-function find(text: string): SearchRow[] {
+export function find(text: string): SearchRow[] {
   const wanted = text.toLowerCase().trim()
   const words = wanted.split(/\s+/).map(word => ` ${word}`)
   if (!wanted) return []

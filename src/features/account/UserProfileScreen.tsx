@@ -28,6 +28,7 @@ import {
 } from '#/ui/icons'
 import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
+import {AiChatBanner} from './AiChatBanner'
 import {MenuRow, type MenuRowProps, pageAt} from './MenuRow'
 import {openStore} from './openStore'
 import {ProfileCard} from './ProfileCard'
@@ -68,6 +69,7 @@ export function UserProfileScreen({route}: ScreenProps<'UserProfile'>) {
         {isOld && (
           <MenuRow icon={UpdateIcon} label="App update available!" note="Update now" onPress={openStore} />
         )}
+        <AiChatBanner />
         <View style={styles.menu}>{menu.map(row => row && <MenuRow key={row.label} {...row} />)}</View>
         <GradientLineSeparator width={80} />
         <CustomText style={styles.version}>
