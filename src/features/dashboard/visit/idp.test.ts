@@ -1,3 +1,4 @@
+import {UserAuthService} from '#/core/loginStore'
 import {navigationRef, navToScreen} from '#/navigation/navToScreen'
 import {keyValueStore} from '#/platform/keyValueStore'
 import {recordingServer} from '#/services/recordingServer'
@@ -29,6 +30,17 @@ test('only the first invitation on a device is a first one', async () => {
   expect(await waiting('mba_idp')).toEqual({kind: 'mba_idp', isFirst: false})
   server.answer = {status: 500}
   expect(await getIdp()).toBeUndefined()
+})
+
+test('a log-out while the questionnaire is looked up leaves nothing behind', async () => {
+  await keyValueStore.removeItem('showIdpPopup')
+  await UserAuthService.saveUserDetails({id: 7})
+  server.answer = async () => {
+    await UserAuthService.logOutUesr()
+    return {body: {data: {idp_type: 'mba_idp'}}}
+  }
+  expect(await getIdp()).toBeUndefined()
+  expect(await keyValueStore.getItem('showIdpPopup')).toBeNull()
 })
 
 test('an unknown questionnaire opens nothing', () => {

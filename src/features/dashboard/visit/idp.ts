@@ -33,6 +33,8 @@ export async function getIdp(): Promise<Invitation | undefined> {
   const questionnaire = await IdpService.getCollegeIdpData({uid, ms: Math.random()})
   const {idp_type: kind, admission_preference_status: status} = questionnaire ?? {}
   if (!kind || NOTHING.includes(kind) || Number(status) === SUBMITTED) return undefined
+  // Whoever has logged out meanwhile leaves no note for the next student.
+  if ((await UserAuthService.getDecryptUserId()).decrypt_user_id !== uid) return undefined
   const isFirst = (await keyValueStore.getItem(WAS_INVITED)) !== 'true'
   if (isFirst) await quietly(() => keyValueStore.setItem(WAS_INVITED, 'true'))
   return {kind, isFirst}
