@@ -1,13 +1,14 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {dateOf, EARLIEST, NO_DAY} from './days'
 import type {DayInputProps} from './types'
-
-/** Who types a year passes through others, of which the first is the year 1. */
-const EARLIEST = '1900-01-01'
 
 const PLAIN = {flex: 1, minWidth: 0, border: 0, outline: 0, background: 'none'}
 
-/** The browser's own field, with the day as its reader is used to see it. */
+/**
+ * The browser's own field, with the day as its reader is used to see it. It takes whatever is typed: the form hears of
+ * what won't do when the student is done, and says so.
+ */
 export function DayInput({
   label,
   value,
@@ -20,22 +21,28 @@ export function DayInput({
 }: DayInputProps) {
   // Half a day is typed before the form hears of a whole one.
   const [typed, setTyped] = useState<string>()
+  // A backend may tell the time as well, which the field would take for no day at all.
+  const day = (dateOf(value) && value?.slice(0, 10)) ?? ''
   const {color, fontFamily, fontSize} = StyleSheet.flatten(textStyle) ?? {}
   return (
     <View style={style}>
       <input
         type="date"
         aria-label={label}
-        // A backend may tell the time as well, which the field would take for no day at all.
-        value={typed ?? value?.slice(0, 10) ?? ''}
+        value={typed ?? day}
         min={earliest}
         max={latest}
         disabled={disabled}
         onChange={({target}) => {
           setTyped(target.value)
-          if (target.value && target.validity.valid) onChange(target.value)
+          if (target.validity.valid) onChange(target.value)
         }}
-        onBlur={() => setTyped(undefined)}
+        onBlur={({target}) => {
+          setTyped(undefined)
+          const isDay = target.value ? dateOf(target.value) : !target.validity.badInput
+          const left = isDay ? target.value : NO_DAY
+          if (left !== day || value === NO_DAY) onChange(left)
+        }}
         style={{...PLAIN, color: String(color), fontFamily, fontSize}}
       />
     </View>

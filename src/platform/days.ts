@@ -9,6 +9,12 @@ export const dayOf = (date: Date) =>
 
 export const today = () => dayOf(new Date())
 
+/** Who types a year passes through others, of which the first is the year 1. */
+export const EARLIEST = '1900-01-01'
+
+/** In the place of a day that was only begun, or that no month has. Browsers let people type both. */
+export const NO_DAY = 'no day'
+
 /** Noon of that day, since some zones skip an hour after midnight. Nothing, if the text tells no day. */
 export function dateOf(day?: string | null) {
   const [, year, month, date] = day?.match(/^(\d{4})-(\d{2})-(\d{2})/)?.map(Number) ?? []

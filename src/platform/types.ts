@@ -103,7 +103,7 @@ export interface RequestTiming {
   stop: (status: number, contentType?: string) => void
 }
 
-/** Asks for a day. Days are texts: "2026-03-01". */
+/** Asks for a day. Days are texts: "2026-03-01". A browser may also hand over `NO_DAY`, or one beyond the limits. */
 export interface DayInputProps {
   label: string
   value?: string | null

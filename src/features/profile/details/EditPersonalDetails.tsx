@@ -90,6 +90,7 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
                 latest={today()}
                 value={details.dateOfBirth}
                 onChange={dateOfBirth => change({dateOfBirth})}
+                error={errors.dateOfBirth}
               />
               <OneChoice
                 label="Gender"

@@ -1,4 +1,6 @@
 import {NAME_REGEX} from '#/features/auth/fields/patterns'
+import {today} from '#/platform/days'
+import {dayProblem} from '#/ui/form/dayProblem'
 
 const isLengthOfName = ({length}: string) => length >= 2 && length <= 30
 
@@ -20,5 +22,6 @@ export const DETAIL_CHECKS = {
     text.length > MOST_ABOUT ? `Max character allowed: ${MOST_ABOUT}` : undefined,
   firstName: nameProblem('First name'),
   lastName: (name: string) => (name ? lastNameProblem(name) : undefined),
+  dateOfBirth: (day: string) => dayProblem(day, {latest: today()}),
   linkedin: (url: string) => (!url || LINKEDIN.test(url) ? undefined : 'Please enter a valid URL'),
 }

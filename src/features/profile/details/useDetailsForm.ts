@@ -45,6 +45,7 @@ export function useDetailsForm() {
     firstName: problemOf('firstName'),
     photo: photoError,
     lastName: problemOf('lastName'),
+    dateOfBirth: problemOf('dateOfBirth'),
     linkedin: problemOf('linkedin'),
   }
 

@@ -9,9 +9,10 @@ import {
   fetchWorkExperienceField,
   updateworkExperience,
 } from '#/store/editProfile'
+import {dayProblem} from '#/ui/form/dayProblem'
 import {adapted, textOf} from '../form/answers'
 import {EntryForm} from '../form/EntryForm'
-import {WorkExperienceData} from '../form/fieldTables'
+import {type FormField, WorkExperienceData} from '../form/fieldTables'
 import {type EntrySection, useEntry} from '../form/useEntry'
 
 type Job = WorkExperienceRole & Pick<WorkExperienceGroup, 'delete_button'>
@@ -55,16 +56,25 @@ export function EditWorkExperience({route}: ScreenProps<'EditWorkExperience'>) {
   const {headerName, experienceId} = route.params
   const student = useStudent()
   const entry = useEntry({student, section: jobs, id: experienceId, start: NEW_JOB})
-  const {joining_date, end_date, current_company} = entry.answers
-  const isCurrent = current_company === true
+  const {stored, answers} = entry
+  const isCurrent = answers.current_company === true
+  /** What was saved before doesn't close the form. */
+  const limited = (name: string, limits: Pick<FormField, 'earliest' | 'latest'>) => ({
+    ...limits,
+    error: answers[name] === stored[name] ? undefined : dayProblem(textOf(answers[name]), limits),
+  })
 
   return (
     <EntryForm
       entry={entry}
       heading={headerName}
       fields={adapted(WorkExperienceData, {
-        joining_date: {latest: textOf(end_date) || today()},
-        end_date: {earliest: textOf(joining_date) || undefined, disabled: isCurrent, required: !isCurrent},
+        joining_date: limited('joining_date', {latest: textOf(answers.end_date) || today()}),
+        end_date: {
+          ...limited('end_date', {earliest: textOf(answers.joining_date) || undefined}),
+          disabled: isCurrent,
+          required: !isCurrent,
+        },
       })}
       options={{request: fetchWorkExperienceField, searchName: 'search_text', query: () => ({})}}
     />

@@ -168,6 +168,7 @@ const CONTROLS: Record<NonNullable<FormField['fieldType']>, ComponentType<Props>
       earliest={field.earliest}
       latest={field.latest}
       disabled={field.disabled}
+      error={field.error}
       value={textOf(value)}
       onChange={onChange}
     />

@@ -1,0 +1,15 @@
+import {getFormatedDate} from '#/core/text'
+import {dateOf, EARLIEST} from '#/platform/days'
+import type {DayInputProps} from '#/platform/types'
+
+/** What is wrong with a day; nothing, if it is fine or missing. Only a browser lets a student type one that won't do. */
+export function dayProblem(
+  day: string | null | undefined,
+  {earliest = EARLIEST, latest}: Pick<DayInputProps, 'earliest' | 'latest'>,
+) {
+  if (!day) return
+  const [date, first, last] = [day, earliest, latest].map(dateOf)
+  if (!date) return 'Please enter a whole date that exists'
+  if (first && date < first) return `Please enter a date from ${getFormatedDate(first)} on`
+  if (last && date > last) return `Please enter a date up to ${getFormatedDate(last)}`
+}
