@@ -30,7 +30,7 @@ import {useDetailsForm} from './useDetailsForm'
 export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetails'>) {
   const form = useDetailsForm()
   const {user, request, details, change, errors, isBusy} = form
-  const {leave, discardSheet} = useDiscard(!!user && !isBusy)
+  const {leave, discardSheet} = useDiscard(!!user && !isBusy, undefined, form.startOver)
 
   const verifyEmail = () =>
     navToScreen(navigation, APP_SCREENS.OTP_MOBILE_EMAIL_SCREEN, NAV_ACTION.NAVIGATE, {

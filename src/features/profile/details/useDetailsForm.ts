@@ -4,6 +4,7 @@ import {updateCleverTapProfile} from '#/core/analytics'
 import {useStudent} from '#/core/useStudent'
 import {appendFile} from '#/platform/fileForm'
 import type {PickedPhoto} from '#/platform/photos'
+import {useDraft} from '#/store/drafts'
 import {fetchProfileOverview, postUserProfilePicture, updateUserProfileOverview} from '#/store/editProfile'
 import {useAppDispatch} from '#/store/hooks'
 import {useRequest} from '#/store/useRequest'
@@ -26,14 +27,17 @@ export function useDetailsForm() {
   const navigation = useNavigation()
   const user_id = useStudent()?.id
   const overview = useRequest(fetchProfileOverview, user_id ? {user_id} : undefined, {onFocus: true})
-  const {run, isHere, isBusy, problem, setProblem} = useSubmission()
-  const [changes, setChanges] = useState<Partial<PersonalDetails>>({})
+  const {run, isHere, isBusy, problem, setProblem} = useSubmission('Your details weren’t saved.')
+  const [changes, setChanges] = useDraft<Partial<PersonalDetails>>('personal details', {})
+  /** The page still shows them while it goes. */
+  const [saved, setSaved] = useState<Partial<PersonalDetails>>()
+  const [photo, setPhoto] = useState<PickedPhoto>()
   const [photoError, setPhotoError] = useState<string>()
   const [lacks, setLacks] = useState(false)
   const sentPhoto = useRef<PickedPhoto>(undefined)
 
   const user = overview.data?.data?.response_json ?? undefined
-  const details: PersonalDetails = {...personalDetailsOf(user ?? {}), ...changes}
+  const details: PersonalDetails = {...personalDetailsOf(user ?? {}), ...saved, ...changes, photo}
 
   // What was saved before there were rules doesn't close the form.
   const problemOf = (name: keyof typeof DETAIL_CHECKS) => {
@@ -55,7 +59,7 @@ export function useDetailsForm() {
     setPhotoError(undefined)
     const photo = await chooseProfilePhoto()
     if (photo === 'too large') setPhotoError('Image size cannot be more than 10 MB.')
-    else if (photo) change({photo})
+    else if (photo) setPhoto(photo)
   }
 
   async function sendPhoto(photo: PickedPhoto) {
@@ -81,7 +85,6 @@ export function useDetailsForm() {
   function save() {
     if (!isComplete(details)) return setLacks(true)
     return run(async () => {
-      const {photo} = details
       const isNewPhoto = photo && photo !== sentPhoto.current
       const answers = await Promise.all([
         ...(isNewPhoto ? [sendPhoto(photo)] : []),
@@ -91,6 +94,8 @@ export function useDetailsForm() {
       const lost = answers.find(answer => !answer.done)
       if (lost) return setProblem(whatWentWrong(lost))
       if (isHere()) navigation.goBack()
+      setSaved(changes)
+      setChanges()
     })
   }
 
@@ -99,6 +104,7 @@ export function useDetailsForm() {
     request: ifThere(overview, user?.id),
     details,
     change,
+    startOver: () => setChanges(),
     changePhoto,
     errors,
     /** Why the form can't be saved as it is. */

@@ -17,10 +17,7 @@ import type {FormField} from './fieldTables'
 import type {useEntry} from './useEntry'
 
 interface EntryFormProps {
-  entry: Pick<
-    ReturnType<typeof useEntry>,
-    'word' | 'isNew' | 'status' | 'reload' | 'answers' | 'answer' | 'save' | 'remove' | 'isBusy' | 'problem'
-  >
+  entry: ReturnType<typeof useEntry>
   fields: readonly FormField[]
   options: OptionSource
   heading?: string
@@ -37,7 +34,8 @@ export function EntryForm({entry, fields, options, heading, more, hasDiscard, ch
   const {word, isNew, status, reload, answers, answer, isBusy, problem} = entry
   const [lacks, setLacks] = useState(false)
   const [isDeleting, setDeleting] = useState(false)
-  const {leave, discard, discardSheet} = useDiscard(status === 'ready' && !isBusy && holdsValue(answers))
+  const isFilled = status === 'ready' && !isBusy && holdsValue(answers)
+  const {leave, discard, discardSheet} = useDiscard(isFilled, undefined, entry.startOver)
 
   function save() {
     if (!isComplete(fields, answers)) return setLacks(true)

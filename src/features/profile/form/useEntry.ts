@@ -1,5 +1,6 @@
 import {useNavigation} from '@react-navigation/native'
 import {useRef, useState} from 'react'
+import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import type {Outcome} from '#/store/requests'
 import {type ScreenRequest, useRequest} from '#/store/useRequest'
@@ -62,10 +63,12 @@ export function useEntry<Reply, Entry, Saved>({
   const dispatch = useAppDispatch()
   const navigation = useNavigation()
   const user_id = student?.id
-  const {run, isHere, isBusy, problem, setProblem} = useSubmission()
+  const {run, isHere, isBusy, problem, setProblem} = useSubmission('Your profile wasn’t changed.')
   const isDone = useRef(false)
   const idsBefore = useRef<Id[]>(undefined)
-  const [changes, setChanges] = useState<Answers>({})
+  const [changes, setChanges] = useDraft<Answers>(`${idName} ${id ?? 'new'} ${JSON.stringify(query)}`, {})
+  /** The page still shows them while it goes. */
+  const [saved, setSaved] = useState<Answers>()
 
   const send = <Data>(request: unknown) => dispatch(request as () => Promise<Outcome<Data>>)
   const queryFor = (id: Id) => (id ? {user_id, ...query, [idName]: id} : {user_id}) as never
@@ -104,6 +107,8 @@ export function useEntry<Reply, Entry, Saved>({
       if (!outcome.done) return setProblem(whatWentWrong(outcome))
       // While the screen moves away, its buttons can still be pressed.
       if (isHere()) isDone.current = !leave(outcome.data)
+      setSaved(changes)
+      setChanges()
     })
   }
 
@@ -113,7 +118,7 @@ export function useEntry<Reply, Entry, Saved>({
     status,
     reload: asked.reload,
     stored,
-    answers: {...stored, ...changes},
+    answers: {...stored, ...saved, ...changes},
     answer: ({name, resets}: FormField, answer: Answer) =>
       setChanges(before => ({...before, ...resets, [name]: answer})),
     save: (form: object) =>
@@ -130,7 +135,7 @@ export function useEntry<Reply, Entry, Saved>({
         const isGone = !removed.done && removed.answer?.status === 404
         return isGone ? {done: true, data: undefined} : removed
       }, goBack),
-    startOver: () => setChanges({}),
+    startOver: () => setChanges(),
     isBusy,
     problem,
   }
