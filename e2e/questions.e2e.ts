@@ -10,6 +10,11 @@ const thirty = 'Which college is near my home?'
 const button = (app: StudentApp, name: string, isOpen = true) =>
   app.page.getByRole('button', {name, disabled: !isOpen}).filter({visible: true}).waitFor()
 
+/** After the phone has ended the app. */
+const reopenForm = (app: StudentApp) => app.page.goto(`${app.origin}/?${new URLSearchParams({link: FORM})}`)
+const typed = (app: StudentApp, field = QUESTION) =>
+  app.page.getByPlaceholder(field).filter({visible: true}).inputValue()
+
 test('a student asks, and likes, comments on, shares and reports the answer', async ({app, sandbox}) => {
   await app.page.addInitScript(() => {
     navigator.share = async shared => void Object.assign(window, {shared})
@@ -93,9 +98,22 @@ test('a question waits for the weekly count, and stays when it is lost or left',
   await app.see('Leaving the page?')
   await app.tap('Cancel')
   await app.dontSee('Leaving the page?')
-  assert.equal(await app.page.getByPlaceholder(QUESTION).inputValue(), thirty)
+  assert.equal(await typed(app), thirty)
+  // The server takes it now, but its answer is lost on the way.
+  await app.page.route('**/qna-ask-question/', async route => {
+    await route.fetch()
+    await route.abort()
+  })
   await app.tap('Try again')
+  await app.see('We couldn’t get through')
+  await app.page.unroute('**/qna-ask-question/')
+  // The phone ends the app meanwhile. The question has arrived, and doesn't count twice.
+  await reopenForm(app)
+  await button(app, 'Ask')
+  assert.equal(await typed(app), thirty)
+  await app.tap('Ask')
   await app.see('Question posted')
+  assert.equal(sandbox.requests('/qna-ask-question').length, 2)
   // Who goes back finds an empty form, and no list opens over it later.
   await app.tap('Back')
   await app.see('0/300')
@@ -103,7 +121,41 @@ test('a question waits for the weekly count, and stays when it is lost or left',
   await app.see('0/300')
 })
 
-test('an expired login is told, and leads to the sign-in', async ({app, sandbox}) => {
+test('who leaves while something is sent hears what was lost, and finds it again', async ({app, sandbox}) => {
+  const lost = {status: 500, delay: 1000, times: 1}
+  await app.open({signedIn: {questions: 1}, link: LIST})
+  await app.tap('Have more doubts? Ask now')
+  await app.type(QUESTION, thirty)
+  sandbox.addFault({path: '/qna-ask-question', ...lost})
+  await app.tap('Ask')
+  await app.back()
+  await app.see(/^Your question wasn’t posted. .*Nothing you typed is lost.$/)
+  await app.tap('Have more doubts? Ask now')
+  assert.equal(await typed(app), thirty)
+  await app.tap('Back')
+  await app.tap('Leave anyway')
+
+  const openReport = async () => {
+    await app.tap('More options')
+    await app.tap('Report')
+    await app.see('Rude or hurtful')
+  }
+  await openReport()
+  await app.tap('Rude or hurtful')
+  await app.type('Anything else', 'The last line')
+  sandbox.addFault({path: '/qna/report', method: 'POST', ...lost})
+  await app.tap('Submit')
+  await app.back()
+  await app.see(/^Your report wasn’t sent. /)
+  await openReport()
+  assert.equal(await typed(app, 'Provide description (optional)'), 'The last line')
+  await app.page.getByRole('radio', {name: 'Rude or hurtful', checked: true}).waitFor()
+})
+
+test('an expired login is told, and leads to the sign-in and back to the question', async ({
+  app,
+  sandbox,
+}) => {
   const body = {messages: [{message: 'Token is invalid or expired'}]}
   sandbox.addFault({path: '/qna-ask-question', status: 403, body})
   await app.open({signedIn: true, link: FORM})
@@ -112,6 +164,13 @@ test('an expired login is told, and leads to the sign-in', async ({app, sandbox}
   await app.see('Login again to post question')
   await app.see('Enter mobile number')
   assert.equal(await app.page.evaluate(() => localStorage.getItem('user_obj')), null)
+  await app.type('Enter mobile number', '9876543210')
+  await app.tap('Request OTP')
+  await app.type('Digit 1 of 4', '1234')
+  await app.see('Discover')
+  await reopenForm(app)
+  await app.see('30/300')
+  assert.equal(await typed(app), thirty)
 })
 
 test('45 questions come in pages, each once, and sorted as the student likes', async ({app, sandbox}) => {
@@ -147,6 +206,11 @@ test('45 questions come in pages, each once, and sorted as the student likes', a
   await app.tap('Sort')
   await app.tap('Unanswered')
   await app.see('Can I change my branch')
+  sandbox.forgetRequests()
+  await app.tap('Sort')
+  await app.tap('Unanswered')
+  await app.see('Can I change my branch')
+  assert.equal(sandbox.requests('filter_by=unanswered').length, 1)
   await app.dontSee(/[1-9] Answers/)
   await app.tap('Can I change my branch after the first year at a private college?')
   await app.see('Our team will post the answer shortly!')

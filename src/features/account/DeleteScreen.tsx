@@ -28,6 +28,7 @@ export function DeleteScreen() {
       if (!answer.done) return submission.setProblem(whatWentWrong(answer))
       showNotice('Your account has been deleted successfully!')
       await new Promise(resolve => setTimeout(resolve, NOTICE_MS))
+      setReason()
       // Wherever the student has gone meanwhile.
       await logOut(dispatch)
     })

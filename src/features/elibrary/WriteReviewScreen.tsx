@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {findUser} from '#/core/currentUser'
 import type {ScreenProps} from '#/navigation/routes'
+import {useDraft} from '#/store/drafts'
 import {getElibraryBookDetailData, postEbookReviewData} from '#/store/elibrary'
 import {useRequest} from '#/store/useRequest'
 import {BookCover} from '#/ui/BookCover'
@@ -35,35 +36,45 @@ const LONGEST = 500
 /** The student should see the thanks before the page goes. */
 const THANKS_MS = 2000
 
+interface Review {
+  vote: 0 | 1
+  chosen: string[]
+  /** Null until something was typed. */
+  text: string | null
+}
+
 /** Asks a student what they think of a book that they have. */
 export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewScreen'>) {
   const {ebook_id, flag} = route.params
   const book = useRequest(getElibraryBookDetailData, ebook_id != null && {ebook_id}).data?.data
-  const [vote, setVote] = useState<0 | 1>(Number(flag) ? 1 : 0)
-  const [chosen, setChosen] = useState<string[]>([])
-  /** Null until something was typed. */
-  const [text, setText] = useState<string | null>(null)
+  const [review, setReview] = useDraft<Review>(`review of book ${ebook_id}, helpful: ${flag}`, {
+    vote: Number(flag) ? 1 : 0,
+    chosen: [],
+    text: null,
+  })
+  const {vote, chosen, text} = review
   const [isSent, setSent] = useState(false)
   const {run, isHere, isBusy, problem, setProblem} = useSubmission()
 
-  const turnVote = () => {
-    setChosen([])
-    setVote(vote ? 0 : 1)
-  }
+  const turnVote = () => setReview({...review, vote: vote ? 0 : 1, chosen: []})
   const toggle = (name: string) =>
-    setChosen(chosen.includes(name) ? chosen.filter(other => other !== name) : [...chosen, name])
+    setReview({
+      ...review,
+      chosen: chosen.includes(name) ? chosen.filter(other => other !== name) : [...chosen, name],
+    })
 
   const submit = () =>
     run(async () => {
       if (ebook_id == null || isSent) return
       const user = await findUser()
-      const review = {ebook_id, user_id: user?.id ?? null, vote, suggestion: text, tell_us: chosen}
-      if (!(await postEbookReviewData({body: review})))
+      const body = {ebook_id, user_id: user?.id ?? null, vote, suggestion: text, tell_us: chosen}
+      if (!(await postEbookReviewData({body})))
         return setProblem('Your review could not be sent. Nothing you typed is lost.')
       setSent(true)
       showNotice('Your response has been recorded')
       await new Promise(resolve => setTimeout(resolve, THANKS_MS))
       if (isHere()) navigation.goBack()
+      setReview()
     })
 
   const isTooLong = (text?.length ?? 0) > LONGEST
@@ -121,7 +132,7 @@ export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewS
         limit={LONGEST}
         hasRedFrame={isTooLong}
         value={text ?? ''}
-        onChangeText={setText}
+        onChangeText={text => setReview({...review, text})}
         contextMenuHidden
       />
     </FormFrame>

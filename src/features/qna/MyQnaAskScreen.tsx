@@ -9,7 +9,7 @@ import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {useDiscard} from '#/navigation/useDiscard'
 import {useDraft} from '#/store/drafts'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
-import {type AskRefusal, getCareerQuestion, postCareerQuestion} from '#/store/myQna'
+import {type AskRefusal, getCareerQuestion} from '#/store/myQna'
 import {useRequest} from '#/store/useRequest'
 import {whatWentWrong} from '#/store/whatWentWrong'
 import {BottomButtons} from '#/ui/BottomButtons'
@@ -21,6 +21,7 @@ import {TryAgain} from '#/ui/TryAgain'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 import {FlashSVGIcon} from './drawings'
 import {WEEKLY_QUESTIONS} from './useAskQuestion'
+import {usePostQuestion} from './usePostQuestion'
 import {WritingBox} from './WritingBox'
 
 const LEAST = 30
@@ -47,23 +48,22 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
   const [isExpired, setExpired] = useState(false)
 
   const count = useRequest(getCareerQuestion, student && {user_id: student.id}, {onFocus: true})
+  const post = usePostQuestion(count.data?.data)
   const asked = useAppSelector(state => state.myQnaReducer.questionsAskedThisWeek)
   const isLong = question.length >= LEAST
   const mayAsk = asked !== null && asked < WEEKLY_QUESTIONS
 
-  // A text that was only handed in is no loss.
-  const isTyped = question !== '' && question !== questionText
+  // A text that was only handed in is no loss, and one that is on its way stays until it has arrived.
+  const isTyped = question !== '' && question !== questionText && !submission.isBusy
   const {leave, discardSheet} = useDiscard(isTyped, LEAVING, setQuestion)
 
   const ask = () =>
     submission.run(async () => {
-      const answer = await dispatch(
-        postCareerQuestion.alone({
-          title: question,
-          source_page_type: page_source_type,
-          uid: student?.id ?? null,
-        }),
-      )
+      const answer = await post({
+        title: question,
+        source_page_type: page_source_type,
+        uid: student?.id ?? null,
+      })
       if (!answer.done) {
         const refusal = answer.error as AskRefusal | undefined
         if (refusal?.data.messages?.[0]?.message !== 'Token is invalid or expired')

@@ -32,7 +32,7 @@ export function MyQnaListing({navigation}: ScreenProps<'MyQnaListing'>) {
       answer.data && {rows: wholeRecords(answer.data.results, 'question_id'), marks: answer.data},
     idOf: question => question.question_id,
   })
-  const {status, rows} = questions
+  const {status, rows, query} = questions
 
   // A question may have been asked or answered meanwhile. The first time, they are being asked for already.
   const comeBack = useEffectEvent(() => {
@@ -43,7 +43,10 @@ export function MyQnaListing({navigation}: ScreenProps<'MyQnaListing'>) {
   })
   useEffect(() => navigation.addListener('focus', () => comeBack()), [navigation])
 
-  const sort = (chosen: QuestionFilter) => (chosen === filter ? questions.retry() : setFilter(chosen))
+  const sort = (chosen: QuestionFilter) => {
+    if (chosen !== filter) setFilter(chosen)
+    else if (query) questions.load(query)
+  }
   // With a single answered question, the way back to all of them is here.
   const canSort = rows.length > 1 || (rows.length === 1 && filter !== 'latest')
 

@@ -5,6 +5,7 @@ import {listOf} from '#/core/records'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import type {ScreenProps} from '#/navigation/routes'
 import type {QnaReportReason} from '#/services/MyQna'
+import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {getReport, postReport} from '#/store/myQna'
 import {useRequest} from '#/store/useRequest'
@@ -31,9 +32,11 @@ export function MyQnaReportScreen({route, navigation}: ScreenProps<'MyQnaReport'
   const {answer_id} = route.params
   const dispatch = useAppDispatch()
   const reasons = useRequest(getReport, {})
-  const [reason, setReason] = useState(FIRST_REASON)
-  const [description, setDescription] = useState('')
-  const submission = useSubmission()
+  const [report, setReport] = useDraft(`report of answer ${answer_id}`, {
+    report_reason: FIRST_REASON,
+    additional_text: '',
+  })
+  const submission = useSubmission('Your report wasn’t sent.')
   const [isThanked, setThanked] = useState(false)
 
   useEffect(() => {
@@ -53,12 +56,10 @@ export function MyQnaReportScreen({route, navigation}: ScreenProps<'MyQnaReport'
     submission.run(async () => {
       setThanked(false)
       const user = await findUser()
-      const report = {answer: answer_id, user: user?.id, additional_text: description, report_reason: reason}
-      const answer = await dispatch(postReport.alone(report))
+      const answer = await dispatch(postReport.alone({answer: answer_id, user: user?.id, ...report}))
       // Without an answer of its own, the server hasn't taken the report.
       if (!answer.done || !answer.data) return submission.setProblem(whatWentWrong(answer))
-      setDescription('')
-      setReason(FIRST_REASON)
+      setReport()
       setThanked(true)
     })
 
@@ -88,8 +89,8 @@ export function MyQnaReportScreen({route, navigation}: ScreenProps<'MyQnaReport'
               <Reason
                 key={row.id}
                 reason={row}
-                isChosen={`${row.id}` === `${reason}`}
-                onPress={() => setReason(row.id)}
+                isChosen={`${row.id}` === `${report.report_reason}`}
+                onPress={() => setReport({...report, report_reason: row.id})}
               />
             ))}
           </View>
@@ -99,9 +100,9 @@ export function MyQnaReportScreen({route, navigation}: ScreenProps<'MyQnaReport'
       <WritingBox
         label="Anything else that you’d like to add?"
         placeholder="Provide description (optional)"
-        value={description}
-        onChangeText={setDescription}
-        count={`${description.replace(/[^A-Za-z0-9]/g, '').length}/500`}
+        value={report.additional_text}
+        onChangeText={additional_text => setReport({...report, additional_text})}
+        count={`${report.additional_text.replace(/[^A-Za-z0-9]/g, '').length}/500`}
       />
     </FormFrame>
   )
