@@ -239,6 +239,8 @@ test('everything that is to come can be read to the end, and by college', async 
   await app.swipe('left')
   await app.see('TEKNET PG')
   await app.swipe('left')
+  // A tap while the page still moves would only stop it.
+  await app.settled()
   const [college] = coming.filter(({entity_type}) => entity_type === 'college')
   await app.page.getByRole('tab', {name: `${college?.entity_name}`.slice(0, 18)}).tap()
   await app.settled()

@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict'
+import {newsIn} from '../sandbox/data/news'
 import {test} from './harness'
 import {PHONE, type StudentApp} from './StudentApp'
 
@@ -108,10 +109,11 @@ test('the news come by category, and each category page by page', async ({app, s
   // A pull leads back to it. Until then, what is there stays.
   await app.tap('On Campus')
   await heading('On Campus')
+  const [report] = newsIn('college-university/on-campus')
   sandbox.addFault({path: 'admission', delay: 1000, times: 1})
   await app.pullDown()
   await app.find('Refreshing').waitFor()
-  assert.ok(await app.page.getByRole('link', {name: /^Udayvani/}).isVisible())
+  assert.ok(await app.page.getByRole('link', {name: `${report?.title}`}).isVisible())
   await heading('Admission')
 
   // Whatever else is still on its way: the last chip counts, and goes on from its own first page.

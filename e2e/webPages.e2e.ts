@@ -125,6 +125,28 @@ test('the learning site is walked through like in a browser', async ({app}) => {
   await app.see('Colleges in India')
 })
 
+test('a rank leads to the colleges that it is enough for', async ({app}) => {
+  await app.open({signedIn: {products: [3]}})
+  await app.tap('Products')
+  await app.tap('College Predictor')
+  await app.webPage.getByLabel('Your rank').fill('4000')
+  await tapIn(app, 'Show my colleges')
+  const college = app.webPage.getByRole('listitem').first()
+  const name = `${await college.textContent()}`
+  await college.tap()
+  await heading(app, name)
+})
+
+test('what is ordered and paid for is among the student’s products', async ({app}) => {
+  await openPage(app, '/www.quillora.com/order-summary/2', 'Your order')
+  await tapIn(app, 'Pay now')
+  await tapIn(app, 'Pay ₹999')
+  await heading(app, 'Payment received')
+  await app.tap('Back')
+  await app.tap('Products')
+  await app.see(/^SWASTET .* Companion/)
+})
+
 test('whoever signs up reads the terms and the privacy policy first', async ({app, sandbox}) => {
   await app.open({onboarded: true})
   await app.type('Enter mobile number', '9123456780')

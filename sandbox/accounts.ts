@@ -60,6 +60,12 @@ export function userOf(request: FastifyRequest): Account | undefined {
   return accounts[logins[token] ?? '']
 }
 
+/** Who reads a web page. The app gives its pages the login as a cookie. */
+export function readerOf({headers}: FastifyRequest): Account | undefined {
+  const [, token = ''] = headers.cookie?.match(/\bqlr_jwt_access=([^;]+)/) ?? []
+  return accounts[logins[token] ?? '']
+}
+
 /** The user, or a refusal with status 401, on which the app asks to sign in again. */
 export function signedInUser(request: FastifyRequest): Account {
   const user = userOf(request)

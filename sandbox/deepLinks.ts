@@ -31,7 +31,8 @@ const PAGES: [page: RegExp, screen: string, params?: Record<string, string>][] =
   [/^\/courses\//, 'LearnWebView'],
   [/^\/feedback$/, 'UserFeedback'],
   [/^\/rate-us$/, 'UserProfile', {openRatingPopup: 'true'}],
-  [/^\/(about-us|contact-us|privacy-policy|terms-of-use)$/, 'DefaultWebview'],
+  [/^\/(about-us|contact-us|privacy-policy|terms-of-use|compare-colleges)$/, 'DefaultWebview'],
+  [/^\/(products|webinars|order-summary)\/[^/]+$/, 'DefaultWebview'],
 ]
 
 /** The product's sites. On the sandbox a site is a folder, as in http://localhost:8080/news.quillora.com/a-story. */

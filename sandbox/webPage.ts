@@ -4,6 +4,7 @@
  *   webPage('Student loans', card('<p>From 8.5 % a year.</p>') + links([['/www.quillora.com/colleges', 'All colleges']]))
  */
 import {THEME_COLORS as COLOR} from '../src/ui/theme'
+import type {QuizQuestion} from './data/quiz'
 
 const WEIGHTS = {Regular: 400, Medium: 500, SemiBold: 600}
 const FONTS = Object.entries(WEIGHTS).map(
@@ -46,7 +47,10 @@ const STYLE = `
   button, .button {display: block; width: 100%; padding: 12px 20px; border: 0; border-radius: 8px; font: 500 14px/20px Poppins, sans-serif; text-align: center; text-decoration: none; background: ${COLOR.PRIMARY}; color: #fff}
   label {display: block; margin-bottom: 12px; font-weight: 500; color: ${COLOR.DARK_MAIN}}
   input:not([type=radio]), select {display: block; width: 100%; height: 44px; margin-top: 6px; padding: 0 12px; border: 1px solid ${COLOR.PURPLE_3}; border-radius: 8px; font: 16px Poppins, sans-serif; color: ${COLOR.DARK_MAIN}; background: #fff}
-  .choice {display: flex; gap: 10px; font-weight: 400}`
+  .choice {display: flex; gap: 10px; margin: 10px 0 0; font-weight: 400}
+  .choice input {margin: 4px 0 0; accent-color: ${COLOR.PURPLE_MAIN}}
+  .choice + .note {margin-top: 10px; font-weight: 600}
+  .compared td {width: 36%; font-weight: 400}`
 
 /** A page without anything around it. */
 export const plainPage = (title: string, content: string) => `<!doctype html>
@@ -78,15 +82,53 @@ ${content}
 
 export const card = (content: string, look = '') => `<div class="card ${look}">${content}</div>`
 
-/** The last cell of a row stands out. */
-export const table = (rows: string[][]) =>
-  `<table>${rows.map(cells => `<tr>${cells.map(cell => `<td>${cell}</td>`).join('')}</tr>`).join('')}</table>`
+export const rupees = (amount: number) => `₹${amount.toLocaleString('en-IN')}`
+
+type Cell = string | number | null | undefined
+/** The last cell of a row stands out. Without one the row is left out. */
+export const table = (rows: Cell[][]) =>
+  `<table>${rows
+    .filter(row => row.at(-1))
+    .map(cells => `<tr>${cells.map(cell => `<td>${cell}</td>`).join('')}</tr>`)
+    .join('')}</table>`
 
 export const links = (rows: [address: string, text: string][]) =>
   `<ul class="links">${rows.map(([address, text]) => `<li><a href="${address}">${text}</a></li>`).join('')}</ul>`
 
 export const chips = (texts: string[]) =>
   `<p class="chips">${texts.map(text => `<span>${text}</span>`).join('')}</p>`
+
+/** A script of its own that knows `data`. */
+export const script = (code: string, data?: unknown) =>
+  `<script>(data => {${code}})(${JSON.stringify(data ?? null).replace(/</g, '\\u003c')})</script>`
+
+/** Questions to tick, and what was right. */
+export const quiz = (questions: QuizQuestion[]) =>
+  `<form class="quiz">${questions
+    .map(({question, options}, place) =>
+      card(
+        `<h3>${question}</h3>${options
+          .map(
+            option => `<label class="choice"><input type="radio" name="${place}" required> ${option}</label>`,
+          )
+          .join('')}<p class="note" hidden></p>`,
+      ),
+    )
+    .join('')}<button>Check</button></form>${script(
+    `const form = document.querySelector('.quiz')
+    form.onsubmit = event => {
+      event.preventDefault()
+      const right = data.filter((answer, place) => {
+        const chosen = form.querySelector('[name="' + place + '"]:checked').parentNode.textContent.trim()
+        const note = form.querySelectorAll('.note')[place]
+        note.textContent = chosen === answer ? 'Right!' : 'The answer is: ' + answer
+        note.hidden = false
+        return chosen === answer
+      })
+      form.querySelector('button').textContent = right.length + ' of ' + data.length + ' right. Check again'
+    }`,
+    questions.map(({answer}) => answer),
+  )}`
 
 const ON_SITE: Parameters<typeof links>[0] = [
   ['/www.quillora.com/colleges', 'Colleges in India'],

@@ -5,7 +5,7 @@ import type {Candidate} from '../filters'
 import {picture} from '../media'
 import {cities, cityNamed} from './cities'
 import {type ExamRecord, entranceExams, slugOf} from './exams'
-import {ALL_STREAMS, branchId, degreeId, isPostgraduate, studies} from './studies'
+import {ALL_STREAMS, branchesFor, branchId, costOf, degreeId, studies} from './studies'
 
 export interface Course {
   id: number
@@ -96,6 +96,10 @@ export const examLinks = (exams: ExamRecord[]): College['exams'] =>
 export const photos = (name: string, count: number) =>
   Array.from({length: count}, (_, index) => picture('college', index ? `${name} ${index + 1}` : name))
 
+/** Students like most what many know. Little-known colleges may have no rating yet. */
+export const ratingOf = (fame: number, {chance}: Chance) =>
+  fame > 0.6 || chance() < 0.8 ? Math.min(4.9, 2.9 + fame * 1.3 + chance() * 0.7).toFixed(1) : undefined
+
 function found(index: number): Candidate<CollegeRecord> {
   const luck = new Chance(`college ${index}`)
   const {between, chance, one, some} = luck
@@ -110,19 +114,27 @@ function found(index: number): Candidate<CollegeRecord> {
   const taught = [...new Set([...studies.filter(({id}) => id === main), ...others])]
   const level = 0.55 + chance() * 0.9
   const courses = taught
-    .flatMap(({id: stream, degrees, branches, fee}) =>
-      some(degrees, between(1, degrees.length)).map(degree => ({
-        stream,
-        degree,
-        branches: some(branches, between(1, Math.min(6, branches.length))),
-        fee: rounded(fee * OWNERSHIPS[ownership] * level * (isPostgraduate(degree) ? 1.4 : 1)),
-      })),
+    .flatMap(study =>
+      // Without its first degree a field is hardly taught.
+      [...new Set([study.degrees[0], ...some(study.degrees, between(1, study.degrees.length))])].map(
+        (degree = '') => {
+          const branches = branchesFor(degree, study)
+          return {
+            stream: study.id,
+            degree,
+            branches: some(branches, between(1, Math.min(6, branches.length))),
+            fee: rounded(study.fee * OWNERSHIPS[ownership] * level * costOf(degree)),
+          }
+        },
+      ),
     )
     .map((course, place) => ({...course, id: (index + 1) * 100 + place}))
 
   const accepted = courses.map(({stream, degree}) => entranceExams(stream, degree, city.state_id))
   const facilities = some([...collegeChoices.facility.keys()], between(2, FACILITIES.length))
-  const isRated = chance() < 0.86
+  const isLong = displayName.length > 60
+  const fame =
+    chance() * 0.7 + (isUniversity ? 0.2 : 0) + (ownership === 'Government' ? 0.1 : 0) - (isLong ? 0.2 : 0)
   const college_id = index + 1
 
   return {
@@ -133,14 +145,14 @@ function found(index: number): Candidate<CollegeRecord> {
       state: city.state_name,
       college_image: chance() < 0.93 ? photos(displayName, between(1, 4)) : [],
       overview_url: `colleges/${slugOf(displayName)}`,
-      rating: isRated ? (between(28, 49) / 10).toFixed(1) : undefined,
+      rating: ratingOf(fame, luck),
       ownership,
       establishment_year: between(1921, 2019),
       exams: examLinks([...new Set(accepted.flat())]),
       degree_count: courses.length,
       course_count: courses.reduce((count, {branches}) => count + branches.length, 0),
       courses,
-      fame: chance() * 0.7 + (isUniversity ? 0.2 : 0) + (ownership === 'Government' ? 0.1 : 0),
+      fame,
       places: {},
     },
     facets: courses.map(({stream, degree, branches, fee}, place) => ({
@@ -164,7 +176,7 @@ export const colleges = Array.from({length: 720}, (_, index) => found(index))
 export function rank(candidates: Candidate<CollegeRecord>[], sort: number, luck: number) {
   const drawn = candidates.map(({row}) => ({
     row,
-    draw: row.fame + new Chance(`${sort} ${row.college_id}`).chance() * luck,
+    draw: row.fame + new Chance(`ranking ${sort} of ${row.college_id}`).chance() * luck,
   }))
   for (const [place, {row}] of drawn.sort((a, b) => b.draw - a.draw).entries()) row.places[sort] = place
 }

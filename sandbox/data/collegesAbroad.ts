@@ -1,6 +1,6 @@
 import {Chance} from '../chance'
 import type {Candidate} from '../filters'
-import {type CollegeRecord, type Course, examLinks, photos, rank} from './colleges'
+import {type CollegeRecord, type Course, examLinks, photos, rank, ratingOf} from './colleges'
 import {examsForAbroad, slugOf} from './exams'
 import {studies} from './studies'
 
@@ -28,6 +28,7 @@ const countries = Object.entries(COUNTRIES).map(([name, {cities, fee}], index) =
 
 const DEGREES = {Bachelors: 1, Masters: 1.25, MBA: 1.7, PhD: 0.6, 'Graduate Diploma': 0.8}
 const degreeNames = Object.keys(DEGREES) as (keyof typeof DEGREES)[]
+const MANAGEMENT = 2
 const OWNERSHIPS = ['Public', 'Private']
 
 const byPosition = (names: string[]) => new Map(names.map((name, index) => [index + 1, name]))
@@ -46,7 +47,9 @@ const ENDS = 'moor, worth, den, bourne, ridge, well, stead, haven, ford, more'.s
 const places = STARTS.flatMap(start => ENDS.map(end => start + end))
 
 function found(place: string, index: number): Candidate<CollegeRecord> {
-  const {between, chance, one, some} = new Chance(place)
+  const luck = new Chance(place)
+  const {between, chance, one, some} = luck
+  const fame = chance()
   const country = one(...(countries as [(typeof countries)[0]]))
   const displayName = one(
     `University of ${place}`,
@@ -56,14 +59,20 @@ function found(place: string, index: number): Candidate<CollegeRecord> {
   )
   const isPrivate = chance() < 0.35
   const level = (isPrivate ? 1.3 : 0.8) + chance() * 0.5
-  const courses = some(studies, between(2, 5)).flatMap(({id: stream, branches}) =>
-    some(degreeNames, between(1, 4)).map(degree => ({
-      stream,
-      degree,
-      branches: some(branches, between(1, 4)),
-      fee: Math.round((country.fee * level * DEGREES[degree]) / 1000) * 1000,
-    })),
-  )
+  // What it is named after comes first.
+  const main = /Technology/.test(displayName) ? 1 : /Business/.test(displayName) ? MANAGEMENT : undefined
+  const others = some(studies, between(2, 5)).filter(({id}) => id !== main)
+  const courses = [...studies.filter(({id}) => id === main), ...others].flatMap(({id: stream, branches}) => {
+    const price = country.fee * level * (0.85 + chance() * 0.35)
+    return some(degreeNames, between(1, 4))
+      .filter(degree => degree !== 'MBA' || stream === MANAGEMENT)
+      .map(degree => ({
+        stream,
+        degree,
+        branches: some(branches, between(1, 4)),
+        fee: Math.round((price * DEGREES[degree]) / 1000) * 1000,
+      }))
+  })
   const exams = some(examsForAbroad, between(0, 4))
   const college_id = 5001 + index
 
@@ -75,14 +84,14 @@ function found(place: string, index: number): Candidate<CollegeRecord> {
       state: country.name,
       college_image: chance() < 0.93 ? photos(displayName, between(1, 4)) : [],
       overview_url: `colleges/${slugOf(displayName)}`,
-      rating: chance() < 0.7 ? (between(32, 49) / 10).toFixed(1) : undefined,
+      rating: ratingOf(fame, luck),
       ownership: OWNERSHIPS[isPrivate ? 1 : 0],
       establishment_year: between(1780, 2005),
       exams: examLinks(exams),
       degree_count: courses.length,
       course_count: courses.reduce((count, {branches}) => count + branches.length, 0),
       courses: courses.map((course, place): Course => ({...course, id: college_id * 100 + place})),
-      fame: chance(),
+      fame,
       places: {},
     },
     facets: courses.map(({stream, degree, fee}) => ({
@@ -99,8 +108,8 @@ function found(place: string, index: number): Candidate<CollegeRecord> {
 export const collegesAbroad = places.map(found)
 
 export const ABROAD_SORTS = {qs: 1, the: 2}
-rank(collegesAbroad, ABROAD_SORTS.qs, 0.3)
-rank(collegesAbroad, ABROAD_SORTS.the, 0.3)
+rank(collegesAbroad, ABROAD_SORTS.qs, 0.4)
+rank(collegesAbroad, ABROAD_SORTS.the, 0.4)
 for (const {row} of collegesAbroad) {
   const {qs = 0, the = 0} = {qs: row.places[ABROAD_SORTS.qs], the: row.places[ABROAD_SORTS.the]}
   // The world's rankings hold many more than these.

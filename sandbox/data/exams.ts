@@ -1,8 +1,11 @@
+import {dateOf, dayOf, today} from '../../src/platform/days'
 import type {Exam} from '../../src/services/Exam'
 import {Chance} from '../chance'
+import {DAY} from '../days'
 import type {Candidate} from '../filters'
 import {picture} from '../media'
 import {cities} from './cities'
+import {type DueDate, datesAround} from './dates'
 import {degreeId, isPostgraduate, studies} from './studies'
 
 const named = (names: string) => new Map(names.split(', ').map((name, index) => [index + 1, name]))
@@ -147,29 +150,37 @@ const abroad = (
   }),
 )
 
-/** The day of the year comes again, so that there is always something ahead. */
-function comingDate(day: number) {
-  const date = new Date(new Date().getFullYear(), 0, day)
-  if (date.getTime() < Date.now()) date.setFullYear(date.getFullYear() + 1)
-  return date.toISOString().slice(0, 10)
-}
-
-export const slugOf = (name: string) => name.toLowerCase().replace(/[^a-z\d]+/g, '-')
+export const slugOf = (name: string) =>
+  name
+    .toLowerCase()
+    .replace(/[^a-z\d]+/g, '-')
+    .replace(/-$/, '')
 
 export interface ExamRecord extends Exam {
   exam_id: number
   plan: Plan
-  /** When the forms open, as the exam's day itself is `event_start_date`. */
-  form_date: string
+  dates: DueDate[]
 }
+
+/** The next such date, if there is one. */
+export const nextDate = ({dates}: Pick<ExamRecord, 'dates'>, type: string) =>
+  dates.find(date => date.type === type && date.day >= today())
+
+const TIMES_A_YEAR = {'Once a year': 1, 'Twice a year': 2, 'Four times a year': 4}
 
 function hold(plan: Plan, index: number): Candidate<ExamRecord> {
   const {between, chance, one, some} = new Chance(plan.exam_name)
   const {short_name, exam_name, conducting_body, stream, degrees, state, competition, classes = []} = plan
   const modes = some([...examChoices.mode.keys()].slice(0, plan.level === 'School' ? 3 : 2), one(1, 1, 2))
-  const day = between(1, 365)
+  const frequency = abroad.includes(plan)
+    ? 'Four times a year'
+    : one('Once a year', 'Once a year', 'Twice a year')
+  const isEntrance = plan.category === 'Entrance' && !abroad.includes(plan)
+  const dates = datesAround('exam', exam_name, between(1, 365), TIMES_A_YEAR[frequency]).filter(
+    ({type}) => isEntrance || type !== 'Counselling Date',
+  )
+  const {day = ''} = nextDate({dates}, 'Exam Date') ?? {}
   const languages = state ? 3 : one(1, 2, 5, 10)
-  const isEntrance = plan.category === 'Entrance'
 
   return {
     row: {
@@ -179,18 +190,18 @@ function hold(plan: Plan, index: number): Candidate<ExamRecord> {
       logo: chance() < 0.9 ? picture('exam', short_name ?? exam_name) : undefined,
       url: `/www.quillora.com/exams/${slugOf(exam_name)}`,
       event_type: chance() < 0.92 ? 'Exam' : '',
-      event_start_date: comingDate(day),
-      event_end_date: comingDate(day + one(0, 0, 2, 6)),
+      event_start_date: day,
+      event_end_date: dayOf(new Date((dateOf(day)?.getTime() ?? 0) + one(0, 0, 2, 6) * DAY)),
       mode: [
         {mode_type: 'Application', mode_value: 'Online'},
         ...modes.map(id => ({mode_type: 'Exam', mode_value: examChoices.mode.get(id)})),
       ],
       examination_type: [{name: plan.type}],
-      frequency: one('Once a year', 'Once a year', 'Twice a year', 'Four times a year'),
+      frequency,
       conducting_body,
-      seat: isEntrance && !abroad.includes(plan) ? between(12, 900) * 20 : undefined,
-      form_date: comingDate(((day + 365 - 70) % 365) + 1),
+      seat: isEntrance ? between(12, 900) * 20 : undefined,
       plan,
+      dates,
     },
     facets: [
       {

@@ -7,6 +7,7 @@ import type {
 } from '../../src/services/Product'
 import {DAY} from '../days'
 import {picture} from '../media'
+import {exams} from './exams'
 
 /** What students can buy: tools with a page of their own, courses on the learning site, and kits of several parts. */
 export interface SoldProduct extends ProductRecord {
@@ -14,9 +15,13 @@ export interface SoldProduct extends ProductRecord {
   display_name: string
   /** The heading under which it is recommended. */
   group: string
+  /** In rupees, of what is ordered on a page of the web site. */
+  price?: number
 }
 
-const year = new Date().getFullYear()
+/** An exam's kit is for the next time that it is held. */
+const yearOf = (exam: string) =>
+  exams.find(({row}) => row.short_name === exam)?.row.event_start_date?.slice(0, 4)
 const TOOL = 1
 const KIT = 2
 
@@ -48,8 +53,15 @@ const course = (id: number, display_name: string, slug: string, description: str
   mapped_entity_id: 500 + id,
   next_url: `/learn.quillora.com/courses/${slug}`,
 })
-const kit = (id: number, display_name: string, slug: string, description: string): SoldProduct => ({
+const kit = (
+  id: number,
+  display_name: string,
+  slug: string,
+  price: number,
+  description: string,
+): SoldProduct => ({
   id,
+  price,
   group: 'Kits for your exam',
   display_name,
   description,
@@ -62,14 +74,16 @@ const kit = (id: number, display_name: string, slug: string, description: string
 export const products: SoldProduct[] = [
   kit(
     1,
-    `TEKNET ${year + 1} Success Kit`,
+    `TEKNET ${yearOf('TEKNET')} Success Kit`,
     'teknet-kit',
+    1499,
     'Webinars with toppers, a printed almanac, e-books and practice tests for the whole year.',
   ),
   kit(
     2,
-    `SWASTET ${year + 1} Companion`,
+    `SWASTET ${yearOf('SWASTET')} Companion`,
     'swastet-companion',
+    999,
     'A planner on paper, solved papers and a webinar each month.',
   ),
   tool(
@@ -93,7 +107,12 @@ export const products: SoldProduct[] = [
     'From your marks to your likely rank, with last year as a guide.',
     'Predict',
   ),
-  course(6, 'Physics for TEKNET', 'teknet-physics', 'Sixty short lessons, each with ten questions.'),
+  course(
+    6,
+    'Physics for TEKNET',
+    'teknet-physics',
+    'Short lessons, three a week, each with questions to try.',
+  ),
   course(
     7,
     'English for GLEPT',
@@ -102,6 +121,69 @@ export const products: SoldProduct[] = [
   ),
   course(8, 'Maths from the beginning', 'maths-basics', 'For everybody who once lost the thread.'),
 ]
+
+/** What an order on the web site is for. */
+export const orderedProduct = (id: string | number) => {
+  const {display_name = 'Mock tests for three months', price = 499} =
+    products.find(known => known.id === Number(id)) ?? {}
+  return {display_name, price}
+}
+
+interface Lesson {
+  title: string
+  text: string
+  subject: string
+}
+const lessons = (subject: string, ...texts: [title: string, text: string][]) =>
+  texts.map(([title, text]): Lesson => ({title, text, subject}))
+/** Of each course, by its place on the learning site. */
+export const LESSONS: Record<string, Lesson[]> = {
+  'teknet-physics': lessons(
+    'Physics',
+    [
+      'What a force does',
+      'A force changes how something moves: how fast, or where to. Without one, a rolling ball would never stop. Twice the force gives twice the acceleration, and twice the mass half of it.',
+    ],
+    [
+      'Falling and throwing',
+      'Everything falls equally fast if the air lets it. After one second a stone has fallen 5 metres, after two 20, after three 45. A ball thrown sideways falls just as fast as one that is dropped.',
+    ],
+    [
+      'Circuits on one page',
+      'In a row, all lamps share one current, and one that fails puts out the others. Side by side, each has the full voltage. The rooms of a house are wired side by side.',
+    ],
+  ),
+  'glept-english': lessons(
+    'English',
+    [
+      'Listen for the turn',
+      'Speakers often correct themselves: “on Monday, no, on Tuesday”. The answer is what comes after the turn. Note words such as “but”, “actually” and “instead” while you listen.',
+    ],
+    [
+      'Read the questions first',
+      'They tell you what to look for. Then go through the text once, quickly, and mark names and numbers. Read slowly only where an answer has to be.',
+    ],
+    [
+      'Speak in three steps',
+      'Say what you think, give one reason, and tell one example from your own life. That takes forty seconds, and nobody will notice that you had a plan.',
+    ],
+  ),
+  'maths-basics': lessons(
+    'Quantitative Ability',
+    [
+      'Fractions without fear',
+      'A fraction is a division that nobody has done yet. To add two of them, cut both into pieces of the same size: 1/2 and 1/3 are 3/6 and 2/6, which makes 5/6.',
+    ],
+    [
+      'What x is for',
+      'It stands for a number that you don’t know yet. Whatever you do to one side of the equation, do to the other: 2x + 3 = 11, so 2x = 8, so x = 4.',
+    ],
+    [
+      'Percentages in the shop',
+      'Ten per cent is a tenth: move the point. Twenty is twice that, five is half of it. 15 % off ₹600 is 60 + 30, so you pay ₹510.',
+    ],
+  ),
+}
 
 /** What a student with a whole profile has bought already. */
 export const FIRST_PURCHASES = [1, 3]
@@ -170,11 +252,14 @@ export const webinars = (status: number): PurchasedWebinar[] =>
     ],
   })[status] ?? []
 
+/** From autumn on, next year’s is printed. */
+const almanacYear = new Date(Date.now() + 100 * DAY).getFullYear()
+
 export const almanac = (order_id: number, address?: string): PurchasedAlmanac => ({
   id: 81,
-  title: `The student's almanac ${year + 1}`,
+  title: `The student’s almanac ${almanacYear}`,
   description: 'Every date that counts, with room for your own plans. Printed, 160 pages.',
-  logo: picture('book', `Almanac ${year + 1}`),
+  logo: picture('book', `Almanac ${almanacYear}`),
   order_id,
   ask_address: !address,
   address: address ?? '',
@@ -195,7 +280,7 @@ export const practiceTests: ProductRecord[] = [
   {
     id: 95,
     title: 'Full test 1',
-    description: 'Three hours, ninety questions, and your result at once.',
+    description: 'Nine questions from all three subjects, and your result at once.',
     cta_label: 'Take the test',
     landing_url: '/www.quillora.com/products/full-test-1',
   },

@@ -7,14 +7,28 @@ interface Study {
   branches: string[]
   /** What a year costs at a private college, in rupees. */
   fee: number
+  /** What its entrance exams ask. */
+  subjects: string[]
+  /** What its graduates become. */
+  careers: string[]
 }
 
-const study = (id: number, name: string, fee: number, degrees: string, branches: string): Study => ({
+const study = (
+  id: number,
+  name: string,
+  fee: number,
+  degrees: string,
+  branches: string,
+  subjects: string,
+  careers: string,
+): Study => ({
   id,
   name,
   fee,
   degrees: degrees.split(', '),
   branches: branches.split(', '),
+  subjects: subjects.split(', '),
+  careers: careers.split(', '),
 })
 
 export const studies = [
@@ -23,7 +37,9 @@ export const studies = [
     'Engineering',
     140_000,
     'B.Tech, M.Tech, B.E., Diploma',
-    'Computer Science, Electronics and Communication, Mechanical, Civil, Electrical, Information Technology, Artificial Intelligence, Chemical, Aerospace, Biotechnology, Robotics',
+    'Computer Science, Electronics and Communication, Mechanical Engineering, Civil Engineering, Electrical Engineering, Information Technology, Artificial Intelligence, Chemical Engineering, Aerospace Engineering, Biotechnology, Robotics',
+    'Physics, Chemistry, Mathematics',
+    'software developers, site engineers, robotics engineers, energy consultants',
   ),
   study(
     2,
@@ -31,6 +47,8 @@ export const studies = [
     310_000,
     'BBA, MBA, PGDM',
     'Finance, Marketing, Human Resources, Operations, Business Analytics, International Business, Entrepreneurship',
+    'Quantitative Ability, Verbal Ability, Data Interpretation, Logical Reasoning',
+    'product managers, brand managers, business analysts, founders',
   ),
   study(
     3,
@@ -38,6 +56,8 @@ export const studies = [
     850_000,
     'MBBS, MD, BDS, B.Sc Nursing, BPT',
     'General Medicine, General Surgery, Paediatrics, Dental Surgery, Nursing, Physiotherapy, Radiology',
+    'Biology, Chemistry, Physics',
+    'doctors, surgeons, public health officers, medical researchers',
   ),
   study(
     4,
@@ -45,6 +65,8 @@ export const studies = [
     160_000,
     'LLB, BA LLB, LLM',
     'Corporate Law, Criminal Law, Constitutional Law, Intellectual Property',
+    'Legal Reasoning, English, Current Affairs, Logical Reasoning',
+    'advocates, judges, company lawyers, policy advisers',
   ),
   study(
     5,
@@ -52,6 +74,8 @@ export const studies = [
     260_000,
     'B.Des, M.Des',
     'Fashion Design, Interaction Design, Product Design, Interior Design, Animation',
+    'Drawing, Visual Perception, Design Awareness',
+    'interaction designers, fashion designers, set designers, animators',
   ),
   study(
     6,
@@ -59,6 +83,8 @@ export const studies = [
     52_000,
     'B.Com, M.Com',
     'Accounting, Banking and Insurance, Taxation, Economics, E-Commerce',
+    'Accountancy, Business Studies, Economics, English',
+    'accountants, tax advisers, bankers, auditors',
   ),
   study(
     7,
@@ -66,31 +92,71 @@ export const studies = [
     48_000,
     'B.Sc, M.Sc',
     'Physics, Chemistry, Mathematics, Statistics, Microbiology, Data Science, Environmental Science',
+    'Physics, Chemistry, Mathematics, Biology',
+    'laboratory scientists, statisticians, data scientists, science teachers',
   ),
-  study(8, 'Arts', 34_000, 'BA, MA', 'English, History, Psychology, Political Science, Sociology, Geography'),
-  study(9, 'Pharmacy', 110_000, 'B.Pharm, M.Pharm, D.Pharm', 'Pharmaceutics, Pharmacology, Drug Analysis'),
+  study(
+    8,
+    'Arts',
+    34_000,
+    'BA, MA',
+    'English, History, Psychology, Political Science, Sociology, Geography',
+    'English, General Knowledge, Reasoning',
+    'civil servants, editors, counsellors, museum curators',
+  ),
+  study(
+    9,
+    'Pharmacy',
+    110_000,
+    'B.Pharm, M.Pharm, D.Pharm',
+    'Pharmaceutics, Pharmacology, Drug Analysis',
+    'Chemistry, Biology, Pharmacology',
+    'pharmacists, drug inspectors, clinical researchers, quality analysts',
+  ),
   study(
     10,
     'Architecture',
     190_000,
     'B.Arch, M.Arch',
     'Urban Design, Landscape Architecture, Building Conservation',
+    'Drawing, Mathematics, Visual Reasoning',
+    'architects, town planners, landscape architects, conservation experts',
   ),
-  study(11, 'Hospitality', 120_000, 'BHM, MHM', 'Hotel Management, Culinary Arts, Travel and Tourism'),
+  study(
+    11,
+    'Hospitality',
+    120_000,
+    'BHM, MHM',
+    'Hotel Management, Culinary Arts, Travel and Tourism',
+    'English, Service Aptitude, Reasoning, General Knowledge',
+    'hotel managers, chefs, event planners, travel consultants',
+  ),
   study(
     12,
     'Computer Applications',
     85_000,
     'BCA, MCA',
     'Software Development, Cloud Computing, Cyber Security, Data Analytics',
+    'Mathematics, Computer Awareness, Reasoning',
+    'app developers, cloud engineers, security analysts, testers',
   ),
-  study(13, 'Media', 130_000, 'BJMC, MJMC', 'Journalism, Film Making, Advertising, Public Relations'),
+  study(
+    13,
+    'Media',
+    130_000,
+    'BJMC, MJMC',
+    'Journalism, Film Making, Advertising, Public Relations',
+    'English, Current Affairs, Media Awareness',
+    'reporters, film editors, copywriters, podcast producers',
+  ),
   study(
     14,
     'Agriculture',
     60_000,
     'B.Sc Agriculture, M.Sc Agriculture',
     'Agronomy, Horticulture, Soil Science',
+    'Biology, Chemistry, Agriculture',
+    'farm managers, soil scientists, food inspectors, seed breeders',
   ),
   study(
     19,
@@ -98,8 +164,36 @@ export const studies = [
     45_000,
     'B.Ed, M.Ed, D.El.Ed',
     'Early Childhood, Special Education, School Leadership',
+    'Teaching Aptitude, Reasoning, English, General Knowledge',
+    'school teachers, special educators, curriculum designers, school heads',
   ),
 ]
+
+/** In medicine a degree leads to few of the branches. */
+const BRANCHES_OF: Record<string, string[]> = {
+  MBBS: ['General Medicine', 'General Surgery'],
+  MD: ['General Medicine', 'Paediatrics', 'Radiology'],
+  BDS: ['Dental Surgery'],
+  'B.Sc Nursing': ['Nursing'],
+  BPT: ['Physiotherapy'],
+}
+export const branchesFor = (degree: string, {branches}: Study) => BRANCHES_OF[degree] ?? branches
+
+/** What a degree costs beside the others of its field. */
+const COSTS: Record<string, number> = {
+  Diploma: 0.45,
+  'D.Pharm': 0.7,
+  'D.El.Ed': 0.7,
+  'M.Tech': 1.1,
+  MD: 1.3,
+  BDS: 0.6,
+  'B.Sc Nursing': 0.14,
+  BPT: 0.12,
+  PGDM: 1.5,
+  MBA: 1.4,
+  BBA: 0.6,
+}
+export const costOf = (degree: string) => COSTS[degree] ?? (isPostgraduate(degree) ? 1.25 : 1)
 
 /** A listing begins with this stream when it doesn't know the student's own. */
 export const ALL_STREAMS = 18

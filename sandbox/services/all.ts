@@ -6,22 +6,25 @@ import {aiChat} from './aiChat'
 import {articleDetail, articleListing} from './articles'
 import {calendar, googleTokens} from './calendar'
 import {campaigns} from './campaigns'
-import {catalogue} from './catalogue'
 import {certificateQuestionnaire} from './certificateQuestionnaire'
 import {college} from './college'
+import {collegePages} from './collegePages'
 import {customerAuth} from './customerAuth'
 import {customerAuthSignUp} from './customerAuthSignUp'
 import {dashboard} from './dashboard'
 import {discover} from './discover'
 import {ebooks} from './ebooks'
+import {examPages} from './examPages'
 import {examListing} from './exams'
 import {ipLookUp} from './ipLookUp'
+import {learningSite} from './learningSite'
 import {listing} from './listing'
 import {medicalQuestionnaire} from './medicalQuestionnaire'
 import {newsService} from './news'
-import {newsSite} from './newsSite'
+import {magazine, newsSite} from './newsSite'
 import {partnerSite} from './partnerSite'
-import {learningSite, productPages, productShop} from './products'
+import {productPages} from './productPages'
+import {productShop} from './products'
 import {profileDetails} from './profileDetails'
 import {profileEducation} from './profileEducation'
 import {profileExams} from './profileExams'
@@ -44,9 +47,9 @@ export const services: Service[] = [
   articleListing,
   calendar,
   campaigns,
-  catalogue,
   certificateQuestionnaire,
   college,
+  collegePages,
   collegeReviews,
   customerAuth,
   customerAuthSignUp,
@@ -54,6 +57,7 @@ export const services: Service[] = [
   discover,
   ebooks,
   examListing,
+  examPages,
   googleTokens,
   ipLookUp,
   learningSite,
@@ -61,6 +65,7 @@ export const services: Service[] = [
   medicalQuestionnaire,
   productPages,
   productShop,
+  magazine,
   newsService,
   newsSite,
   partnerSite,

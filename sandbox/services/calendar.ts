@@ -12,15 +12,17 @@ import {shortlistOf} from '../shortlist'
 const allColleges = [...colleges, ...collegesAbroad]
 
 /** What students have saved, and the best-known exams and colleges of their field. */
-function trackedBy({id, education_stream}: Account) {
+function trackedBy({id, education_stream, location}: Account) {
   const stream = Number([education_stream].flat()[0])
-  const ownExams = exams.filter(({row}) => row.plan.stream === stream).map(({row}) => row.exam_id)
+  const ownExams = exams
+    .filter(({row: {plan}}) => plan.stream === stream && (!plan.state || plan.state === location?.state_id))
+    .map(({row}) => row.exam_id)
   const ownColleges = colleges.filter(
-    ({row}) => row.courses[0]?.stream === stream && hasDates(row.college_id) && row.fame > 0.8,
+    ({row}) => row.courses[0]?.stream === stream && hasDates(row.college_id) && row.fame > 0.75,
   )
   const saved = [...shortlistOf(id, 'indian_college'), ...shortlistOf(id, 'abroad_college')]
   return {
-    exams: [...new Set([...ownExams.slice(0, 2), ...shortlistOf(id, 'exam')])],
+    exams: [...new Set([...ownExams.slice(0, 4), ...shortlistOf(id, 'exam')])],
     colleges: [...new Set([...ownColleges.slice(0, 3).map(({row}) => row.college_id), ...saved])],
   }
 }

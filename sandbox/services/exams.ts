@@ -1,6 +1,6 @@
 import type {FilterMap} from '../../src/services/ListingServices'
 import {collegeChoices, colleges} from '../data/colleges'
-import {type ExamRecord, examChoices, exams} from '../data/exams'
+import {type ExamRecord, examChoices, exams, nextDate} from '../data/exams'
 import {degreeNames, studies} from '../data/studies'
 import {askedFor, search} from '../filters'
 import {idsIn, page, sortItems} from '../listings'
@@ -27,7 +27,7 @@ const SORTS = new Map([
   [2, 'Exam Date'],
   [3, 'Application Date'],
 ])
-const byDate: Record<string, keyof ExamRecord> = {2: 'event_start_date', 3: 'form_date'}
+const SORTED_BY: Record<string, string> = {2: 'Exam Date', 3: 'Application End Date'}
 
 const takers = new Map<string, number>()
 for (const {row} of colleges)
@@ -40,14 +40,15 @@ export const examListing = service('listing', app => {
     const {query} = request
     const excluded = idsIn(query.exclude_id)
     const rows = find(query).rows.filter(({exam_id}) => !excluded.includes(exam_id))
-    const date = byDate[query.sort_by ?? '']
-    if (date) rows.sort((a, b) => `${a[date]}`.localeCompare(`${b[date]}`))
+    const type = SORTED_BY[query.sort_by ?? '']
+    const dayOf = (exam: ExamRecord) => `${type && nextDate(exam, type)?.day}`
+    if (type) rows.sort((a, b) => dayOf(a).localeCompare(dayOf(b)))
     const saved = savedBy(request, 'exam')
     const {listing, ...rest} = page(rows, query)
     const stream = studies.find(({id}) => `${id}` === query.stream)
     return answer({
       h1: stream ? `${stream.name} Exams in India` : 'Top Exams in India',
-      listing: listing.map(({plan, form_date, ...exam}) => ({
+      listing: listing.map(({plan, dates, ...exam}) => ({
         ...exam,
         college_count: takers.get(exam.url ?? ''),
         shortlisted: saved.includes(exam.exam_id),

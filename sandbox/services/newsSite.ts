@@ -1,24 +1,48 @@
-import {news} from '../data/news'
-import {open, Refusal, service} from '../service'
-import {webPage} from '../webPage'
+import {articles} from '../data/articles'
+import {badgeOf, news} from '../data/news'
+import {storyOf} from '../data/stories'
+import {dateText} from '../days'
+import {open, type Query, Refusal, service} from '../service'
+import {links, webPage} from '../webPage'
 
-/** Nobody has written the reports: their pages tell what they are about. */
-export function newsPage(slug: string) {
-  const place = news.findIndex(item => item.slug === slug)
-  const item = news[place]
+function newsPage(slug: string) {
+  const item = news.find(known => known.slug === slug)
   if (!item) throw new Refusal(404, 'There is no such news.')
-  const next = news[(place + 1) % news.length]
+  const {title, image, summary, text, time, category, link} = item
+  const others = news.filter(other => other !== item && other.category === category).slice(0, 3)
   return webPage(
-    item.title,
-    `<img src="/media/${item.image}" alt=""><p>${item.summary}</p>
+    title,
+    `<img src="/media/${image}" alt="">
+    <p class="note">${badgeOf(item)} · ${dateText(time)}</p>
+    <p><b>${summary}</b></p><p>${text}</p>
+    ${link ? links([link]) : ''}
     <p class="news_knowMore">Know more in our app</p>
-    <p>Next: <a href="/news.quillora.com/${next?.slug}">${next?.title}</a></p>`,
+    <h2>Read next</h2>${links(others.map(other => [`/news.quillora.com/${other.slug}`, other.title]))}`,
+  )
+}
+
+function articlePage(id: string) {
+  const article = articles.find(({article_id}) => `${article_id}` === id)
+  if (!article) throw new Refusal(404, 'There is no such article.')
+  const {title, image, author, time} = article
+  return webPage(
+    title,
+    `${image ? `<img src="${image}" alt="">` : ''}<p class="note">${author} · ${dateText(time)}</p>${storyOf(article)}`,
   )
 }
 
 /** The news site, where a report's slug is its whole path. */
 export const newsSite = service('news', app => {
-  app.get<{Params: {slug: string}}>('/:slug', open, async ({params}, reply) =>
-    reply.type('text/html').send(newsPage(params.slug)),
+  app.get<{Params: Query}>('/:slug', open, async ({params}, reply) =>
+    reply.type('text/html').send(newsPage(params.slug ?? '')),
   )
+})
+
+/** What is there to read on the main site. */
+export const magazine = service('www', app => {
+  const pages = {news: newsPage, articles: articlePage}
+  for (const [path, page] of Object.entries(pages))
+    app.get<{Params: Query}>(`/${path}/:name`, open, async ({params}, reply) =>
+      reply.type('text/html').send(page(params.name ?? '')),
+    )
 })

@@ -17,7 +17,6 @@ import {pdf} from '../pdf'
 import {ownerOf} from '../profileSections'
 import {answer, open, Refusal, service} from '../service'
 import {kept} from '../state'
-import {plainPage, webPage} from '../webPage'
 
 /** Where the printed things of an order go. */
 const addresses = kept<Record<string, string>>('shippingAddresses', {})
@@ -99,57 +98,4 @@ export const productShop = service(['api', 'staging'], app => {
     )
     return reply.type('application/pdf').send(pdf(book.title, pages))
   })
-})
-
-/** What a product or a webinar looks like on the web site. */
-export const productPages = service('www', app => {
-  app.get<{Params: {slug: string}}>('/products/:slug', open, async ({params}, reply) => {
-    const product = products.find(({landing_url}) => landing_url?.endsWith(`/${params.slug}`))
-    const {display_name = 'Practice test', description = 'Take your time: nobody is watching.'} =
-      product ?? {}
-    return reply.type('text/html').send(webPage(display_name, `<p>${description}</p>`))
-  })
-  app.get<{Params: {id: string}}>('/webinars/:id', open, async ({params}, reply) => {
-    const webinar = [1, 2, 3].flatMap(webinars).find(({id}) => `${id}` === params.id)
-    if (!webinar) throw new Refusal(404, 'There is no such webinar.')
-    return reply.type('text/html').send(webPage(webinar.title, `<p>With ${webinar.author_name}.</p>`))
-  })
-})
-
-/** The learning site has a dress of its own. */
-const lesson = (title: string, content: string) =>
-  plainPage(
-    title,
-    `<div class="header ec-header-footer-section-mob">Quillora Learn</div>
-<div class="facts aap-promotion-banner">Get the app</div>
-<div class="main-container"><h1>${title}</h1>${content}</div>`,
-  )
-
-/** The learning site: enrols whoever the app sends, and shows its courses. */
-export const learningSite = service('learn', app => {
-  app.get<{Querystring: {spg_id?: string}}>('/api/1/premium-purchase-any-product', async request => {
-    const user = signedInUser(request)
-    const course = products.find(({mapped_entity_id}) => `${mapped_entity_id}` === request.query.spg_id)
-    if (!course) throw new Refusal(404, 'There is no such course.')
-    user.products = [...new Set([...(user.products ?? []), course.id])]
-    return answer({})
-  })
-
-  app.get<{Params: {slug: string}}>('/courses/:slug', open, async ({params}, reply) => {
-    const course = products.find(({next_url}) => next_url?.endsWith(`/${params.slug}`))
-    if (!course) throw new Refusal(404, 'There is no such course.')
-    return reply
-      .type('text/html')
-      .send(
-        lesson(
-          course.display_name,
-          `<p>${course.description}</p><p><a href="/learn.quillora.com/lessons/1">Lesson 1</a></p>`,
-        ),
-      )
-  })
-  app.get('/lessons/1', open, (_, reply) =>
-    reply
-      .type('text/html')
-      .send(lesson('Lesson 1', '<p><a href="/partner.com/loans">How others pay for the course</a></p>')),
-  )
 })

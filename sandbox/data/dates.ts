@@ -1,0 +1,59 @@
+/** What happens when around an exam, and at a college: the one source for the calendar, the pages and the news. */
+import {dayOf} from '../../src/platform/days'
+import {Chance} from '../chance'
+
+export interface DueDate {
+  /** "2027-01-17" */
+  day: string
+  /** As the calendar calls it: "Exam Date". */
+  type: string
+  description: string
+  mode: string
+  /** The day that it all leads up to: that of the exam, or the first one of the session. */
+  aim: string
+}
+
+/** In days from that day. */
+type Stage = [days: number, type: string, description: string, mode: string]
+const STAGES: Record<'exam' | 'college', Stage[]> = {
+  exam: [
+    [-84, 'Application Start Date', 'The forms open. Have a photo and your marks at hand.', 'Online'],
+    [-42, 'Application End Date', 'The last day to apply. The fee is due by midnight.', 'Online'],
+    [-12, 'Admit Card Date', 'The admit card can be downloaded. Check the centre and the time.', 'Online'],
+    [0, 'Exam Date', 'The day of the exam. Gates close half an hour before it begins.', 'Offline'],
+    [21, 'Result Date', 'Results and cut-offs come out.', 'Online'],
+    [35, 'Counselling Date', 'Choose your seats in the first round of counselling.', 'Online'],
+  ],
+  college: [
+    [-190, 'Application Start Date', 'Admissions for the next session begin.', 'Online'],
+    [-110, 'Application End Date', 'The last day to hand in the application and all certificates.', 'Online'],
+    [-95, 'Open Day Date', 'See the campus, and talk to those who study and teach there.', 'Offline'],
+    [-66, 'Interview Date', 'Interviews of those who were shortlisted.', 'Offline'],
+    [-38, 'Fee Payment Date', 'The first semester’s fee keeps the seat.', 'Online'],
+    [0, 'Session Start Date', 'Classes begin with a day of welcome.', 'Offline'],
+  ],
+}
+const [SUNDAY, MONDAY] = [0, 1]
+const nextWeekday = (date: Date, weekday: number) =>
+  new Date(date.getFullYear(), date.getMonth(), date.getDate() + ((weekday - date.getDay() + 7) % 7))
+
+/**
+ * The dates from last year to the year after next, the earliest first. They fall around the same day of each year, so
+ * that there is always something ahead: exams on a Sunday, and all else on a working day.
+ */
+export function datesAround(kind: keyof typeof STAGES, name: string, dayOfYear: number, timesAYear = 1) {
+  const {between} = new Chance(`dates of ${name}`)
+  const stages = STAGES[kind].map(([days, ...stage]) => ({days: days && days + between(-4, 4), stage}))
+  const firstYear = new Date().getFullYear() - 1
+  return Array.from({length: 4 * timesAYear}, (_, turn) => {
+    const date = new Date(firstYear, 0, dayOfYear + Math.round((turn * 365.25) / timesAYear))
+    const aim = nextWeekday(date, kind === 'exam' ? SUNDAY : MONDAY)
+    return stages.map(({days, stage: [type, description, mode]}): DueDate => {
+      const due = new Date(aim.getFullYear(), aim.getMonth(), aim.getDate() + days)
+      const isFree = days !== 0 && due.getDay() === SUNDAY
+      return {day: dayOf(isFree ? nextWeekday(due, MONDAY) : due), type, description, mode, aim: dayOf(aim)}
+    })
+  })
+    .flat()
+    .sort((a, b) => a.day.localeCompare(b.day))
+}
