@@ -116,11 +116,20 @@ test('past educations and preferences are added, changed and deleted', async ({a
   assert.equal(posted(sandbox, 'education-history/update').length, 2)
   await app.tap('Back')
 
+  // A group is the title of its options, also when it has an id like theirs.
+  const modes = [{id: 9, label: 'On campus', options: [{id: 1, name: 'Full time'}]}]
+  sandbox.addFault({path: 'field=study_mode', body: {data: {response_json: modes}}, times: 1})
   await app.tap('Edit my preferences')
   await app.tap('+ Add: Add your stream, course interest, specialisation & other details')
+  await app.tap('Course Interest for College*: Search')
+  await app.see('Please choose a stream first')
+  await sheet(app).getByRole('button', {name: 'Close'}).tap()
   await choose(app, 'College Education Stream', 'Management')
   await chooseSeveral(app, 'Course Interest for College', ['BBA'])
-  await choose(app, 'Mode of Study', 'Full time')
+  await app.tap('Mode of Study: Select')
+  await app.see('On campus')
+  assert.equal(await sheet(app).getByRole('radio').count(), 1)
+  await app.tap('Full time')
   await choose(app, 'College Admission Target Year', `${new Date().getFullYear() + 1}`)
   await chooseSeveral(app, 'Which Countries Targeting for\\?', ['Canada', 'Germany'])
   await app.tap('Save')
@@ -130,6 +139,17 @@ test('past educations and preferences are added, changed and deleted', async ({a
   await app.find('Mode of Study: Full time').waitFor()
   await remove(app, 'preference')
   await app.dontSee('Canada, Germany')
+})
+
+test('who has no plans yet and no e-mail address is asked for neither', async ({app}) => {
+  await app.open({signedIn: {email: '', education_level: {id: 4, name: 'Class 4'}}})
+  await goToProfile(app)
+  await app.see('Class 4')
+  await app.dontSee('My preferences')
+  await app.dontSee('Verify')
+  await app.tap('Edit personal details')
+  await app.see('Email id')
+  await app.dontSee('Verify')
 })
 
 test('a new current level leads to new preferences', async ({app, sandbox}) => {

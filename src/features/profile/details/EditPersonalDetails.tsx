@@ -118,7 +118,8 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
                 label="Your email id"
                 text={user?.email || 'Email id'}
                 isVerified={user?.email_verify}
-                onVerify={verifyEmail}
+                // Without an address there is nowhere to send a code.
+                onVerify={user?.email ? verifyEmail : undefined}
               />
               <SelectCityInputModal
                 label="City you live in*"
@@ -179,9 +180,11 @@ const Shown = ({label, text, isVerified, onVerify}: ShownProps) => (
       {isVerified ? (
         <VerifiedCheckSVG accessibilityLabel="Verified" />
       ) : (
-        <PressableFade onPress={onVerify} hitSlop={12}>
-          <CustomText style={styles.verify}>Verify</CustomText>
-        </PressableFade>
+        onVerify && (
+          <PressableFade onPress={onVerify} hitSlop={12}>
+            <CustomText style={styles.verify}>Verify</CustomText>
+          </PressableFade>
+        )
       )}
     </View>
   </Field>

@@ -23,6 +23,7 @@ import {educationLevelValue} from '../form/educationLevel'
 import {EducationHistoryData, type FormField} from '../form/fieldTables'
 import {educationScoreProblem} from '../form/scores'
 import {type EntrySection, useEntry} from '../form/useEntry'
+import {hasPreferences} from '../preferences/hasPreferences'
 import {educationIn} from '../records'
 
 const educations: EntrySection<Reply<EducationHistory>, EducationHistoryEntry, EducationHistorySaved> = {
@@ -68,8 +69,9 @@ export function AddEditEducationHistory({route, navigation}: ScreenProps<'EditEd
     onSaved({data}) {
       // What the app remembers of the student has their level, too.
       if (currently_pursuing && student) dispatch(fetchProfileOverview.alone({user_id: student.id}))
-      const asksForPreferences = currently_pursuing && !!data?.update_preference
-      if (asksForPreferences) setNewLevel(Number(data?.level ?? education_level))
+      const level = Number(data?.level ?? education_level)
+      const asksForPreferences = currently_pursuing && !!data?.update_preference && hasPreferences(level)
+      if (asksForPreferences) setNewLevel(level)
       else navigation.goBack()
       return asksForPreferences
     },

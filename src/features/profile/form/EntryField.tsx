@@ -45,7 +45,7 @@ const labelOf = ({label, required}: FormField) => (required && !label.endsWith('
 const nameOf = ({title, name, label}: PickerRow) => `${title ?? name ?? label ?? ''}`
 const hasId = (row: PickerRow): row is PickerRow & Option => row.id != null
 
-/** The options of a field as the server has them. Some come in groups. */
+/** The options of a field as the server has them. Some come in groups, which are no options themselves. */
 function useFieldOptions({field, source}: Props) {
   const [text, setText] = useState('')
   const query = source.query(field)
@@ -53,11 +53,15 @@ function useFieldOptions({field, source}: Props) {
   const asked = useRequest(source.request, query && ({...query, ...search, field: field.options} as never))
   const rows = listOf(asked.data?.data?.response_json)
   const groups = rows.filter(row => row.options)
-  const options = [...rows, ...groups.flatMap(group => listOf(group.options))].filter(hasId)
+  const options = rows
+    .flatMap((row): PickerRow[] => (row.options?.length ? listOf(row.options) : [row]))
+    .filter(hasId)
 
   return {
-    groups,
+    title: groups[0]?.label,
+    group: (option: Option) => groups.find(group => group.options?.includes(option))?.label,
     options: {status: query ? asked.status : 'ready', rows: options, retry: asked.reload},
+    nothingFound: !query && field.follows ? `Please choose ${field.follows} first` : undefined,
     /** Typing changes what is asked for. A list that was lost is asked for again when the sheet opens. */
     search:
       field.searchBar &&
@@ -70,15 +74,17 @@ function useFieldOptions({field, source}: Props) {
 
 function OnePicker(props: Props) {
   const {field, value, onChange} = props
-  const {groups, options, search} = useFieldOptions(props)
+  const {title, group, options, search, nothingFound} = useFieldOptions(props)
   if (field.needsOptions && options.rows.length === 0) return null
   return (
     <Picker
-      label={labelOf({...field, label: (field.isAskedByServer && groups[0]?.label) || field.label})}
+      label={labelOf({...field, label: (field.isAskedByServer && title) || field.label})}
       options={options}
       search={search}
       text={nameOf}
-      group={field.optionsTitle ? () => field.optionsTitle : undefined}
+      // Where the only group is the question, its title stands above them already.
+      group={field.isAskedByServer ? undefined : option => field.optionsTitle || group(option)}
+      nothingFound={nothingFound}
       value={optionOf(value)}
       onChange={option =>
         onChange(field.isTagged ? Object.assign({}, option, {field: field.options}) : option)
@@ -90,14 +96,14 @@ function OnePicker(props: Props) {
 /** Each level stands under the title of its group, and tells by itself where it belongs once it is chosen. */
 function LevelPicker(props: Props) {
   const {field, value, onChange} = props
-  const {groups, options} = useFieldOptions(props)
+  const {group, options} = useFieldOptions(props)
   const level = optionOf(value)
   return (
     <Picker
       label={labelOf(field)}
       options={options}
       text={nameOf}
-      group={option => groups.find(group => group.options?.includes(option))?.label}
+      group={group}
       nothingFound="No options"
       value={level && {...level, name: educationLevelValue(level)}}
       onChange={onChange}
@@ -111,16 +117,17 @@ const isSameOrPartOf = (chosen: PickerRow, row: PickerRow) =>
 
 function SeveralPicker(props: Props) {
   const {field, value, onChange} = props
-  const {options, search} = useFieldOptions(props)
+  const {group, options, search, nothingFound = 'No results found'} = useFieldOptions(props)
   return (
     <ManyPicker
       label={labelOf(field)}
       options={options}
       search={search}
       text={nameOf}
+      group={group}
       isSame={isSameOrPartOf}
       placeholder="Search"
-      nothingFound="No results found"
+      nothingFound={nothingFound}
       most={typeof field.multi === 'number' ? field.multi : undefined}
       refusal="Cannot select more options"
       value={manyOf(value)}

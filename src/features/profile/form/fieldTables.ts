@@ -24,6 +24,8 @@ export interface FormField {
   /** The name of its options at the server, or the options themselves. */
   options?: string | readonly Option[]
   searchBar?: true
+  /** What has to be chosen before there are options: "a stream". */
+  follows?: string
   /** It shows only when the server has options for it. */
   needsOptions?: true
   /** The server has the question, too: its label takes the place of this one. */
@@ -113,6 +115,7 @@ export const EducationHistoryData: readonly FormField[] = [
     fieldType: 'picker',
     required: true,
     options: 'course_interest',
+    follows: 'a stream',
     resets: {specialisation: null, college: null},
     backendValue: 'id',
     education_level: levels(17, 32),
@@ -123,6 +126,7 @@ export const EducationHistoryData: readonly FormField[] = [
     label: 'Select specialisation',
     fieldType: 'picker',
     options: 'area_of_interest',
+    follows: 'a stream',
     searchBar: true,
     backendValue: 'id',
     education_level: levels(14, 32),
@@ -338,6 +342,7 @@ const studies: FormField[] = [
     required: true,
     multi: true,
     options: 'course_interest',
+    follows: 'a stream',
     searchBar: true,
     resets: {area_of_interest: []},
     backendValue: 'array',
@@ -350,6 +355,7 @@ const studies: FormField[] = [
     fieldType: 'picker',
     multi: 5,
     options: 'area_of_interest',
+    follows: 'a course',
     searchBar: true,
     backendValue: 'array',
     education_level: levels(11, 32),

@@ -60,8 +60,12 @@ function Details({user, onVerify}: DetailsProps) {
         what="mobile number"
         onVerify={() => onVerify('mobile')}
       />
-      <GradientLineSeparator width={32} />
-      <Contact text={email} isVerified={email_verify} what="email" onVerify={() => onVerify('email')} />
+      {!!email && (
+        <>
+          <GradientLineSeparator width={32} />
+          <Contact text={email} isVerified={email_verify} what="email" onVerify={() => onVerify('email')} />
+        </>
+      )}
       <GradientLineSeparator width="100%" />
       {about ? (
         <CustomText style={styles.about}>{about}</CustomText>
@@ -149,10 +153,11 @@ const styles = StyleSheet.create({
   edit: {position: 'absolute', top: 16, end: 16},
   details: {alignItems: 'center'},
   centred: {textAlign: 'center'},
-  place: {textAlign: 'center', color: THEME_COLORS.DARK_4},
+  place: {maxWidth: '100%', textAlign: 'center', color: THEME_COLORS.DARK_4},
   contact: {flexDirection: 'row', alignItems: 'center', gap: 8, maxWidth: '100%'},
   contactText: {flexShrink: 1, fontSize: 14, lineHeight: 20},
   bar: {width: 1, height: 12, backgroundColor: THEME_COLORS.DARK_2},
   link: {fontSize: 14, lineHeight: 20, fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.BLUE_2},
-  about: {fontSize: 14, lineHeight: 20, textAlign: 'center'},
+  // A browser would let a long word reach out of the card.
+  about: {maxWidth: '100%', fontSize: 14, lineHeight: 20, textAlign: 'center'},
 })

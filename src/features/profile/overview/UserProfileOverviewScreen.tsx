@@ -1,5 +1,6 @@
 import {useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
+import {useStudent} from '#/core/useStudent'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type RouteName, type ScreenProps} from '#/navigation/routes'
 import {Moving} from '#/platform/Moving'
@@ -17,6 +18,7 @@ import {TopBar} from '#/ui/TopBar'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 import {BackgroundPathSVG} from '../drawings'
 import {WorkExperienceOverviewCard} from '../experience/WorkExperienceOverviewCard'
+import {hasPreferences} from '../preferences/hasPreferences'
 import {educationIn, ifThere} from '../records'
 import {useSection} from '../useSection'
 import {EducationCard} from './EducationCard'
@@ -25,7 +27,7 @@ import {TargetedExams} from './TargetedExams'
 import {UserProfileCard} from './UserProfileCard'
 
 const HEADER_PURPLE = '#423E7C'
-/** Classes 6 to 8: too early for plans and jobs. */
+/** Classes 6 to 8: too early for jobs. */
 const isEarly = (level?: number) => level !== undefined && level >= 6 && level <= 8
 
 /** Everything that the app knows of the student, each part with the way to change it. */
@@ -38,6 +40,9 @@ export function UserProfileOverviewScreen({navigation}: ScreenProps<'UserProfile
   const work = useSection(fetchWorkExperience)
 
   const level = Number(educationIn(education.data).current[0]?.level?.id) || undefined
+  const remembered = useStudent()?.education_level?.id
+  // Until their education has come, nobody loses a section.
+  const showsPreferences = !education.data || hasPreferences(level ?? remembered)
   const open = (screen: RouteName) => () => navToScreen(navigation, screen, NAV_ACTION.NAVIGATE)
 
   function verify(otpOn: 'mobile' | 'email') {
@@ -71,7 +76,7 @@ export function UserProfileOverviewScreen({navigation}: ScreenProps<'UserProfile
         <View style={styles.sections}>
           <EducationCard request={education} onEditClick={open(APP_SCREENS.EDUCATION_DETAIL_OVERVIEW)} />
           <View style={styles.divider} />
-          {!isEarly(level) && (
+          {showsPreferences && (
             <>
               <PreferenceSection
                 request={preferences}
