@@ -64,6 +64,14 @@ async function writeAll(app: StudentApp, from = 0) {
 /** "Next" right after a section has opened is the second half of a double tap. */
 const readAWhile = (app: StudentApp) => app.page.waitForTimeout(500)
 
+/** After the phone has ended the app. */
+async function takeUpAgain(app: StudentApp, college?: Reviewed) {
+  await app.page.goto(`${app.origin}/?${new URLSearchParams({link: `${SITE}/reviews/write`})}`)
+  await app.tap('View Drafts')
+  await app.tap(`${college?.name}`)
+  await field(app, 'College Infrastructure').waitFor()
+}
+
 async function addPhotos(app: StudentApp, ...names: string[]) {
   const choosing = app.page.waitForEvent('filechooser')
   await app.tap('Click to upload your files here')
@@ -107,13 +115,7 @@ test('a student reviews their college, is interrupted, and comes to the thank-yo
   await app.see('How to write Placement opportunities?')
   await app.dontSee('Rating and description both are required.')
   await fillIn(app, 'Placement opportunities', 'Half a sentence that nobody has sa')
-  await app.page.waitForTimeout(400)
-
-  await app.restart()
-  await app.page.goto(`${app.origin}/?${new URLSearchParams({link: `${SITE}/reviews/write`})}`)
-  await app.tap('View Drafts')
-  await app.tap(`${FIRST?.name}`)
-  await field(app, 'College Infrastructure').waitFor()
+  await takeUpAgain(app, FIRST)
   assert.equal(await field(app, 'College Infrastructure').inputValue(), tell('College Infrastructure'))
   await app.tap('Next')
   assert.equal(await field(app, 'Placement opportunities').inputValue(), 'Half a sentence that nobody has sa')
@@ -138,6 +140,20 @@ test('a student reviews their college, is interrupted, and comes to the thank-yo
   await app.see('Earn a verified check on your review')
   await app.tap('Next')
   await app.see('campus-2.png')
+
+  // Neither what was decided here nor what the server has is asked for again.
+  await app.tap('Yes')
+  await takeUpAgain(app, FIRST)
+  for (const section of SECTIONS) {
+    await field(app, section).waitFor()
+    await readAWhile(app)
+    await app.tap('Next')
+  }
+  await app.see('Earn a verified check on your review')
+  await app.tap('Next')
+  await app.see('campus-2.png')
+  await app.page.getByRole('radio', {name: 'Yes', checked: true}).waitFor()
+  await app.tap('No')
   await app.tap('Submit your review')
   await app.see('Review submitted successfully')
 
@@ -289,4 +305,8 @@ test('photos that are refused or get stuck are told, and never counted', async (
     'rating_summary',
     'submit_success',
   ])
+
+  // A review that was sent can't be changed any more.
+  await app.tap('Back')
+  await app.see('Discover')
 })

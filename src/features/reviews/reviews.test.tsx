@@ -143,3 +143,15 @@ test('who leaves while the review is sent hears that it did not arrive', async (
   await screen.findByText('Review your college')
   await screen.findByText('Something went wrong. Please submit your review again.')
 })
+
+test('once a review has arrived, none of its steps can change it, wherever the student is by then', async () => {
+  await start()
+  await open('VerifiedReview', {review_id: 6})
+  await open('DetailReview', {review_id: 6})
+  fireEvent.changeText(await screen.findByLabelText('Summarise your review'), 'Worth it')
+  press('Submit your review')
+  press('Back')
+  await screen.findByText('Your review has been submitted.')
+  screen.getByText(/^Review submitted successfully/)
+  expect(screen.queryByText('Earn a verified check on your review')).toBeNull()
+})

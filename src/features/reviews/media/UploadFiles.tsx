@@ -11,15 +11,22 @@ const nameIn = (address: string) => decodeURIComponent(address.split('/').pop() 
 /** Lets a student add photos, and shows what has become of each. */
 export function UploadFiles({media}: {media: ReturnType<typeof useReviewMedia>}) {
   const {images, photos, pick, retry, removePhoto, removeImage} = media
+  const count = images.length + photos.length
   return (
     <View style={styles.block}>
       <PressableFade onPress={pick} accessibilityLabel="Click to upload your files here" style={styles.box}>
         <DocumentIcon size={32} color={THEME_COLORS.PURPLE_MAIN} />
         <CustomText style={styles.invitation}>Click to upload your files here</CustomText>
+        {/* On a low phone the files themselves are out of sight. */}
+        {count > 0 && (
+          <CustomText role="status" style={styles.count}>
+            {`${count} ${count === 1 ? 'file' : 'files'} added below`}
+          </CustomText>
+        )}
         <CustomText style={styles.rule}>Files supported: JPEG, PNG, PDF, DOC</CustomText>
         <CustomText style={styles.rule}>Total max size: 50MB</CustomText>
       </PressableFade>
-      {images.length + photos.length > 0 && <Heading4 text="Uploaded files" textStyle={styles.heading} />}
+      {count > 0 && <Heading4 text="Uploaded files" textStyle={styles.heading} />}
       {images.map(image => (
         <View key={`image ${image.id}`} style={styles.row}>
           <Picture uri={image.media_url} style={styles.picture} fallback={<View style={styles.picture} />} />
@@ -96,6 +103,7 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.POPPINS_MEDIUM,
     color: THEME_COLORS.DARK_MAIN,
   },
+  count: {fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.PURPLE_MAIN},
   rule: {fontSize: 11, lineHeight: 16},
   heading: {fontFamily: FONTS.POPPINS_SEMI_BOLD, color: THEME_COLORS.DARK_MAIN},
   row: {flexDirection: 'row', alignItems: 'center', gap: 12},
