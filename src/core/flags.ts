@@ -1,5 +1,6 @@
-import {Dimensions, Platform} from 'react-native'
+import {Platform} from 'react-native'
 import {BaseConfig} from '#/app/BaseConfig'
+import {deviceScreen} from '#/platform/deviceScreen'
 
 const isIos = Platform.OS === 'ios'
 
@@ -13,7 +14,6 @@ export const DEBUG = BaseConfig.APP_BUILD === 'debug'
 export const IS_APP_LIVE = BaseConfig.URL_DOMAIN_EXTENSION === '.com'
 export const IS_APP_BETA = BaseConfig.URL_DOMAIN_EXTENSION === '.net'
 
-const screen = Dimensions.get('screen')
 /** A tenth of the whole screen, which may be larger than the app's window. */
-export const SCREEN_WIDTH_FRAGMENT = screen.width / 10
-export const SCREEN_HEIGHT_FRAGMENT = screen.height / 10
+export const SCREEN_WIDTH_FRAGMENT = deviceScreen.width / 10
+export const SCREEN_HEIGHT_FRAGMENT = deviceScreen.height / 10

@@ -1,13 +1,13 @@
 import {Dimensions, PixelRatio, Platform} from 'react-native'
+import {deviceScreen} from '#/platform/deviceScreen'
 
 // Screens are designed on a frame 375 wide and 812 high. The sizes are read once, at start: a layout that
 // was measured with one factor must not meet another after a rotation.
 const {width, height} = Dimensions.get('window')
-const screen = Dimensions.get('screen')
 
 export const SCREEN = {WIDTH: width, HEIGHT: height}
-export const SCREEN_WIDTH = screen.width
-export const SCREEN_HEIGHT = screen.height
+export const SCREEN_WIDTH = deviceScreen.width
+export const SCREEN_HEIGHT = deviceScreen.height
 export const isScreenHeight770 = () => height > 770
 
 const horizontal = width / 375

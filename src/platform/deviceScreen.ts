@@ -1,0 +1,4 @@
+import {Dimensions} from 'react-native'
+
+/** The phone's whole screen, as it was at the start. */
+export const deviceScreen = Dimensions.get('screen')
