@@ -77,7 +77,7 @@ test('the profile opens the AI chat, which knows the student and has an answer',
   await app.tap('Ask the AI counsellor')
   await app.webPage.getByText('Hello Meera Nair!').waitFor()
   await app.webPage.getByLabel('Your question').fill('Which law colleges are there?')
-  await app.webPage.getByText('Send').tap()
+  await app.tap(app.webPage.getByText('Send'))
   await app.webPage.getByRole('link', {name: /Law/}).first().waitFor()
 })
 

@@ -21,7 +21,7 @@ async function saveFirst(app: StudentApp) {
     .filter({visible: true})
     .first()
   const name = `${await bookmark.getAttribute('aria-label')}`.replace('Shortlist ', '')
-  await bookmark.tap()
+  await app.tap(bookmark)
   await app.find(`Remove ${name} from shortlist`).waitFor()
   await app.settled()
   return name

@@ -30,8 +30,8 @@ test('a search answers while the student types, and leads to what it has found',
 
   // Whoever doesn't wait for a page takes another one.
   sandbox.addFault({path: 'identify-deeplink', delay: 3000, times: 1})
-  await app.page.getByRole('link', {name: /Delhi/}).nth(1).tap()
-  await found.tap()
+  await app.tap(app.page.getByRole('link', {name: /Delhi/}).nth(1))
+  await app.tap(found)
   await app.webPage.getByRole('heading', {name}).waitFor()
   const report = async () => {
     while (sandbox.requests('search-report').length < 2) await app.page.waitForTimeout(50)
@@ -53,7 +53,7 @@ test('a search answers while the student types, and leads to what it has found',
   // Whoever doesn't wait for a page is not carried off to it later.
   const news = app.page.getByText('Search News..')
   sandbox.addFault({path: 'identify-deeplink', delay: 1000, times: 1})
-  await app.page.getByRole('link').filter({visible: true}).first().tap()
+  await app.tap(app.page.getByRole('link').filter({visible: true}).first())
   await app.tap('Back')
   await news.waitFor()
   await app.settled()
@@ -145,7 +145,7 @@ test('a report opens from its card, and is shared by the live site’s address',
   await app.tap(`Share ${name}`)
   const copied = await app.page.evaluate('navigator.clipboard.readText()')
   assert.match(`${copied}`, / Read more at \S+\/news\.quillora\.com\/what-changes-in-/)
-  await report.tap()
+  await app.tap(report)
   await app.webPage.getByRole('heading', {name}).waitFor()
 })
 

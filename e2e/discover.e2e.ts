@@ -82,9 +82,9 @@ test('a saved exam makes room for another, and one that could not be saved stays
   await scrollTo(app, HOME)
   const save = app.page.getByRole('button', {name: /^Shortlist TEKNET - /})
   sandbox.addFault({path: '/entity/shortlist', method: 'POST', status: 500, times: 1})
-  await save.tap()
+  await app.tap(save)
   await app.see('Something went wrong')
-  await save.tap()
+  await app.tap(save)
   await app.see('Exam Shortlisted. Moved to My Activity')
   await save.waitFor({state: 'detached'})
   // The page stayed as it was meanwhile.
@@ -103,10 +103,7 @@ test('the page is built anew when something has changed elsewhere, and not other
   assert.equal(loads(sandbox), 1)
 
   await app.tap(`View all: ${HOME}`)
-  await app.page
-    .getByRole('button', {name: /^Shortlist /})
-    .first()
-    .tap()
+  await app.tap(app.page.getByRole('button', {name: /^Shortlist /}).first())
   await app.see('Exam Shortlisted! Find it in My Activity')
   await app.back()
   await app.see(HOME)

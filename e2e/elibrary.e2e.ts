@@ -76,10 +76,7 @@ test('a category is filtered, paged and refreshed, and a late page stays out', a
   await app.scrollUntil(() => app.page.getByLabel('Loading more').isVisible())
 
   await app.tap('Branch')
-  await app.page
-    .getByTestId('sheet')
-    .getByText(/^Civil/)
-    .tap()
+  await app.tap(app.page.getByTestId('sheet').getByText(/^Civil/))
   await app.tap('Apply')
   await app.see('Branch (1)')
   await app.see('Showing 5 results')
@@ -109,8 +106,8 @@ test('a category is filtered, paged and refreshed, and a late page stays out', a
   // The sheet leads to other categories, whose books have nothing to do with the first.
   await app.tap('All Filters (1)')
   const sheet = app.page.getByTestId('sheet')
-  await sheet.getByText(/^Engineering \(/).tap()
-  await sheet.getByText(/^Management \(/).tap()
+  await app.tap(sheet.getByText(/^Engineering \(/))
+  await app.tap(sheet.getByText(/^Management \(/))
   await app.tap('Show Books')
   await app.see('Showing 17 results')
   assert.equal(await heading.count(), 0)

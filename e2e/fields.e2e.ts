@@ -36,7 +36,7 @@ const FIELDS: [where: string, field: string, open: (app: StudentApp) => Promise<
     'Add a comment...',
     async app => {
       await app.open({signedIn: {questions: 8}, link: 'https://www.quillora.com/questions'})
-      await app.page.getByRole('button', {name: '0 Comment'}).last().tap()
+      await app.tap(app.page.getByRole('button', {name: '0 Comment'}).last())
     },
   ],
   [
@@ -63,7 +63,7 @@ for (const [where, name, open] of FIELDS)
   }) => {
     await open(app)
     const field = app.page.getByLabel(name).filter({visible: true})
-    await field.tap()
+    await app.tap(field)
     await app.page.setViewportSize(LOW)
     // A tap gets there only if nothing lies over the field; it scrolls to whatever it can, so the place counts first.
     await app.page.waitForFunction(() => {

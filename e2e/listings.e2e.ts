@@ -21,19 +21,16 @@ async function openListing(app: StudentApp, page: keyof typeof HEADINGS, query =
 
 const button = (app: StudentApp, name: Name) => app.page.getByRole('button', {name}).filter({visible: true})
 const inSheet = (app: StudentApp) => app.page.getByTestId('sheet')
-const applyChip = (app: StudentApp) =>
-  inSheet(app)
-    .getByRole('button', {name: /^Apply/})
-    .tap()
+const applyChip = (app: StudentApp) => app.tap(inSheet(app).getByRole('button', {name: /^Apply/}))
 const nameOf = async (app: StudentApp, button: ReturnType<typeof app.find>) =>
   `${await button.getAttribute('aria-label')}`
 
 /** Chooses the first option of a chip's sheet, and answers how many rows it promised. */
 async function choose(app: StudentApp, chip: Name, option: Name) {
-  await button(app, chip).first().tap()
+  await app.tap(button(app, chip).first())
   const choice = inSheet(app).getByText(option).first()
   const promised = (await choice.textContent())?.match(/\((\d+)\)/)?.[1]
-  await choice.tap()
+  await app.tap(choice)
   return promised
 }
 
@@ -63,27 +60,21 @@ test('colleges are filtered by a chip, a strip and the sheet, and sorted', async
   // The strip knows what is in force, and takes it back.
   const taken = button(app, 'Remove Maharashtra')
   await app.scrollUntil(() => taken.isVisible())
-  await taken.tap()
+  await app.tap(taken)
   await app.see(HEADINGS.colleges)
   await app.dontSee('State (1)')
 
   await app.tap('All Filters')
   const sheet = inSheet(app)
-  await sheet
-    .getByText(/^Gujarat/)
-    .first()
-    .tap()
-  await sheet.getByRole('button', {name: /^Show Colleges/}).tap()
+  await app.tap(sheet.getByText(/^Gujarat/).first())
+  await app.tap(sheet.getByRole('button', {name: /^Show Colleges/}))
   await app.see('State (1)')
   await app.see(/Gujarat$/)
 
   // What is only tried in the sheet changes nothing.
   const asked = queries(sandbox, 'institution/listing').length
-  await button(app, /^All Filters/).tap()
-  await sheet
-    .getByText(/^Rajasthan/)
-    .first()
-    .tap()
+  await app.tap(button(app, /^All Filters/))
+  await app.tap(sheet.getByText(/^Rajasthan/).first())
   await app.tap('Close')
   await sheet.waitFor({state: 'hidden'})
   await app.see('State (1)')
@@ -116,7 +107,7 @@ test('colleges abroad and exams are filtered alike, and end where they end', asy
   await app.see(HEADINGS.exams)
   const strip = button(app, 'State Level')
   await app.scrollUntil(() => strip.isVisible())
-  await strip.tap()
+  await app.tap(strip)
   await app.see('Exam Type (1)')
 })
 
@@ -160,14 +151,14 @@ test('what a student saves stays saved, until they take it back', async ({app, s
 
 test('a student has a brochure sent, and applies to a featured college', async ({app, sandbox}) => {
   await openListing(app, 'colleges')
-  await button(app, 'Download brochure').first().tap()
+  await app.tap(button(app, 'Download brochure').first())
   const sheet = inSheet(app)
   const course = sheet.getByRole('radio').first()
-  await course.tap()
+  await app.tap(course)
   // The list in the sheet scrolls, not the one that it was opened from.
   const top = async (part: typeof course) => (await part.boundingBox())?.y ?? 0
   await app.scrollUntil(async () => (await top(course)) < (await top(sheet.getByRole('textbox'))))
-  await sheet.getByRole('button', {name: 'Download brochure'}).tap()
+  await app.tap(sheet.getByRole('button', {name: 'Download brochure'}))
   await app.see('Brochure Downloaded and sent to the registered Email ID')
   assert.equal(sandbox.requests('download-brochure-mailer').length, 1)
   await app.dontSee('Brochure Downloaded and sent to the registered Email ID')
@@ -175,7 +166,7 @@ test('a student has a brochure sent, and applies to a featured college', async (
   const apply = button(app, /^Apply: /).first()
   await app.scrollUntil(() => apply.isVisible())
   const campaign = (await nameOf(app, apply)).replace('Apply: ', '')
-  await apply.tap()
+  await app.tap(apply)
   await app.find(`Applied: ${campaign}`).waitFor()
   assert.equal(sandbox.requests('tallimo-leads').length, 1)
 })
@@ -220,7 +211,7 @@ test('a strip filters also while the filters themselves are lost', async ({app, 
   await openListing(app, 'colleges', '?ownership=2')
   const strip = button(app, 'Maharashtra')
   await app.scrollUntil(() => strip.isVisible())
-  await strip.tap()
+  await app.tap(strip)
   await app.see('All Filters (2)')
   const filtered = queries(sandbox, 'institution/listing').at(-1)
   assert.match(`${filtered?.state}`, /^\d+$/)

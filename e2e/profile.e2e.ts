@@ -32,28 +32,22 @@ const sheet = (app: StudentApp) => app.page.getByTestId('sheet').filter({visible
 
 /** Opens a picker by its label and takes an option, after a search if there is one. */
 async function choose(app: StudentApp, label: string, option: string, search?: string) {
-  await app.page
-    .getByRole('button', {name: new RegExp(`^${label}\\*?: `)})
-    .filter({visible: true})
-    .tap()
+  await app.tap(app.page.getByRole('button', {name: new RegExp(`^${label}\\*?: `)}).filter({visible: true}))
   if (search) await app.type('Search', search)
-  await sheet(app).getByRole('radio', {name: option, exact: true}).first().tap()
+  await app.tap(sheet(app).getByRole('radio', {name: option, exact: true}).first())
   await sheet(app).waitFor({state: 'hidden'})
 }
 async function chooseSeveral(app: StudentApp, label: string, options: string[]) {
-  await app.page
-    .getByRole('button', {name: new RegExp(`^${label}\\*?: `)})
-    .filter({visible: true})
-    .tap()
+  await app.tap(app.page.getByRole('button', {name: new RegExp(`^${label}\\*?: `)}).filter({visible: true}))
   for (const option of options)
-    await sheet(app).getByRole('checkbox', {name: option, exact: true}).first().tap()
-  await sheet(app).getByRole('button', {name: 'Submit'}).tap()
+    await app.tap(sheet(app).getByRole('checkbox', {name: option, exact: true}).first())
+  await app.tap(sheet(app).getByRole('button', {name: 'Submit'}))
   await sheet(app).waitFor({state: 'hidden'})
 }
 
 async function remove(app: StudentApp, what: string) {
   await app.tap(`Delete ${what}`)
-  await sheet(app).getByRole('button', {name: 'Yes', exact: true}).tap()
+  await app.tap(sheet(app).getByRole('button', {name: 'Yes', exact: true}))
 }
 
 /** What was posted, without what is left out. */
@@ -123,7 +117,7 @@ test('past educations and preferences are added, changed and deleted', async ({a
   await app.tap('+ Add: Add your stream, course interest, specialisation & other details')
   await app.tap('Course Interest for College*: Search')
   await app.see('Please choose a stream first')
-  await sheet(app).getByRole('button', {name: 'Close'}).tap()
+  await app.tap(sheet(app).getByRole('button', {name: 'Close'}))
   await choose(app, 'College Education Stream', 'Management')
   await chooseSeveral(app, 'Course Interest for College', ['BBA'])
   await app.tap('Mode of Study: Select')
@@ -157,7 +151,7 @@ test('a new current level leads to new preferences', async ({app, sandbox}) => {
   await app.tap('+Add School Name, score, and other fields')
   await app.tap('Select level*: School - Class 12')
   const university = sheet(app).getByRole('radio', {name: '2nd Year', exact: true}).nth(1)
-  await university.tap()
+  await app.tap(university)
   await choose(app, 'Select stream', 'Law')
   await choose(app, 'Select degree', 'LLB')
   await choose(app, 'University / College Name', COLLEGE, COLLEGE.slice(4))

@@ -187,7 +187,7 @@ test('45 questions come in pages, each once, and sorted as the student likes', a
     // A tap on what lies further down would scroll there, past questions that aren't drawn yet.
     const again = app.find('Try again')
     const place = (await again.isVisible()) && (await again.boundingBox())
-    if (place && place.y < 750) await again.tap()
+    if (place && place.y < 750) await app.tap(again)
     await app.scroll(400)
     await app.page.waitForTimeout(150)
   }
@@ -257,11 +257,12 @@ test('a like that is refused goes back, and a comment that is lost stays in its 
 
   await app.tap('Read More')
   await app.see('#exams')
-  await app.page
-    .getByRole('button', {name: /Comment$/})
-    .filter({visible: true})
-    .first()
-    .tap()
+  await app.tap(
+    app.page
+      .getByRole('button', {name: /Comment$/})
+      .filter({visible: true})
+      .first(),
+  )
   sandbox.addFault({path: '/qna/comment', status: 500, times: 1})
   await app.type('Add a comment...', 'Good to know')
   await app.tap('Send the comment')

@@ -40,7 +40,7 @@ async function fillIn(app: StudentApp, section: string, text = tell(section)) {
 async function pick(app: StudentApp, box: string, option = '') {
   await app.tap(box)
   await app.page.getByRole('searchbox').fill(option)
-  await app.page.getByRole('radio', {name: option, exact: true}).tap()
+  await app.tap(app.page.getByRole('radio', {name: option, exact: true}))
 }
 
 /** A link names the college and the course. */
@@ -60,9 +60,6 @@ async function writeAll(app: StudentApp, from = 0) {
   }
   await app.see('Earn a verified check on your review')
 }
-
-/** "Next" right after a section has opened is the second half of a double tap. */
-const readAWhile = (app: StudentApp) => app.page.waitForTimeout(500)
 
 /** After the phone has ended the app. */
 async function takeUpAgain(app: StudentApp, college?: Reviewed) {
@@ -126,9 +123,11 @@ test('a student reviews their college, is interrupted, and comes to the thank-yo
   await addPhotos(app, 'id.png')
   await app.see('0.00007 MB')
   await app.dontSee('Please fill either of above fields to earn a verified check')
-  await app.tap('Next')
-
+  // "Submit your review" stands in the place of "Next".
+  await app.doubleTap('Next')
   await app.see('Your rating summary')
+  await app.settled()
+  assert.equal(await app.page.getByText('Title is required').count(), 0)
   await app.tap('Submit your review')
   await app.see('Title is required')
   await app.type('Summarise your review', 'Good teachers, small rooms')
@@ -146,7 +145,6 @@ test('a student reviews their college, is interrupted, and comes to the thank-yo
   await takeUpAgain(app, FIRST)
   for (const section of SECTIONS) {
     await field(app, section).waitFor()
-    await readAWhile(app)
     await app.tap('Next')
   }
   await app.see('Earn a verified check on your review')
@@ -225,16 +223,16 @@ test('saves that fail lose nothing, and the last section waits for its own', asy
   for (const section of SECTIONS.slice(0, -1)) {
     await field(app, section).waitFor()
     assert.equal(await field(app, section).inputValue(), tell(section))
-    await readAWhile(app)
     await app.tap('Next')
   }
   await field(app, 'Campus life & activities').waitFor()
-  await readAWhile(app)
   await app.settled()
 
   sandbox.clearFaults()
   sandbox.forgetRequests()
   sandbox.addFault({path: 'draft-reviews', method: 'PUT', delay: 600})
+  // Not the second half of the tap that has led here.
+  await app.tap('4 stars')
   await app.find('Next').dblclick()
   await app.see('Earn a verified check on your review')
   const saves = sent(sandbox, 'PUT', 'draft-reviews')

@@ -27,6 +27,18 @@ test('whoever is signed in starts at Discover and finds five tabs', async ({app}
   }
 })
 
+test('a wide window shows a phone, whose pages are laid out for it', async ({app}) => {
+  await app.page.setViewportSize({width: 1280, height: 900})
+  await app.open({signedIn: true})
+  const phone = app.page.frameLocator('iframe[title="The app"]')
+  await phone.getByText('Catch up on the latest updates!').waitFor()
+  const news = await phone
+    .getByRole('link', {name: /^(LIVE)?\w+ \d+, \d{4}/})
+    .first()
+    .boundingBox()
+  assert.equal(news?.width, 150)
+})
+
 test('an update that can wait is offered, one that can not holds the app', async ({app, sandbox}) => {
   sandbox.change({appVersion: {latest_version: '1.0.1'}})
   await app.open({onboarded: true})
@@ -125,8 +137,12 @@ for (const [page, content] of [
     assert.doesNotMatch(tree, /- (img|progressbar|dialog)$/m)
   })
 
-test('the keyboard opens a college, and goes on from there after the way back', async ({app}) => {
-  await app.open({signedIn: true, link: 'https://www.quillora.example/colleges'})
+test('the keyboard leads from the home page to a college, and goes on from there after the way back', async ({
+  app,
+}) => {
+  await app.open({signedIn: true})
+  await app.find('Colleges in India').press('Enter')
+  await app.see('Best Indian Colleges')
   const college = app.page.getByRole('link').filter({visible: true}).first()
   await college.press('Enter')
   await app.webPage.getByRole('heading').first().waitFor()

@@ -3,7 +3,7 @@ import {test} from './harness'
 import type {StudentApp} from './StudentApp'
 
 const heading = (app: StudentApp, name: string) => app.webPage.getByRole('heading', {name}).waitFor()
-const tapIn = (app: StudentApp, text: string) => app.webPage.getByText(text, {exact: true}).tap()
+const tapIn = (app: StudentApp, text: string) => app.tap(app.webPage.getByText(text, {exact: true}))
 
 /** Opens a page of one of the sandbox's sites. */
 async function openPage(app: StudentApp, path: string, name: string) {
@@ -80,7 +80,7 @@ test('a college’s card leads to its page, and on to the page of an exam', asyn
   await heading(app, name)
   const exam = app.webPage.getByRole('listitem').first()
   const examName = `${await exam.textContent()}`
-  await exam.getByRole('link').tap()
+  await app.tap(exam.getByRole('link'))
   await heading(app, examName)
   await app.tap('Back')
   await heading(app, name)
@@ -133,7 +133,7 @@ test('a rank leads to the colleges that it is enough for', async ({app}) => {
   await tapIn(app, 'Show my colleges')
   const college = app.webPage.getByRole('listitem').first()
   const name = `${await college.textContent()}`
-  await college.tap()
+  await app.tap(college)
   await heading(app, name)
 })
 

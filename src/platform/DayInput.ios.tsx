@@ -1,6 +1,7 @@
 import {lazy, Suspense, useState} from 'react'
 import {Pressable} from 'react-native'
 import {dateOf, dayOf} from './days'
+import {pressedOnce} from './doubleTap'
 import type {DayInputProps} from './types'
 
 const Wheels = lazy(() => import('@react-native-community/datetimepicker'))
@@ -28,10 +29,10 @@ export function DayInput({
         accessibilityRole="button"
         accessibilityLabel={`${label}: ${words}`}
         disabled={disabled}
-        onPress={() => {
+        onPress={pressedOnce(() => {
           setShown(dateOf(value) ?? dateOf(latest) ?? new Date())
           setOpen(true)
-        }}
+        })}
         style={style}
       >
         {children}

@@ -1,5 +1,6 @@
 import {Pressable} from 'react-native'
 import {dateOf, dayOf} from './days'
+import {pressedOnce} from './doubleTap'
 import type {DayInputProps} from './types'
 
 /** Android opens a window of its own. */
@@ -31,7 +32,7 @@ export function DayInput({
       accessibilityRole="button"
       accessibilityLabel={`${label}: ${words}`}
       disabled={disabled}
-      onPress={open}
+      onPress={pressedOnce(open)}
       style={style}
     >
       {children}

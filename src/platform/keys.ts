@@ -1,5 +1,4 @@
-import type {PressableProps, TextProps} from 'react-native'
+import type {PressableProps} from 'react-native'
 
 /** Phones know by themselves what a keyboard's keys do. */
-export const pressedBySpace = (_: PressableProps): PressableProps => ({})
-export const pressedByEnter = (_: TextProps): TextProps => ({})
+export const pressedByKey = (_: PressableProps): object => ({})

@@ -1,26 +1,26 @@
-import type {PressableProps, TextProps} from 'react-native'
+import type {PressableProps} from 'react-native'
 
-const CHOICES = ['checkbox', 'radio', 'switch', 'tab']
-
-/** The toolkit presses only buttons with the space bar. Whoever uses a keyboard expects it of every choice. */
-export function pressedBySpace({accessibilityRole, disabled, onPress}: PressableProps): PressableProps {
-  if (disabled || !onPress || !CHOICES.includes(accessibilityRole ?? '')) return {}
-  const onKeyDown = (event: KeyboardEvent) => {
-    if (event.key !== ' ' || event.repeat) return
-    // It would scroll the page as well.
-    event.preventDefault()
-    onPress(event as never)
-  }
-  return {onKeyDown} as PressableProps
+const KEYS: Partial<Record<string, string>> = {
+  link: 'Enter',
+  checkbox: ' ',
+  radio: ' ',
+  switch: ' ',
+  tab: ' ',
 }
 
-/** Its texts can be reached by keyboard, but hear none of its keys. */
-export function pressedByEnter({onPress}: TextProps): TextProps {
-  if (!onPress) return {}
+/**
+ * Whoever uses a keyboard opens links with Enter and chooses with the space bar. The toolkit takes whatever has the role
+ * of a link for a real one, which a browser presses by itself, and has the space bar for buttons alone.
+ */
+export function pressedByKey({accessibilityRole, disabled, onPress}: PressableProps): object {
+  const key = KEYS[accessibilityRole ?? '']
+  if (!key || disabled || !onPress) return {}
   const onKeyDown = (event: KeyboardEvent) => {
-    if (event.key !== 'Enter' || event.repeat) return
+    if (event.key !== key || event.repeat) return
+    // The space bar would scroll the page as well, and a card around a link would be pressed too.
+    event.preventDefault()
     event.stopPropagation()
     ;(event.currentTarget as HTMLElement).click()
   }
-  return {onKeyDown} as TextProps
+  return {onKeyDown}
 }

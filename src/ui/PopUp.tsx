@@ -11,6 +11,7 @@ import {
 } from 'react-native'
 import {nativeDriver} from '#/platform/animation'
 import {onBack} from '#/platform/back'
+import {pressedOnce} from '#/platform/doubleTap'
 import {useFocusReturn} from '#/platform/focus'
 import {useWindowTurn} from '#/platform/windowTurn'
 import {frameOf} from './frameOf'
@@ -103,7 +104,7 @@ export function PopUp({label, style, children}: PopUpProps) {
             accessibilityRole="button"
             accessibilityLabel="Close"
             style={StyleSheet.absoluteFill}
-            onPress={close}
+            onPress={pressedOnce(close)}
           />
           <Animated.View
             style={[

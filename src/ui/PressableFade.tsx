@@ -1,6 +1,8 @@
 import type {ReactNode, Ref} from 'react'
 import {Pressable, type PressableProps, type StyleProp, type View, type ViewStyle} from 'react-native'
-import {pressedBySpace} from '#/platform/keys'
+import {pressedOnce} from '#/platform/doubleTap'
+import {HitArea} from '#/platform/HitArea'
+import {pressedByKey} from '#/platform/keys'
 
 export interface PressableFadeProps extends Omit<PressableProps, 'style' | 'children'> {
   activeOpacity?: number
@@ -9,12 +11,16 @@ export interface PressableFadeProps extends Omit<PressableProps, 'style' | 'chil
   ref?: Ref<View>
 }
 
-/** Everything that can be pressed: it fades while a finger rests on it. */
+/** Everything that can be pressed: it fades while a finger rests on it, and a double tap presses it once. */
 export function PressableFade({
   activeOpacity = 0.6,
   style,
   accessibilityRole = 'button',
   accessibilityState: {checked, expanded, selected, busy} = {},
+  onPress,
+  disabled,
+  hitSlop,
+  children,
   ...props
 }: PressableFadeProps) {
   return (
@@ -27,9 +33,15 @@ export function PressableFade({
       {...(accessibilityRole === 'button' && {'aria-pressed': selected})}
       aria-busy={busy}
       accessibilityRole={accessibilityRole}
-      {...pressedBySpace({...props, accessibilityRole})}
+      onPress={pressedOnce(onPress)}
+      disabled={disabled}
+      hitSlop={hitSlop}
+      {...pressedByKey({accessibilityRole, disabled, onPress})}
       {...props}
       style={({pressed}) => [style, pressed && {opacity: activeOpacity}]}
-    />
+    >
+      <HitArea hitSlop={hitSlop} />
+      {children}
+    </Pressable>
   )
 }

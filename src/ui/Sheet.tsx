@@ -12,6 +12,7 @@ import {
 } from 'react-native'
 import {nativeDriver} from '#/platform/animation'
 import {onBack} from '#/platform/back'
+import {pressedOnce} from '#/platform/doubleTap'
 import {useFocusReturn} from '#/platform/focus'
 import {OutsideLists} from '#/platform/OutsideLists'
 import {useWindowTurn, WindowContent} from '#/platform/windowTurn'
@@ -167,7 +168,7 @@ export function Sheet({
         <View
           style={StyleSheet.absoluteFill}
           onStartShouldSetResponder={() => true}
-          onResponderRelease={closeOnBackdrop ? close : undefined}
+          onResponderRelease={closeOnBackdrop ? pressedOnce(close) : undefined}
         />
         <Animated.View
           testID="sheet"

@@ -10,7 +10,8 @@ import {
   type ViewStyle,
 } from 'react-native'
 import {isRecord} from '#/core/records'
-import {pressedByEnter} from '#/platform/keys'
+import {pressedOnce} from '#/platform/doubleTap'
+import {pressedByKey} from '#/platform/keys'
 import {FONTS, THEME_COLORS} from './theme'
 
 export type {TextProps}
@@ -23,9 +24,15 @@ const texts = (children: ReactNode) => {
 }
 
 /** Every text of the app. Layouts are fixed, so texts don't follow the device's font-size setting. */
-export function Text({style, children, ...props}: TextProps & {ref?: Ref<SystemText>}) {
+export function Text({style, children, onPress, ...props}: TextProps & {ref?: Ref<SystemText>}) {
   return (
-    <SystemText allowFontScaling={false} {...pressedByEnter(props)} {...props} style={[styles.text, style]}>
+    <SystemText
+      allowFontScaling={false}
+      onPress={pressedOnce(onPress)}
+      {...pressedByKey({accessibilityRole: 'link', onPress})}
+      {...props}
+      style={[styles.text, style]}
+    >
       {texts(children)}
     </SystemText>
   )

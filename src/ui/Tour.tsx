@@ -1,6 +1,7 @@
 import {type ReactNode, useEffect, useState} from 'react'
 import {type DimensionValue, Modal, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {onBack} from '#/platform/back'
+import {useSteps} from '#/platform/doubleTap'
 import {useWindowTurn} from '#/platform/windowTurn'
 import {HDotIndicator} from './HDotIndicator'
 import {CommonArrowSVG} from './icons'
@@ -52,6 +53,7 @@ export function Tour({
   isSingle,
 }: TourProps) {
   const [index, setIndex] = useState(0)
+  useSteps(index)
   const isMyTurn = useWindowTurn(steps.length > 0, 'animated')
   useEffect(() => (isMyTurn ? onBack(() => true) : undefined), [isMyTurn])
 

@@ -6,6 +6,7 @@ import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import {useBackButton} from '#/navigation/useBackButton'
 import {leaveApp} from '#/platform/back'
+import {useSteps} from '#/platform/doubleTap'
 import {isUpdateScreen} from '#/store/editProfile'
 import {useAppDispatch} from '#/store/hooks'
 import {AppBase} from '#/ui/AppBase'
@@ -37,6 +38,7 @@ export function QuestionnaireScreen({questionnaire}: {questionnaire: Questionnai
   )
   const step = steps.find(({name}) => name === current)
   useBackButton(leaveApp)
+  useSteps(current)
 
   useEffect(() => {
     talk.open()

@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {isAndroid} from '#/core/flags'
+import {useSteps} from '#/platform/doubleTap'
 import {AppBase, type AppBaseProps} from '#/ui/AppBase'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {useInsets} from '#/ui/insets'
@@ -43,6 +44,7 @@ export function FormFrame({
   ...screen
 }: Props) {
   const insets = useInsets()
+  useSteps(page)
 
   return (
     <AppBase {...screen} showTopStatusBar statusBgColor={statusBgColor}>

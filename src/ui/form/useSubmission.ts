@@ -1,5 +1,6 @@
 import {NavigationContext} from '@react-navigation/native'
 import {useContext, useEffect, useRef, useState} from 'react'
+import {renewButtons} from '#/platform/doubleTap'
 import {showProblem} from '#/ui/notices'
 
 const UNEXPECTED = 'Something went wrong. Nothing you typed is lost.'
@@ -56,6 +57,8 @@ export function useSubmission(lost?: string) {
     setProblem(undefined)
     await work().catch(() => tell(UNEXPECTED))
     isRunning.current = false
+    // What follows a form that was sent, be it empty or another page, isn't meant by the same double tap.
+    renewButtons()
     setBusy(false)
   }
 

@@ -1,7 +1,8 @@
-import {Pressable, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import type {Book} from '#/services/ELibraryService'
 import {BookCover} from '#/ui/BookCover'
 import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scaling'
+import {TapArea} from '#/ui/TapArea'
 import {BookButton} from '../cards/BookButton'
 import {BookFacts, ShareButton} from '../cards/BookCard'
 import {isSet, type useBook} from '../cards/useBook'
@@ -15,7 +16,7 @@ interface BookDetailCardProps {
 export function BookDetailCard({book, actions: {isOwn, read, press, share}}: BookDetailCardProps) {
   const isDelivered = isSet(book.user_download_ebook)
   return (
-    <Pressable accessible={false} tabIndex={-1} onPress={isDelivered ? read : undefined} style={styles.card}>
+    <TapArea onPress={isDelivered ? read : undefined} style={styles.card}>
       <BookCover
         uri={book.image_url}
         width={actuatedNormalizeHorizontal(126)}
@@ -33,7 +34,7 @@ export function BookDetailCard({book, actions: {isOwn, read, press, share}}: Boo
           {share && <ShareButton title={book.title} onPress={share} />}
         </View>
       </View>
-    </Pressable>
+    </TapArea>
   )
 }
 

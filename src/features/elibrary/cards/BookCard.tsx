@@ -1,11 +1,12 @@
 import {LinearGradient} from 'expo-linear-gradient'
 import {memo} from 'react'
-import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {TitleText} from '#/features/listings/cards/TitleText'
 import type {Book} from '#/services/ELibraryService'
 import {BookCover} from '#/ui/BookCover'
 import {ShareIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
+import {TapArea} from '#/ui/TapArea'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {BookButton} from './BookButton'
@@ -35,8 +36,7 @@ export const BookCard = memo(function BookCard({
   const isRead = pageType === 'my_reads'
   return (
     <LinearGradient colors={gradColors}>
-      {/* All of it takes a tap, but it isn't one button: a screen reader finds the title and the buttons. */}
-      <Pressable accessible={false} tabIndex={-1} onPress={open} style={[styles.card, cardStyle]}>
+      <TapArea onPress={open} style={[styles.card, cardStyle]}>
         <BookCover uri={book.image_url} width={126} height={176} />
         <View style={styles.beside}>
           <BookFacts book={book} onPress={open} />
@@ -51,7 +51,7 @@ export const BookCard = memo(function BookCard({
           </View>
           {isRead && <HelpfulQuestion book={book} />}
         </View>
-      </Pressable>
+      </TapArea>
     </LinearGradient>
   )
 })

@@ -1,9 +1,10 @@
 import {memo, type RefObject, useRef} from 'react'
-import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {TitleText} from '#/features/listings/cards/TitleText'
 import type {Book} from '#/services/ELibraryService'
 import {BookCover} from '#/ui/BookCover'
 import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scaling'
+import {TapArea} from '#/ui/TapArea'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {BookButton} from './BookButton'
 import type {BookPlace} from './bookPlaces'
@@ -45,13 +46,12 @@ export const VBookCard = memo(function VBookCard(props: ShelfCardProps) {
   const {open, action} = useShelfCard(props)
   return (
     <View style={[styles.upright, cardStyle]}>
-      {/* All of it takes a tap, but it isn't one button: a screen reader finds the title and the button. */}
-      <Pressable accessible={false} tabIndex={-1} onPress={open} style={styles.above}>
+      <TapArea onPress={open} style={styles.above}>
         <View ref={landmarks?.cover} collapsable={false}>
           <BookCover uri={book.image_url} width={WIDTH} height={COVER} />
         </View>
         <TitleText text={book.title} numberOfLines={2} onPress={open} textStyle={styles.title} />
-      </Pressable>
+      </TapArea>
       <BookButton {...action} />
     </View>
   )
@@ -63,13 +63,13 @@ export const HBookCard = memo(function HBookCard(props: ShelfCardProps) {
   const {open, action} = useShelfCard(props)
   return (
     <View style={[styles.wide, cardStyle]}>
-      <Pressable accessible={false} tabIndex={-1} onPress={open}>
+      <TapArea onPress={open}>
         <BookCover uri={book.image_url} width={WIDTH} height={actuatedNormalizeVertical(154)} />
-      </Pressable>
+      </TapArea>
       <View style={styles.beside}>
-        <Pressable accessible={false} tabIndex={-1} onPress={open} style={styles.fill}>
+        <TapArea onPress={open} style={styles.fill}>
           <TitleText text={book.title} numberOfLines={3} onPress={open} textStyle={styles.title} />
-        </Pressable>
+        </TapArea>
         <BookButton {...action} isPale />
       </View>
     </View>

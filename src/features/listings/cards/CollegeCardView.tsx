@@ -1,10 +1,11 @@
 import {useNavigation} from '@react-navigation/native'
 import {memo} from 'react'
-import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {FilterId} from '#/services/ListingServices'
 import {Bookmark} from '#/ui/Bookmark'
+import {TapArea} from '#/ui/TapArea'
 import {Text} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {CollegeBrochure} from './CollegeBrochure'
@@ -52,8 +53,7 @@ export const CollegeCardView = memo(function CollegeCardView({
 
   return (
     <View style={[styles.card, cardStyle]}>
-      {/* All of it takes a tap, but it isn't one button: a screen reader finds the name and the other controls. */}
-      <Pressable accessible={false} tabIndex={-1} onPress={() => openPage()} style={styles.page}>
+      <TapArea onPress={() => openPage()} style={styles.page}>
         <ImageSwiperHorizontal
           key={college_id}
           listOfImages={college.college_image}
@@ -94,7 +94,7 @@ export const CollegeCardView = memo(function CollegeCardView({
             </View>
           )}
         </View>
-      </Pressable>
+      </TapArea>
       {/* Outside, since a browser would take a tap in the brochure's sheet for one on the card. */}
       <CollegeBrochure college={college} />
     </View>

@@ -1,11 +1,12 @@
 import {useState} from 'react'
-import {Pressable, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import type {Exam} from '#/services/Exam'
 import type {FilterItem} from '#/services/ListingServices'
 import {useAppDispatch} from '#/store/hooks'
 import {Bookmark} from '#/ui/Bookmark'
 import {showNotice, showProblem} from '#/ui/notices'
 import {Picture} from '#/ui/Picture'
+import {TapArea} from '#/ui/TapArea'
 import {Text} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {BROCHURE_SENT} from './CollegeBrochure'
@@ -42,7 +43,7 @@ export function ExamCard({exam, sorting, isSaved, onSave, onOpen}: ExamCardProps
 
   return (
     <View style={styles.card}>
-      <Pressable accessible={false} tabIndex={-1} onPress={() => onOpen(exam.url)} style={styles.page}>
+      <TapArea onPress={() => onOpen(exam.url)} style={styles.page}>
         <View style={styles.header}>
           <Picture uri={exam.logo} style={styles.logo} fallback={<DefaultExamSVGIcon />} />
           <TitleText text={name} textStyle={styles.name} onPress={() => onOpen(exam.url)} />
@@ -61,7 +62,7 @@ export function ExamCard({exam, sorting, isSaved, onSave, onOpen}: ExamCardProps
             ))}
           </View>
         )}
-      </Pressable>
+      </TapArea>
 
       <DownloadBrochureCta
         of={name}

@@ -1,8 +1,9 @@
 import {useState} from 'react'
-import {Pressable, ScrollView, StyleSheet, View} from 'react-native'
+import {ScrollView, StyleSheet, View} from 'react-native'
 import {textOf} from '#/core/records'
 import {Picture} from '#/ui/Picture'
 import {SCREEN} from '#/ui/scaling'
+import {TapArea} from '#/ui/TapArea'
 import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {CollegeDefaultSVG} from './drawings'
@@ -23,9 +24,9 @@ export function ImageSwiperHorizontal({listOfImages = [], onClickImage}: ImageSw
 
   if (images.length < 2)
     return (
-      <Pressable accessible={false} tabIndex={-1} onPress={onClickImage} style={styles.strip}>
+      <TapArea onPress={onClickImage} style={styles.strip}>
         <Picture uri={images[0]} style={styles.single} fallback={<NoImage />} />
-      </Pressable>
+      </TapArea>
     )
 
   return (
@@ -44,9 +45,9 @@ export function ImageSwiperHorizontal({listOfImages = [], onClickImage}: ImageSw
       >
         {images.map((uri, index) =>
           index === 0 || isSwiped ? (
-            <Pressable key={uri} accessible={false} tabIndex={-1} onPress={onClickImage}>
+            <TapArea key={uri} onPress={onClickImage}>
               <Picture uri={uri} style={{width, height: HEIGHT}} fallback={<NoImage width={width} />} />
-            </Pressable>
+            </TapArea>
           ) : (
             <View key={uri} style={{width}} />
           ),

@@ -1,5 +1,5 @@
 import {useFocusEffect, useNavigation} from '@react-navigation/native'
-import {useCallback, useRef, useState} from 'react'
+import {useCallback, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useVisitor} from '#/core/useVisitor'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
@@ -18,8 +18,6 @@ import {SECTIONS} from './sections'
 import {useReviewDraft} from './useReviewDraft'
 import {WriteReviewBody} from './WriteReviewBody'
 import {WriteReviewSkeleton} from './WriteReviewSkeleton'
-
-const DOUBLE_TAP_MS = 400
 
 /** Takes a review, one section after the other. */
 export function WriteReview({route}: ScreenProps<'WriteReview'>) {
@@ -48,9 +46,7 @@ function ReviewEditor({reviewId, screen}: ReviewEditorProps) {
   useVisitor(section.page_name)
   useSwipeOff()
 
-  const openedAt = useRef(0)
   const show = (position: number) => {
-    openedAt.current = Date.now()
     setEdited(undefined)
     navToScreen(navigation, APP_SCREENS.WRITE_REVIEW, NAV_ACTION.NAVIGATE, {
       screen: SECTIONS[position]?.key,
@@ -67,8 +63,6 @@ function ReviewEditor({reviewId, screen}: ReviewEditorProps) {
 
   const next = () => {
     if (!screenData) return
-    // The second half of a double tap was meant for the section before.
-    if (edited !== section.key && Date.now() - openedAt.current < DOUBLE_TAP_MS) return
     const problem = problemIn(section, screenData)
     setErrorMessage(problem ?? '')
     if (problem) return
