@@ -112,6 +112,12 @@ test('a bought kit shows its parts, each by itself, and takes the address for it
   await app.tap('Submit')
   await app.see('valid 6 digits')
   await app.type('Pincode', '411001')
+  // Who closes the sheet meanwhile hears that it was lost, and finds it again.
+  sandbox.addFault({path: '/myproducts/address', status: 500, delay: 1000, times: 1})
+  await app.tap('Submit')
+  await app.tap('Cancel')
+  await app.see(/^Your address wasn’t saved. .*Nothing you typed is lost.$/)
+  await app.tap('Add Shipping Address')
   sandbox.addFault({path: '/myproducts/address', status: 500, times: 1})
   await app.tap('Submit')
   sandbox.addFault({path: '/multiple-offering/detail', status: 500})

@@ -144,7 +144,7 @@ test('three colleges are added, and the calendar says once that two have events'
 
   sandbox.addFault({path: 'entity/shortlist', method: 'POST', status: 500, times: 1})
   await app.tap('Submit')
-  await app.see('They could not be added.')
+  await app.see('The colleges could not be added.')
   await app.tap('Submit')
   await app.see('3 College(s) added. No events for 1 College(s). Manage from My Activity.')
   await app.see('My calendar')
@@ -204,7 +204,7 @@ test('exams can be added although their categories were lost, and what came of t
   await app.tap('TEKNET')
   sandbox.addFault({path: 'filters=exam', status: 500, times: 1})
   await app.tap('Submit')
-  await app.see('They were added, but')
+  await app.see('The exams were added, but')
   await app.see('My calendar')
   await app.settled()
   assert.equal(await app.page.getByText('Exam(s) added').count(), 0)

@@ -130,7 +130,7 @@ test('an answer brings the next question, and a lost one can be given again', as
   await app.tap('TEKNET')
   sandbox.addFault({path: '/user/question-card', method: 'POST', status: 500, times: 1})
   await app.tap('Submit')
-  await app.see('Something went wrong')
+  await app.see('Your answer could not be saved.')
   await app.tap('Submit')
   await app.see('Hold on, we are updating your preferences!')
   await app.see('What can you spend on a year of college?')

@@ -28,9 +28,9 @@ const UNEXPECTED = 'Something went wrong. Nothing you typed is lost.'
  *   >
  *
  * `lost` begins what a student reads who has left the form. Only one whose problems say themselves what they are about
- * needs none.
+ * needs none. A sheet that is there while it is closed also tells whether it is open.
  */
-export function useSubmission(lost?: string) {
+export function useSubmission(lost?: string, isOpen = true) {
   const navigation = useContext(NavigationContext)
   const isRunning = useRef(false)
   const isShown = useRef(true)
@@ -38,11 +38,11 @@ export function useSubmission(lost?: string) {
   const [problem, setProblem] = useState<string>()
 
   useEffect(() => {
-    isShown.current = true
+    isShown.current = isOpen
     return () => {
       isShown.current = false
     }
-  }, [])
+  }, [isOpen])
 
   const isHere = () => isShown.current && navigation?.isFocused() !== false
   const tell = (problem?: string) => {

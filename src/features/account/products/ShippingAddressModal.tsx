@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {useStudent} from '#/core/useStudent'
 import {SelectCityInputModal} from '#/features/profile/SelectCityInputModal'
 import type {LocationOption} from '#/services/EditProfileService'
+import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {postShipmentAddress} from '#/store/products'
 import {whatWentWrong} from '#/store/whatWentWrong'
@@ -42,11 +43,11 @@ export function ShippingAddressModal({
 }: ShippingAddressModalProps) {
   const dispatch = useAppDispatch()
   const user = useStudent()
-  const [form, setForm] = useState(EMPTY)
-  const [chosenCity, setCity] = useState<City>()
+  const [form, setForm] = useDraft(`address for order ${order_id}`, EMPTY)
+  const [chosenCity, setCity] = useDraft<City | undefined>(`city for order ${order_id}`, undefined)
   /** Each field's own, one at a time. */
   const [wrong, setWrong] = useState<Partial<Record<keyof typeof form | 'city', string>>>({})
-  const {run, isBusy, problem, setProblem} = useSubmission()
+  const {run, isBusy, problem, setProblem} = useSubmission('Your address wasn’t saved.', modalVisible)
 
   const ownCity = user?.location_id ? {id: user.location_id, loc_string: user.location_name} : undefined
   const city = chosenCity ?? ownCity
@@ -65,7 +66,8 @@ export function ShippingAddressModal({
   }
 
   function cancel() {
-    setForm(EMPTY)
+    // What is on its way stays until it has arrived.
+    if (!isBusy) setForm()
     setWrong({})
     setModalVisible(false)
   }
@@ -79,6 +81,8 @@ export function ShippingAddressModal({
         postShipmentAddress.alone({uid: user?.id, order_id, ...form, location: city?.id}),
       )
       if (!answer.done) return setProblem(whatWentWrong(answer))
+      setForm()
+      setCity()
       setModalVisible(false)
       onSaved()
     })

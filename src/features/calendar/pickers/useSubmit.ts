@@ -58,7 +58,7 @@ export function useSubmit(kind: Kind, CTASource?: TrackPickerParams['CTASource']
       status: '1',
     })
     if (failed(answer) || answer.status !== 200)
-      return showProblem('They could not be added. Please try again.')
+      return showProblem(`The ${idsName} could not be added. Please try again.`)
     const check = await dispatch(getEvents.alone({filters, [idsName]: ids}))
     // Somebody has logged out meanwhile.
     if (!check.done && check.dropped) return
@@ -74,7 +74,7 @@ export function useSubmit(kind: Kind, CTASource?: TrackPickerParams['CTASource']
           summaryOf({entity_id: answer.data?.data?.entity_id || ids}, eventsIn(check.data), screen),
         ),
       )
-    else showProblem('They were added, but it could not be checked whether they have events.')
+    else showProblem(`The ${idsName} were added, but it could not be checked whether they have events.`)
   }
 
   return {isSubmitting: isBusy, submit: (chosen: Choice[]) => run(() => apiCallForShortlistingItems(chosen))}

@@ -59,7 +59,7 @@ test('a block is judged once, and only what the server has taken is thanked for'
   await open(<DashboardExamsBlock />)
   press('Yes')
   press('Yes')
-  await screen.findByText('Something went wrong')
+  await screen.findByText('Your feedback could not be sent.')
   expect(sent(FEEDBACK)).toEqual([{user_id: 7, block_id: 3, feedback: 1}])
 
   // The reasons are lost, and come at the second try.

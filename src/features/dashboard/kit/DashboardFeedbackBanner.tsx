@@ -48,7 +48,7 @@ export function DashboardFeedbackBanner({place}: DashboardFeedbackBannerProps) {
     run(async () => {
       const {result} = await service.postDiscoverFeedbackRepo({user_id, block_id, feedback: 1})
       if (result === true) setStep('thanks')
-      else showProblem()
+      else showProblem('Your feedback could not be sent.')
     })
 
   return (

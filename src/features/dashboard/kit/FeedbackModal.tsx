@@ -1,7 +1,7 @@
-import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {wholeRecords} from '#/core/records'
 import {type FeedbackReason, DiscoverCommonService as service} from '#/services/DiscoverCommonService'
+import {useDraft} from '#/store/drafts'
 import {type ScreenRequest, useRequest} from '#/store/useRequest'
 import {ActionButton} from '#/ui/ActionButton'
 import {OneChoice} from '#/ui/form/OneChoice'
@@ -30,8 +30,11 @@ const MOST_LETTERS = 500
 /** Asks why a block is of no use. */
 export function FeedbackModal({query, onClose, onSent}: FeedbackModalProps) {
   const {status, data: rows, reload: retry} = useRequest(getReasons, query)
-  const [reason, setReason] = useState<FeedbackReason>()
-  const [text, setText] = useState('')
+  const [reason, setReason] = useDraft<FeedbackReason | undefined>(
+    `reason for block ${query.block_id}`,
+    undefined,
+  )
+  const [text, setText] = useDraft(`feedback on block ${query.block_id}`, '')
   const {run, isBusy, problem, setProblem} = useSubmission()
 
   // The names come from the server, and tell what goes with them.
@@ -46,8 +49,10 @@ export function FeedbackModal({query, onClose, onSent}: FeedbackModalProps) {
         reason_id: reason?.id,
         other_text: text,
       })
-      if (result === true) onSent()
-      else setProblem('Your feedback could not be sent.')
+      if (result !== true) return setProblem('Your feedback could not be sent.')
+      setReason()
+      setText()
+      onSent()
     })
 
   return (

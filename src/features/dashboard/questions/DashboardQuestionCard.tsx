@@ -60,7 +60,8 @@ export function DashboardQuestionCard({type}: {type: Section}) {
           ? {value: ' ', selected_locations: answer.map(place => ({...place, selected: false}))}
           : {value}),
       }
-      if (failed(await service.postQuestionCardRepo(body))) return showProblem()
+      if (failed(await service.postQuestionCardRepo(body)))
+        return showProblem('Your answer could not be saved. Please try again.')
       setSaved(true)
       setAnswered(count => count + 1)
       await soon(requestApiData(), undefined, LONGEST_MS)

@@ -51,10 +51,11 @@ export function StartReviewInputs({start, submission}: StartReviewInputsProps) {
           ...(address.current && {user_ip: address.current}),
         }),
       )
+      // Whoever has left has written nothing yet.
+      if (!submission.isHere()) return
       const review_id = started.done ? started.data?.data?.id : undefined
       if (!review_id) return submission.setProblem(whatWentWrong(started))
-      if (submission.isHere())
-        navToScreen(navigation, APP_SCREENS.WRITE_REVIEW, NAV_ACTION.NAVIGATE, {review_id})
+      navToScreen(navigation, APP_SCREENS.WRITE_REVIEW, NAV_ACTION.NAVIGATE, {review_id})
     })
 
   return (
