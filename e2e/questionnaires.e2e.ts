@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import {type Account, accounts} from '../sandbox/accounts'
 import type {controls} from '../sandbox/controls'
+import {collegesWhere, teaches} from '../sandbox/data/questionnaires'
 import {test} from './harness'
 import type {StudentApp} from './StudentApp'
 
@@ -30,23 +31,37 @@ const seeHome = (app: StudentApp) => app.page.getByText('Catch up on the latest 
 
 const year = new Date().getFullYear() + 1
 
+/** The best colleges for a field, as the questionnaires offer them. */
+const collegesFor = (stream: number, state?: string) =>
+  collegesWhere(college => teaches(stream)(college) && (!state || college.state === state)).map(
+    ({name}) => `${name}`,
+  )
+const [engineering, management] = [1, 2].map(stream => collegesFor(stream)) as [string[], string[]]
+const NEAR_HOME = 'an MBA near home'
+
 /** Every step by its heading, and what the student taps there. */
 const QUESTIONNAIRES: Record<string, [kind: string, ...steps: Step[]]> = {
   colleges: [
     'college_idp',
     ['Exam preferences', 'National Entrance Test for Engineering'],
     ['Location Preferences', 'Pune', 'Indore'],
-    ['National level colleges', 'Kalpatara University'],
-    ['College preferences', 'Arunvali University'],
+    ['National level colleges', `${engineering[0]}`],
+    ['College preferences', `${engineering[12]}`],
     ['Online degree college preferences', 'No'],
   ],
   'an MBA': [
     'mba_idp',
     ['Exam preferences', 'National Entrance Test for Management'],
-    ['National level colleges', 'Nakshatra Business School'],
+    ['National level colleges', `${management[0]}`],
     ['Location Preferences', 'Mumbai'],
-    ['College preferences', 'Udayvani University'],
-    ['Online degree college preferences', 'Yes', 'Belvana University'],
+    ['College preferences', `${management[12]}`],
+    ['Online degree college preferences', 'Yes', `${management[24]}`],
+  ],
+  [NEAR_HOME]: [
+    'mba_idp',
+    ['Exam preferences', 'National Entrance Test for Management'],
+    ['College preferences', `${collegesFor(2, 'Maharashtra')[0]}`],
+    ['Online degree college preferences', 'Yes', `${management[24]}`],
   ],
   school: [
     'school_idp',
@@ -78,7 +93,7 @@ const QUESTIONNAIRES: Record<string, [kind: string, ...steps: Step[]]> = {
     ['Exam preferences', 'SWASTET'],
     ['Specialization preferences', 'Nursing'],
     ['Location preferences', 'Only my Home state'],
-    ['College Preference', 'Pushpavan Medical College'],
+    ['College Preference', `${collegesFor(3, 'Maharashtra')[0]}`],
   ],
   certificates: [
     'certification_idp',
@@ -102,7 +117,7 @@ for (const [about, [kind, ...steps]] of Object.entries(QUESTIONNAIRES))
     app,
     sandbox,
   }) => {
-    await accept(app, kind)
+    await accept(app, kind, {user_location_form: about === NEAR_HOME})
     for (const [place, step] of steps.entries()) {
       await answer(app, step)
       const next = steps[place + 1]
@@ -161,7 +176,7 @@ test('without a connection a step stays, and nothing is called done that isn’t
   await app.see('The connection failed. Nothing is lost: please try again.')
   await app.see('National Entrance Test for Engineering')
   await app.tap('Next')
-  await answer(app, ['National level colleges', 'Kalpatara University'])
+  await answer(app, ['National level colleges', `${engineering[0]}`])
   await app.tap('Next')
 
   await app.see('College preferences')

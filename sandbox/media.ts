@@ -10,6 +10,7 @@ import {type ResvgRenderOptions, renderAsync} from '@resvg/resvg-js'
 import type {FastifyInstance} from 'fastify'
 import {Chance} from './chance'
 import {open, Refusal} from './service'
+import {signsFor} from './signs'
 import {kept} from './state'
 
 type Picture = keyof typeof DRAWINGS
@@ -67,6 +68,9 @@ const circle = (x: number, y: number, r: number, fill: string, more = '') =>
 const shape = (d: string, fill: string, more = '') => `<path d="${d}" fill="${fill}" ${more}/>`
 const write = (text: string, x: number, y: number, size: number, fill: string, more = '') =>
   `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" font-family="Lora" ${more}>${safe(text)}</text>`
+/** A sign around that point. */
+const place = (sign: string, x: number, y: number, size: number, color: string) =>
+  `<g color="${color}" transform="translate(${x - size / 2} ${y - size / 2}) scale(${size / 24})">${sign.replace('stroke-width="2"', 'stroke-width="1.6"')}</g>`
 const fade = (id: string, from: string, to: string) =>
   `<linearGradient id="${id}" x2="0" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`
 
@@ -206,6 +210,148 @@ const campus = (brush: Brush) => {
     ${many(3, i => tree(brush, between(400, 455) + i * 8, 276))}`
 }
 
+/** What stands in a city’s middle. */
+const LANDMARKS: [cities: RegExp, paint: (brush: Brush, wall: string, dark: string) => string][] = [
+  [
+    /Delhi|Lucknow|Nagpur/,
+    (_, wall, dark) =>
+      rect(172, 92, 136, 168, wall) +
+      rect(160, 84, 160, 14, dark) +
+      rect(176, 122, 128, 5, dark, 'opacity="0.5"') +
+      shape('M208 260 V182 a32 36 0 0 1 64 0 V260 Z', '#f4efe4'),
+  ],
+  [
+    /Hyderabad|Bhopal/,
+    ({many}, wall, dark) =>
+      rect(170, 150, 140, 110, wall) +
+      many(2, side => {
+        const x = 152 + side * 148
+        return (
+          rect(x, 84, 28, 176, wall) +
+          shape(`M${x - 5} 84 a19 24 0 0 1 38 0 Z`, dark) +
+          rect(x - 5, 130, 38, 6, dark)
+        )
+      }) +
+      shape('M206 260 V196 q34 -44 68 0 V260 Z', dark),
+  ],
+  [
+    /Mumbai|Kolkata/,
+    ({many}, _, dark) =>
+      rect(0, 226, 480, 94, '#8fc3dc') +
+      rect(0, 208, 480, 9, dark) +
+      many(2, side => {
+        const x = 140 + side * 200
+        return (
+          rect(x - 5, 78, 10, 160, dark) +
+          many(7, i =>
+            shape(
+              `M${x} ${84 + i * 4} L${x - 16 - i * 13} 210 M${x} ${84 + i * 4} L${x + 16 + i * 13} 210`,
+              'none',
+              `stroke="${dark}" stroke-width="1.6"`,
+            ),
+          )
+        )
+      }),
+  ],
+  [
+    /Jaipur|Indore|Bhubaneswar/,
+    ({many}, wall, dark) =>
+      many(4, floor => {
+        const width = 260 - floor * 56
+        const x = 240 - width / 2
+        const y = 214 - floor * 42
+        return (
+          rect(x, y, width, 46, wall) +
+          many(Math.floor(width / 26), i =>
+            shape(`M${x + 8 + i * 26} ${y + 40} v-18 a6 9 0 0 1 12 0 v18 Z`, dark, 'opacity="0.75"'),
+          ) +
+          many(Math.floor(width / 52) + 1, i => circle(x + 12 + i * 50, y - 2, 8, dark))
+        )
+      }),
+  ],
+  [
+    /Chennai|Kochi|Visakhapatnam/,
+    ({many}, wall, dark) =>
+      rect(0, 222, 480, 98, '#7dbbd6') +
+      shape('M0 262 Q160 226 300 268 T480 262 V320 H0 Z', '#f0dcae') +
+      shape('M318 250 L328 104 H356 L366 250 Z', wall) +
+      rect(322, 160, 40, 20, dark) +
+      rect(320, 204, 45, 20, dark) +
+      rect(324, 82, 36, 24, dark) +
+      shape('M318 84 L342 62 L366 84 Z', wall) +
+      many(2, i => {
+        const x = 110 + i * 62
+        const top = 130 + i * 26
+        return (
+          shape(
+            `M${x} 270 Q${x + 4} ${top + 60} ${x + 16} ${top}`,
+            'none',
+            'stroke="#8a6546" stroke-width="8"',
+          ) +
+          many(
+            5,
+            leaf =>
+              `<ellipse cx="${x + 46}" cy="${top}" rx="32" ry="8" fill="#3f8f5b" transform="rotate(${-200 + leaf * 55} ${x + 16} ${top})"/>`,
+          )
+        )
+      }),
+  ],
+  [
+    /Pune|Chandigarh|Coimbatore/,
+    ({many}, wall, dark) =>
+      shape('M0 240 L110 110 L200 210 L300 90 L480 250 V320 H0 Z', '#8fb59b') +
+      shape('M0 262 L150 180 L290 250 L400 190 L480 240 V320 H0 Z', '#6fa27f') +
+      many(6, i => rect(90 + i * 52, 214 - (i % 3) * 16, 36, 60 + (i % 3) * 16, i % 2 ? wall : dark)),
+  ],
+  [
+    /Bengaluru|Ahmedabad/,
+    brush =>
+      brush.many(7, i => {
+        const height = 70 + ((i * 5) % 7) * 20
+        return (
+          rect(50 + i * 56, 262 - height, 46, height, ['#5a5695', '#7fa9d0', '#8f8ad6'][i % 3] ?? '') +
+          windows(brush, 57 + i * 56, 270 - height, 3, Math.floor(height / 20) - 1, 13, '#e3eefb')
+        )
+      }),
+  ],
+]
+
+const city = (brush: Brush, landmark: (typeof LANDMARKS)[number][1]) => {
+  const [high, low] = brush.one(['#8ec5f0', '#e6f4fd'], ['#f7c9a0', '#fff1df'], ['#b9b4ee', '#fde6dc'])
+  const [wall, dark] = brush.one(['#e7c9a2', '#b0603f'], ['#e9b79a', '#8c3b34'], ['#f0dcc3', '#8a4f4f'])
+  return (
+    `<defs>${fade('sky', high, low)}</defs>${rect(0, 0, 480, 320, 'url(#sky)')}` +
+    brush.many(12, i => rect(i * 42 - 8, 262 - brush.between(24, 80), 36, 90, '#5a5695', 'opacity="0.14"')) +
+    rect(0, 258, 480, 62, '#a9cfae') +
+    landmark(brush, wall, dark)
+  )
+}
+
+/** What a name speaks of, in one sign or two. */
+const emblem = ({one, many, between}: Brush, signs: string[]) => {
+  const [ground, light, line] = one(
+    ['#ece9fb', '#d9d4f5', '#5a5695'],
+    ['#fdeadf', '#fbd3bf', '#c85f2e'],
+    ['#e2f1f0', '#c3e2df', '#257268'],
+    ['#e6eefb', '#c8daf6', '#2b5c9e'],
+    ['#fdf3d7', '#f7e2a4', '#96700f'],
+    ['#fbe9f1', '#f5cfe0', '#993b78'],
+  )
+  const [main = '', other] = signs
+  return (
+    rect(0, 0, 480, 320, ground) +
+    shape(
+      `M0 ${between(190, 250)} Q140 ${between(150, 220)} 260 ${between(210, 270)} T480 ${between(170, 240)} V320 H0 Z`,
+      light,
+    ) +
+    many(9, () => circle(between(10, 470), between(10, 310), between(3, 8), '#fff', 'opacity="0.8"')) +
+    circle(other ? 195 : 240, 160, 92, '#fff') +
+    place(main, other ? 195 : 240, 160, 112, line) +
+    (other ? circle(325, 208, 54, line) + place(other, 325, 208, 62, '#fff') : '')
+  )
+}
+
+/** Everyday pictures for names that speak of nothing in particular. */
 const SCENES = [
   // A desk by the window
   ({one}: Brush) =>
@@ -232,21 +378,6 @@ const SCENES = [
     shape('M160 186 V236 Q240 280 320 236 V186 L240 216 Z', '#332f57') +
     shape('M240 152 L372 172 V236', 'none', 'stroke="#f2b950" stroke-width="5"') +
     circle(372, 242, 9, '#f2b950'),
-  // Off to other countries
-  ({many, between, one}: Brush) =>
-    `<defs>${fade('air', one('#79b8e8', '#8f9fe0'), '#fdeedd')}</defs>` +
-    rect(0, 0, 480, 320, 'url(#air)') +
-    circle(240, 420, 210, '#4fa69b') +
-    shape('M110 270 Q190 220 240 262 T390 262 L400 320 H100 Z', '#7cc3a2') +
-    many(
-      4,
-      () => `<g opacity="0.8">${circle(between(30, 440), between(40, 170), between(12, 22), '#fff')}</g>`,
-    ) +
-    shape(
-      'M150 150 L340 96 q26 -4 18 12 L236 150 L210 204 l-18 4 l8 -46 l-36 8 l-12 18 l-12 2 l6 -28 Z',
-      '#fff',
-    ) +
-    shape('M40 230 Q110 190 150 168', 'none', 'stroke="#fff" stroke-width="3" stroke-dasharray="8 8"'),
   // Books
   ({many, one}: Brush) =>
     rect(0, 0, 480, 320, one('#fdf1e3', '#eef3fb', '#f3eefb')) +
@@ -259,6 +390,13 @@ const SCENES = [
     ) +
     many(3, row => rect(20, 100 + row * 96, 440, 8, '#b98a63')),
 ]
+
+const photo = (brush: Brush) => {
+  const landmark = LANDMARKS.find(([cities]) => cities.test(brush.name))
+  if (landmark) return city(brush, landmark[1])
+  const signs = signsFor(brush.name, 2)
+  return signs.length ? emblem(brush, signs) : brush.one(campus, ...SCENES)(brush)
+}
 
 const portrait = ({one, chance}: Brush) => {
   const skin = one('#8d5b3e', '#a56f4b', '#c08a63', '#d9a67e')
@@ -343,11 +481,11 @@ const cover = ({one, many, between, name}: Brush) => {
   )
   const ink = ground === '#f5e9d3' ? '#3a2a20' : '#fff'
   const art = one(
-    () => many(6, i => circle(150, 300, 150 - i * 24, i % 2 ? ground : light, 'opacity="0.85"')),
+    () => many(6, i => circle(150, 400, 150 - i * 24, i % 2 ? ground : light, 'opacity="0.85"')),
     () =>
       many(9, i =>
         shape(
-          `M${i * 40 - 40} 400 L${i * 40 + between(10, 50)} ${between(210, 300)} L${i * 40 + 90} 400 Z`,
+          `M${i * 40 - 40} 400 L${i * 40 + between(10, 50)} ${between(240, 320)} L${i * 40 + 90} 400 Z`,
           i % 2 ? light : warm,
           'opacity="0.7"',
         ),
@@ -375,24 +513,6 @@ const cover = ({one, many, between, name}: Brush) => {
   )
 }
 
-/** Outlines on a field of 24 by 24, by what they stand for. */
-const SIGNS: [about: RegExp, outline: string][] = [
-  [
-    /fame/i,
-    'M12 3l2.700 5.600 6.100.800-4.5 4.200 1.100 6.100L12 16.700l-5.400 3 1.100-6.100-4.5-4.200 6.100-.800Z',
-  ],
-  [/college/i, 'M3 9.5 12 4.5l9 5M5 10v8M9.5 10v8M14.5 10v8M19 10v8M3 20h18'],
-  [/exam/i, 'M6 3h9l4 4v14H6ZM9.5 11h6M9.5 14.5h6M9.5 18h3'],
-  [/abroad/i, 'M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18ZM3 12h18M12 3c5 5 5 13 0 18M12 3c-5 5-5 13 0 18'],
-  [/olympiad/i, 'M12 9a6 6 0 1 0 0 12 6 6 0 0 0 0-12ZM9 9.700 6 3h4l2 4 2-4h4l-3 6.700'],
-  [/scholarship/i, 'M2 9l10-5 10 5-10 5ZM6 11.5V17c3.5 3 8.5 3 12 0v-5.5M22 9v6'],
-  [/book/i, 'M12 6c-2.5-2-6-2-9-1.5V18c3-.5 6.5-.5 9 1.5 2.5-2 6-2 9-1.5V4.5C18 4 14.5 4 12 6ZM12 6v13.5'],
-  [/news/i, 'M4 5h13v14H5.5A1.5 1.5 0 0 1 4 17.5ZM17 9h3v8.5a1.5 1.5 0 0 1-3 0M7 9h7M7 12.5h7M7 16h4'],
-  [/question/i, 'M4 4h16v12H10l-5 4v-4H4ZM10 8.5c.5-2 4-2 4 0 0 1.5-2 1.5-2 3M12 13.5v.100'],
-  [/review/i, 'M4 20l1-4.5L16 4.5l3.5 3.5L8.5 19ZM14 6.5l3.5 3.5'],
-  [/./, 'M4 8l8-4.5L20 8v8.5L12 21l-8-4.5ZM4 8l8 4.5L20 8M12 12.5V21'],
-]
-
 const icon = ({name, one}: Brush) => {
   const [ground, line] = one(
     ['#ece9fb', '#5a5695'],
@@ -400,15 +520,8 @@ const icon = ({name, one}: Brush) => {
     ['#e2f1f0', '#257268'],
     ['#e6eefb', '#2b5c9e'],
   )
-  const [, outline = ''] = SIGNS.find(([about]) => about.test(name)) ?? []
-  return (
-    rect(0, 0, 112, 112, ground, 'rx="34"') +
-    shape(
-      outline,
-      'none',
-      `stroke="${line}" stroke-width="1.6" stroke-linecap="round" stroke-linejoin="round" transform="translate(26 26) scale(2.5)"`,
-    )
-  )
+  const [sign = ''] = signsFor(name)
+  return rect(0, 0, 112, 112, ground, 'rx="34"') + place(sign, 56, 56, 60, line)
 }
 
 const banner = ({name, one, many, between}: Brush) => {
@@ -433,7 +546,7 @@ const DRAWINGS = {
   /** A campus, 3:2. */
   college: {width: 480, height: 320, paint: campus},
   /** A scene for news, articles, events and banners, 3:2. */
-  photo: {width: 480, height: 320, paint: (brush: Brush) => brush.one(campus, ...SCENES)(brush)},
+  photo: {width: 480, height: 320, paint: photo},
   /** A college's crest, square. */
   logo: {width: 200, height: 200, paint: crest},
   exam: {width: 200, height: 200, paint: examLogo},

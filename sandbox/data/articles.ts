@@ -16,6 +16,8 @@ export const articleCategories = new Map([
 const AUTHORS = ['Nandini Iyer', 'Arjun Mehta', 'Farah Siddiqui', 'Joseph Mathew', 'Ritu Bansal'] as const
 const countries = [...abroadChoices.country.values()]
 
+const withArticle = (country = '') => (/^United|^Netherlands/.test(country) ? `the ${country}` : country)
+
 /** What is written for students of each field: a title and its category. */
 const plans = studies.flatMap(({id: stream, name, degrees}, place) => {
   const known = exams.find(({row}) => row.plan.stream === stream)?.row
@@ -23,7 +25,7 @@ const plans = studies.flatMap(({id: stream, name, degrees}, place) => {
   const titles: [category: number, title: string][] = [
     [1, `How to prepare for ${exam} in four months`],
     [2, `What you can become with a degree in ${name}`],
-    [4, `${name} in ${countries[place % countries.length]}: costs, visas and first jobs`],
+    [4, `${name} in ${withArticle(countries[place % countries.length])}: costs, visas and first jobs`],
     [1, `${exam}: the topics that bring most marks`],
     [3, `The first year of ${degrees[0]}: what nobody tells you`],
     [5, `Scholarships for students of ${name}, and when to apply`],
@@ -33,20 +35,23 @@ const plans = studies.flatMap(({id: stream, name, degrees}, place) => {
     stream,
     category,
     title,
+    picture: picture('photo', `${name}: ${title}`),
     exam: title.includes(exam) ? known?.exam_id : undefined,
   }))
 })
 
-export const articles = plans.map((plan, index) => {
-  const {chance, between, one} = new Chance(plan.title)
+export const articles = plans.map(({picture, ...plan}, index) => {
+  const {between, one} = new Chance(plan.title)
+  const age = between(1, 200)
   return {
     ...plan,
     /** What it is saved by, and what its page is found by. */
     id: index + 1,
     article_id: 4001 + index,
     author: one(...AUTHORS),
-    image: chance() < 0.92 ? picture('photo', plan.title) : undefined,
-    time: Date.now() - between(1, 200) * DAY,
+    // Some old ones never got a picture.
+    image: age < 170 || index % 2 ? picture : undefined,
+    time: Date.now() - age * DAY,
   }
 })
 export type ArticleRecord = (typeof articles)[number]

@@ -45,18 +45,19 @@ const plans = studies.flatMap(({id: category, name, degrees, branches}) => {
     ...ofBranches,
     {title: `The ${exam} planner for ninety days`, branches},
     {title: `After ${degrees[0]}: twenty careers`, branches},
-  ].map(plan => ({...plan, category, name, degrees}))
+  ].map((plan, onShelf) => ({...plan, onShelf, category, name, degrees}))
 })
 
 export const books: Candidate<BookRecord>[] = plans.map(
-  ({title, category, name, degrees, branches}, place) => {
+  ({title, onShelf, category, name, degrees, branches}, place) => {
     const {between, chance, some} = new Chance(`book ${title}`)
     const id = place + 1
     const row = {
       id,
       title,
       category,
-      image_url: chance() < 0.94 ? picture('book', title) : undefined,
+      // Only further down a book may be without a cover.
+      image_url: onShelf < 10 || chance() < 0.6 ? picture('book', title) : undefined,
       pdf_url: `/ebooks.com/books/${id}.pdf`,
       ebook_url: `/www.quillora.com/ebooks/${id}`,
       total_downloads: chance() < 0.1 ? between(0, 1) : between(12, 9400),

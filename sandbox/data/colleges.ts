@@ -143,7 +143,7 @@ function found(index: number): Candidate<CollegeRecord> {
       displayName,
       city: city.city_name,
       state: city.state_name,
-      college_image: chance() < 0.93 ? photos(displayName, between(1, 4)) : [],
+      college_image: fame > 0.6 || chance() < 0.85 ? photos(displayName, between(1, 4)) : [],
       overview_url: `colleges/${slugOf(displayName)}`,
       rating: ratingOf(fame, luck),
       ownership,

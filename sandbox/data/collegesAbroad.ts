@@ -82,7 +82,7 @@ function found(place: string, index: number): Candidate<CollegeRecord> {
       displayName,
       city: one(...country.cities),
       state: country.name,
-      college_image: chance() < 0.93 ? photos(displayName, between(1, 4)) : [],
+      college_image: fame > 0.6 || chance() < 0.85 ? photos(displayName, between(1, 4)) : [],
       overview_url: `colleges/${slugOf(displayName)}`,
       rating: ratingOf(fame, luck),
       ownership: OWNERSHIPS[isPrivate ? 1 : 0],

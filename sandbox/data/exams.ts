@@ -187,7 +187,8 @@ function hold(plan: Plan, index: number): Candidate<ExamRecord> {
       exam_id: index + 1,
       exam_name,
       short_name,
-      logo: chance() < 0.9 ? picture('exam', short_name ?? exam_name) : undefined,
+      // The well-known ones come first, and have one.
+      logo: index < 40 || chance() < 0.8 ? picture('exam', short_name ?? exam_name) : undefined,
       url: `/www.quillora.com/exams/${slugOf(exam_name)}`,
       event_type: chance() < 0.92 ? 'Exam' : '',
       event_start_date: day,

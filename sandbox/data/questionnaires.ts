@@ -14,7 +14,7 @@ export const named = (names: string, first = 1): IdpOption[] =>
   names.split(', ').map((name, index) => ({id: first + index, name}))
 const YES_OR_NO = named('Yes, No')
 
-const withPicture = (options: IdpOption[], kind: 'icon' | 'photo'): IdpOption[] =>
+const withPicture = (options: IdpOption[], kind: 'logo' | 'photo'): IdpOption[] =>
   options.map(option => ({...option, logo: picture(kind, option.name ?? '')}))
 
 export const examOption = ({exam_id, exam_name, short_name, logo}: ExamRecord): IdpOption => ({
@@ -49,8 +49,8 @@ export const cityOptions = popularCities.map(
   ({id, city_name = ''}): IdpOption => ({id: Number(id), name: city_name, logo: picture('photo', city_name)}),
 )
 
-/** Exams and colleges for one stream. */
-function aboutColleges(stream: number, {location}: Account, isLocal: boolean): Step[] {
+/** Exams and colleges for one stream: of all the country, or of the student’s own state. */
+function aboutColleges(stream: number, {location, user_location_form, idp_type}: Account): Step[] {
   const state = cities.find(({city_id}) => city_id === location?.city_id)
   const all = collegesWhere(teaches(stream))
   const isHere = new Set(collegesWhere(college => college.state === state?.state_name).map(({id}) => id))
@@ -62,7 +62,7 @@ function aboutColleges(stream: number, {location}: Account, isLocal: boolean): S
         plan.category === 'Entrance' &&
         (isOfState ? plan.state === state?.state_id : !plan.state),
     )
-  const steps = [
+  const examSteps = [
     ask('exams', 'Which exams are you preparing for? (Select up to 6)', [
       ...entrance(false),
       ...examsOf(({plan}) => plan.category === 'Entrance' && plan.stream !== stream && !plan.state).slice(
@@ -71,23 +71,29 @@ function aboutColleges(stream: number, {location}: Account, isLocal: boolean): S
       ),
     ]),
     ask('state_exams', 'Which exams of your state?', entrance(true)),
-    ask('colleges_pan', 'Which of these would you like to study at? (Select up to 4)', all.slice(0, 12)),
   ]
-  if (isLocal)
-    return [
-      ...steps,
-      ask(
-        'users_state_colleges',
-        'Which colleges of your state interest you?',
-        all.filter(({id}) => isHere.has(id)).slice(0, 10),
-      ),
-    ]
-  return [
-    ...steps,
-    ask('locations', 'Where would you like to study? (Select up to 4)', cityOptions),
-    {...ask('colleges_non_pan', 'Would any of these suit you, too?', all.slice(12, 24)), max_limit: 4},
+  const national = ask(
+    'colleges_pan',
+    'Which of these would you like to study at? (Select up to 4)',
+    all.slice(0, 12),
+  )
+  const ofState = ask(
+    'users_state_colleges',
+    'Which colleges of your state interest you?',
+    all.filter(({id}) => isHere.has(id)).slice(0, 10),
+  )
+  const online = [
     ask('online_college_preference', 'Would you study for a degree online?', YES_OR_NO),
     ask('online_colleges', 'Which colleges would you choose for it?', all.slice(24, 32)),
+  ]
+  if (user_location_form)
+    return idp_type === 'mba_idp' ? [...examSteps, ofState, ...online] : [...examSteps, national, ofState]
+  return [
+    ...examSteps,
+    national,
+    ask('locations', 'Where would you like to study? (Select up to 4)', cityOptions),
+    {...ask('colleges_non_pan', 'Would any of these suit you, too?', all.slice(12, 24)), max_limit: 4},
+    ...online,
   ]
 }
 
@@ -99,7 +105,7 @@ function aboutSchool(): Step[] {
     named(
       'Udaan Classes, Medhavi Academy, Shikhar Coaching, Saarthi Tutorials, Lakshya Point, Pragya Study Circle',
     ),
-    'icon',
+    'logo',
   )
   return [
     {
@@ -202,12 +208,11 @@ const MANAGEMENT = 2
 
 /** The steps of the questionnaire that waits for a student; medicine and certificates have services of their own. */
 export function stepsFor(user: Account): AbroadStep[] {
-  const isLocal = !!user.user_location_form
   switch (user.idp_type) {
     case 'college_idp':
-      return aboutColleges(Number(user.education_stream) || 1, user, isLocal)
+      return aboutColleges(Number(user.education_stream) || 1, user)
     case 'mba_idp':
-      return aboutColleges(MANAGEMENT, user, isLocal)
+      return aboutColleges(MANAGEMENT, user)
     case 'school_idp':
       return aboutSchool()
     case 'study_abroad_idp':
