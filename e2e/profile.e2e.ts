@@ -340,9 +340,27 @@ test('whatever happens to a request, nothing typed is lost and no entry comes tw
   await app.see(/ : 99$/)
   assert.equal(await entries(), 1)
 
+  // While a save hangs, the rest can be read and opened.
+  sandbox.addFault({path: 'targeted-exam/update', hang: true, times: 1})
+  await app.tap('Edit TEKNET')
+  await app.type('Score', '55')
+  await app.tap('Save')
+  await app.page.getByLabel('Loading').first().waitFor()
+  await app.back()
+  await app.see(/ : 99$/)
+  await app.tap('Back')
+  await app.tap('+ Add: Add companies/organisations that you’ve worked for')
+  await app.see('Department')
+  await app.tap('Close')
+  await app.tap('Edit my targeted exams')
+  sandbox.clearFaults()
+  await app.find('Edit TEKNET').waitFor()
+  assert.equal(await entries(), 1)
+
   sandbox.addFault({path: 'targeted-exam/overview', status: 500, times: 1})
   await app.tap('Back')
   await app.see('We couldn’t load your exams.')
   await app.tap('Try again')
-  await app.see('Score: 99')
+  // Browsers send again what was cut off, so the last save may have worked after all.
+  await app.see(/^Score: (55|99)$/)
 })

@@ -47,10 +47,7 @@ interface SectionContentProps<Data> {
   children: (data: Data) => ReactNode
 }
 
-/**
- * What a section of the profile holds. While it is read anew, the old content is pale and can't be pressed: it may
- * have been changed since, and the server takes a save for the entry that was read last.
- */
+/** What a section of the profile holds. While it is read anew, the old content is pale: it may have been changed since. */
 export function SectionContent<Data>({
   request,
   what,
@@ -117,7 +114,7 @@ const styles = StyleSheet.create({
     color: THEME_COLORS.PURPLE_MAIN,
   },
   lost: {marginTop: 12},
-  outdated: {opacity: 0.5, pointerEvents: 'none'},
+  outdated: {opacity: 0.5},
   lines: {gap: GAP, paddingTop: GAP},
   line: {maxWidth: '100%'},
 })

@@ -7,11 +7,10 @@ import type {PickedPhoto} from '#/platform/photos'
 import {useDraft} from '#/store/drafts'
 import {fetchProfileOverview, postUserProfilePicture, updateUserProfileOverview} from '#/store/editProfile'
 import {useAppDispatch} from '#/store/hooks'
-import {useRequest} from '#/store/useRequest'
 import {whatWentWrong} from '#/store/whatWentWrong'
 import {useSubmission} from '#/ui/form/useSubmission'
 import {ifThere} from '../records'
-import {changeProfile} from '../useSection'
+import {changeProfile, useSection} from '../useSection'
 import {chooseProfilePhoto} from './chooseProfilePhoto'
 import {DETAIL_CHECKS} from './detailChecks'
 import {detailsToSave, isComplete, type PersonalDetails, personalDetailsOf} from './personalDetails'
@@ -26,7 +25,7 @@ export function useDetailsForm() {
   const dispatch = useAppDispatch()
   const navigation = useNavigation()
   const user_id = useStudent()?.id
-  const overview = useRequest(fetchProfileOverview, user_id ? {user_id} : undefined, {onFocus: true})
+  const overview = useSection(fetchProfileOverview)
   const {run, isHere, isBusy, problem, setProblem} = useSubmission('Your details weren’t saved.')
   const [changes, setChanges] = useDraft<Partial<PersonalDetails>>('personal details', {})
   /** The page still shows them while it goes. */
@@ -89,7 +88,7 @@ export function useDetailsForm() {
       const answers = await Promise.all([
         ...(isNewPhoto ? [sendPhoto(photo)] : []),
         // The profile's pages wait for the details, but not for a photo, which may take minutes.
-        changeProfile(saveDetails),
+        changeProfile(fetchProfileOverview, saveDetails),
       ])
       const lost = answers.find(answer => !answer.done)
       if (lost) return setProblem(whatWentWrong(lost))

@@ -7,7 +7,7 @@ import {type ScreenRequest, useRequest} from '#/store/useRequest'
 import {whatWentWrong} from '#/store/whatWentWrong'
 import {useSubmission} from '#/ui/form/useSubmission'
 import {ifThere} from '../records'
-import {changeProfile} from '../useSection'
+import {changeProfile, inTurn} from '../useSection'
 import type {Answer, Answers, FormField} from './fieldTables'
 
 type Id = number | undefined
@@ -73,7 +73,7 @@ export function useEntry<Reply, Entry, Saved>({
   const send = <Data>(request: unknown) => dispatch(request as () => Promise<Outcome<Data>>)
   const queryFor = (id: Id) => (id ? {user_id, ...query, [idName]: id} : {user_id}) as never
 
-  const asked = useRequest(section.read, user_id && id ? queryFor(id) : undefined)
+  const asked = useRequest(inTurn(section.read), user_id && id ? queryFor(id) : undefined)
   const entry = asked.data && section.entryIn(asked.data)
   const {status} = id ? ifThere(asked, entry) : {status: student ? ('ready' as const) : ('loading' as const)}
 
@@ -99,7 +99,7 @@ export function useEntry<Reply, Entry, Saved>({
   const change = <Data>(work: () => Promise<Outcome<Data>>, leave: (data: Data) => boolean) => {
     if (isDone.current || !user_id) return
     return run(async () => {
-      const outcome = await changeProfile(async () => {
+      const outcome = await changeProfile(section.read, async () => {
         const outcome = await work()
         if (outcome.done) await new Promise(resolve => setTimeout(resolve, settles))
         return outcome
