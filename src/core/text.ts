@@ -24,7 +24,7 @@ export function getFormatedDate(time: number | string | Date) {
 
 /** "05-03-2024", a day and its month and year, becomes "Mar 5, 2024". */
 export function formatDateToUS(date: string) {
-  const [day = NaN, month = NaN, year = NaN] = date.split('-').map(Number)
+  const [day = NaN, month = NaN, year = NaN] = `${date}`.split('-').map(Number)
   const name = MONTHS[month - 1]
   return name && day && year ? `${name} ${day}, ${year}` : ''
 }

@@ -131,6 +131,26 @@ test.each(FAULTS)('an answer that %s takes nothing else from the page', async (_
   }
 })
 
+test('texts that come as numbers are shown, and hide nothing', async () => {
+  const numbers = (_: string, value: unknown) => (typeof value === 'string' ? 7 : value)
+  server.answer = async request => {
+    const {body} = (await backend()(request)) as {body?: object}
+    return {body: body && JSON.parse(JSON.stringify(body), numbers)}
+  }
+  await open()
+  const blocks = [
+    'Catch up on the latest updates!',
+    'Recommended Indian colleges',
+    'Recommended colleges for\u00a0abroad',
+    'Explore popular exams',
+    'Books customised for you',
+    'Read popular articles',
+    'Stay updated with the latest news',
+  ]
+  expect(blocks.filter(heading => !isShown(heading))).toEqual([])
+  expect(screen.getAllByText('Applied')).toHaveLength(1)
+})
+
 test('a block that can’t be drawn takes nothing else from the page', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   // Nothing goes by such an id.

@@ -69,7 +69,18 @@ export const ANSWERS = {
     data: {listing: [college(1, 'Kaveri College')], view_all_params: {stream: 1, state: ''}},
   },
   'study-abroad/discover-listing': {data: {listing: [college(2, 'Elm University')]}},
-  'exams/listing': {data: {listing: [{exam_id: 1, exam_name: 'Entrance Test', url: '/e'}]}},
+  'exams/listing': {
+    data: {
+      listing: [
+        {
+          exam_id: 1,
+          exam_name: 'Entrance Test',
+          url: '/e',
+          mode: [{mode_type: 'Exam', mode_value: 'Online'}],
+        },
+      ],
+    },
+  },
   'app-article-listing': {data: {results: [{id: 1, title: 'How to choose'}]}},
   'side-panel/news': {data: {results: [{id: 1, title: 'Exam moved', url: '/n', date: '05-03-2026'}]}},
   'institution/filters': {data: {fee: {min: 50_000, max: 250_000}}},

@@ -1,4 +1,5 @@
 /** What the user prefers in a stream, read from the shortlist record. */
+import {listOf} from '#/core/records'
 import type {ShortlistRecord} from '#/services/DiscoverCommonService'
 
 type StreamId = number | string | null
@@ -44,7 +45,7 @@ export const getLocation = (
 ) => {
   const area = areaOf(kind)
   const stream = area === 'indian' ? indianStream : abroadStream
-  const places = ofStream(preferences?.location?.[`${area}_location`], stream).flat()
+  const places = listOf(ofStream(preferences?.location?.[`${area}_location`], stream).flat())
   return {
     city: places.map(({city_id}) => city_id).join(),
     state: places.map(({state_id}) => state_id).join(),

@@ -1,4 +1,5 @@
 import {StyleSheet, View} from 'react-native'
+import {textOf} from '#/core/records'
 import type {Campaign} from '#/services/BaseCommonService'
 import {TRACKING} from '#/services/cta/campaignMatch'
 import {DashboardHorizontalScroll} from '#/ui/DashboardHorizontalScroll'
@@ -37,7 +38,8 @@ const PLACE = {tracking: TRACKING.entity, sharesOutside: true} as const
 
 function CtaCard({campaign}: {campaign: Campaign}) {
   const {isApplied, isSending, apply} = useApplication(campaign, PLACE)
-  const {logo, form_name = '', caption, btn_text} = campaign
+  const {logo, caption, btn_text} = campaign
+  const name = textOf(campaign.form_name) ?? ''
 
   return (
     <View style={styles.card}>
@@ -53,7 +55,7 @@ function CtaCard({campaign}: {campaign: Campaign}) {
           color={THEME_COLORS.DARK_MAIN}
           style={styles.name}
         >
-          {form_name}
+          {name}
         </CustomText>
       </View>
       <CustomText fontSize={11} lineHeight={16} numberOfLines={3} color={THEME_COLORS.DARK_4}>
@@ -71,7 +73,7 @@ function CtaCard({campaign}: {campaign: Campaign}) {
           onPress={apply}
           hitSlop={6}
           disabled={isSending}
-          accessibilityLabel={`${btn_text}: ${form_name}`}
+          accessibilityLabel={`${btn_text}: ${name}`}
           style={[styles.button, isSending && styles.sending]}
         >
           <CustomText fontFamily={FONTS.POPPINS_MEDIUM} color={COLORS.WHITE_COLOR}>

@@ -66,7 +66,7 @@ function ArticleCard({article}: {article: DashboardArticle}) {
           </CustomText>
           {` . ${updated ?? ''}`}
         </CustomText>
-        <DiscoverBookmark kind="article" thing={article} name={title} style={styles.bookmark} />
+        <DiscoverBookmark kind="article" thing={article} name={title ?? ''} style={styles.bookmark} />
       </View>
     </View>
   )

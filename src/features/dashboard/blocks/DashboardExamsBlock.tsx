@@ -1,4 +1,5 @@
 import {StyleSheet} from 'react-native'
+import {listOf, textOf} from '#/core/records'
 import {getMonthAndDay} from '#/core/text'
 import {useOpenLink} from '#/navigation/useOpenLink'
 import type {Exam} from '#/services/Exam'
@@ -63,10 +64,10 @@ function ExamCard({exam}: {exam: Exam}) {
 
 /** "Jan 05 - Jan 07 | Online". */
 export function dateAndMode({event_start_date: start, event_end_date: end, mode}: Exam) {
-  const modes = mode?.filter(Boolean) ?? []
-  const exam = modes.find(({mode_type}) => mode_type?.toLowerCase() === 'exam') ?? modes[0]
+  const modes = listOf(mode)
+  const exam = modes.find(({mode_type}) => `${mode_type}`.toLowerCase() === 'exam') ?? modes[0]
   const dates = [start && `${getMonthAndDay(start)} - `, end && `${getMonthAndDay(end)} `].filter(Boolean)
-  return [...dates, dates.length > 0 && exam && '|', ' ', exam?.mode_value].filter(Boolean).join('')
+  return [...dates, dates.length > 0 && exam && '|', ' ', textOf(exam?.mode_value)].filter(Boolean).join('')
 }
 
 const styles = StyleSheet.create({

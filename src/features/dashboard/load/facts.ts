@@ -42,8 +42,7 @@ export function factsOf({userData, shortlisted, streams}: Records) {
     fee: getFees(kind, shortlisted, abroad, indian),
     mode: getMode(kind, shortlisted, abroad, indian),
   })
-  const streamsOf = (area: 'school' | 'online_degree') =>
-    userData?.user_interests?.[area]?.flatMap(({stream_id}) => stream_id ?? []).join()
+  const listing = mapUserDetailAndShortlistParams(userData, shortlisted)
 
   return {
     user_id: userData?.id,
@@ -56,9 +55,9 @@ export function factsOf({userData, shortlisted, streams}: Records) {
     indian: area('indian', own.abroadPrimaryStreamRelv, own.indianPrimaryStreamRelv),
     abroad: area('abroad', own.abroadPrimaryStream, own.indianPrimaryStream),
     hasIndianInterests: !!userData?.user_interests?.indian_colleges?.length,
-    schoolStreams: streamsOf('school'),
-    onlineStreams: streamsOf('online_degree'),
-    listing: mapUserDetailAndShortlistParams(userData, shortlisted),
+    schoolStreams: listing.u_school_stream?.join(),
+    onlineStreams: listing.u_online_degree_stream?.join(),
+    listing,
   }
 }
 export type Facts = ReturnType<typeof factsOf>

@@ -1,9 +1,11 @@
 import {emptyOnError} from '#/core/backend'
+import {listOf, wholeRecords} from '#/core/records'
 import {fetchNewsListingParams, fetchRightHandBlockParams, getExamListingParams} from '#/core/userParams'
 import {getFeeList} from '#/features/listings/kit/filterVocabulary'
 import {removeEmptyKeys} from '#/features/listings/listingQuery'
 import {TallimoRepo} from '#/services/cta/TallimoRepo'
 import {
+  type DashboardCollege,
   type DashboardListing,
   type DiscoverFilters,
   type QuestionCard,
@@ -64,12 +66,13 @@ const wantsAbroad = (facts: Facts) => inCollege(facts) && facts.fetchShowAbroadS
 const MOST = 18
 const ORIGIN = {origin: 'dashboard', limit: MOST}
 
-/** Servers send nothing where a list is empty, and nothing among its rows. */
-const list = <Row>(rows: Row[] | null | undefined) => (Array.isArray(rows) ? rows.filter(Boolean) : [])
-const listingOf = <Row>(data: DashboardListing<Row> | null | undefined) => ({
-  listing: list(data?.listing).slice(0, MOST),
+const listingOf = (data: DashboardListing<DashboardCollege> | null | undefined) => ({
+  listing: wholeRecords(data?.listing, 'college_id').slice(0, MOST),
   viewAllParams: removeEmptyKeys(data?.view_all_params ?? {}),
 })
+
+const tabsOf = <Tab extends {dropdown?: unknown[] | null}>(tabs: Tab[] | undefined) =>
+  listOf(tabs).map(tab => ({...tab, dropdown: listOf(tab.dropdown)}))
 
 /** Asks the student for what would make the page fit better. */
 const questionCard = (isFor: (facts: Facts) => boolean, query: (facts: Facts) => object) =>
@@ -85,7 +88,7 @@ const questionCard = (isFor: (facts: Facts) => boolean, query: (facts: Facts) =>
         preferred_level: facts.preferredLevel,
         ...query(facts),
       }),
-    takes: ({data}: {data?: QuestionCard | null}) => data && {...data, options: list(data.options)},
+    takes: ({data}: {data?: QuestionCard | null}) => data && {...data, options: listOf(data.options)},
   })
 
 export interface FeeChip {
@@ -174,10 +177,10 @@ export const REQUESTS = {
         coachings: facts.excludedCoachingList,
       }),
     takes: ({data}): DiscoverFilters => ({
-      indian_college: list(data?.indian_college),
-      exam: list(data?.exam),
-      article: list(data?.article),
-      news: list(data?.news),
+      indian_college: tabsOf(data?.indian_college),
+      exam: tabsOf(data?.exam),
+      article: listOf(data?.article),
+      news: listOf(data?.news),
     }),
   }),
 
@@ -197,7 +200,10 @@ export const REQUESTS = {
         preferred_level: facts.preferredLevel,
         country: facts.shortlistedCountryList,
       }),
-    takes: ({data}) => ({quick_links: list(data?.quick_links), banners: list(data?.banners)}),
+    takes: ({data}) => ({
+      quick_links: wholeRecords(data?.quick_links, 'url'),
+      banners: wholeRecords(data?.banners, 'image'),
+    }),
   }),
 
   indianQuestionCard: questionCard(wantsIndia, facts => ({
@@ -216,7 +222,7 @@ export const REQUESTS = {
     isFor: ({level}) => level > 11,
     ask: TallimoRepo.getRightHandBlock,
     query: ({facts}) => fetchRightHandBlockParams(facts.oldLevelId, facts.user_id, facts.domain),
-    takes: ({headline, tallimo}) => ({headline, tallimo: list(tallimo).slice(0, 10)}),
+    takes: ({headline, tallimo}) => ({headline, tallimo: listOf(tallimo).slice(0, 10)}),
   }),
 
   abroadQuestionCard: questionCard(wantsAbroad, facts => ({
@@ -241,7 +247,7 @@ export const REQUESTS = {
     needs: 'records',
     ask: service.getEbooksDataRepo,
     query: ({facts}) => removeEmptyKeys(facts.listing),
-    takes: ({data}) => list(data),
+    takes: ({data}) => wholeRecords(data, 'key'),
   }),
 
   savedItems: block({
@@ -295,7 +301,7 @@ export const REQUESTS = {
           dropdown,
         ),
       ),
-    takes: ({data}) => list(Array.isArray(data) ? data : data?.listing).slice(0, MOST),
+    takes: ({data}) => wholeRecords(Array.isArray(data) ? data : data?.listing, 'exam_id').slice(0, MOST),
   }),
 
   news: block({
@@ -311,7 +317,7 @@ export const REQUESTS = {
         fetchNewsListingParams(user_id, currentLevel, type, indian, abroad, userPreferences, level),
       )
     },
-    takes: ({data}) => list(data?.results).slice(0, MOST),
+    takes: ({data}) => wholeRecords(data?.results, 'title').slice(0, MOST),
   }),
 
   articles: block({
@@ -330,7 +336,7 @@ export const REQUESTS = {
       }
       return isPress ? query : removeEmptyKeys(query)
     },
-    takes: ({data}) => list(data?.results).slice(0, MOST),
+    takes: ({data}) => wholeRecords(data?.results, 'id').slice(0, MOST),
   }),
 
   collegesByFee: block({

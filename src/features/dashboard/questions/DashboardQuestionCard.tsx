@@ -1,6 +1,7 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {failed} from '#/core/backend'
+import {listOf} from '#/core/records'
 import {soon} from '#/core/soon'
 import {handleExamQuestionCard} from '#/services/cta/handleCollegeCTA'
 import {
@@ -47,7 +48,9 @@ export function DashboardQuestionCard({type}: {type: Section}) {
       setSaved(false)
       const value = answer.map(({id}) => id).join()
       if (card?.label === 'exams') await soon(handleExamQuestionCard(user ?? null, value), undefined)
-      const primary = user?.user_interests?.[interests]?.find(({is_primary}) => Number(is_primary) === 1)
+      const primary = listOf(user?.user_interests?.[interests]).find(
+        ({is_primary}) => Number(is_primary) === 1,
+      )
       const body: QuestionCardBody = {
         user_id: user?.id,
         section: type,
