@@ -165,7 +165,7 @@ describe('a college card', () => {
       await waitFor(() => expect(sent('download-brochure-mailer')).toHaveLength(1))
       press('Close')
       await slow.end({status: 500})
-      await screen.findByText('Something went wrong. Please try again.')
+      await screen.findByText('The brochure wasn’t sent. Something went wrong. Please try again.')
     })
 
     test('has courses that can be asked for again when they were lost', async () => {
