@@ -332,6 +332,15 @@ test('whatever happens to a request, nothing typed is lost and no entry comes tw
   await app.tap('Try again')
   await app.type('Score', '99')
 
+  // Who leaves while it is being saved hears that it was lost, and finds it again.
+  sandbox.addFault({path: 'targeted-exam/update', status: 500, delay: 1000, times: 1})
+  await app.tap('Save')
+  await app.page.getByLabel('Loading').first().waitFor()
+  await app.back()
+  await app.see(/^Your profile wasn’t changed. .*Nothing you typed is lost.$/)
+  await app.tap('Edit TEKNET')
+  assert.equal(await app.page.getByRole('textbox', {name: 'Score'}).inputValue(), '99')
+
   // Who leaves while it is being saved sees the list as it will be.
   sandbox.addFault({path: 'targeted-exam/update', delay: 1500, times: 1})
   await app.tap('Save')
