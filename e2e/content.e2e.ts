@@ -190,9 +190,17 @@ test('an article that fails can be asked for again, and what its story hides doe
   await app.see('Something went wrong')
   sandbox.addFault({
     path: 'app-article-detail',
-    body: {data: {article, faqs: null, related_categories: [null], related_articles: null}},
+    body: {
+      data: {
+        article,
+        faqs: [{question: null}, {question: 'Why?', answer: null}],
+        related_categories: [null],
+        related_articles: null,
+      },
+    },
   })
   await app.tap('Try again')
+  await app.see('1. Why?')
   await app.tap('A plain text')
   await app.tap('A strange link')
   const frames = app.page.locator('iframe')

@@ -4,6 +4,7 @@ import type {PurchasedAlmanac} from '#/services/Product'
 import {BookCover} from '#/ui/BookCover'
 import {DoneIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
+import {SCREEN} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {ShippingAddressModal} from './ShippingAddressModal'
@@ -54,7 +55,7 @@ export function AlmanacCard({item, onAddressSaved}: AlmanacCardProps) {
 
 const styles = StyleSheet.create({
   card: {
-    width: 345,
+    width: Math.min(345, SCREEN.WIDTH - 30),
     flexDirection: 'row',
     gap: 16,
     padding: 12,

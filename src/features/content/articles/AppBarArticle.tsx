@@ -13,14 +13,14 @@ interface AppBarArticleProps {
 }
 
 /** The way back, and a bookmark. It scrolls away with the text, which then has the whole screen. */
-export function AppBarArticle({name = 'article', isBookmarked = false, onBookmark}: AppBarArticleProps) {
+export function AppBarArticle({name, isBookmarked = false, onBookmark}: AppBarArticleProps) {
   const navigation = useNavigation()
   return (
     <View style={styles.bar}>
       <PressableFade onPress={() => navigation.goBack()} accessibilityLabel="Back" style={styles.back}>
         <NavBackArrowSVG />
       </PressableFade>
-      {onBookmark && <Bookmark name={name} isSaved={isBookmarked} onPress={onBookmark} />}
+      {onBookmark && <Bookmark name={name || 'article'} isSaved={isBookmarked} onPress={onBookmark} />}
     </View>
   )
 }

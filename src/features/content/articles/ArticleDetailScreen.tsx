@@ -77,14 +77,14 @@ interface ArticlePageProps {
   onOpen: (article: Article) => void
 }
 
-/** What the server left empty takes no room. */
+/** What the server left empty, or without a name, takes no room. */
 function ArticlePage({detail, onOpen}: ArticlePageProps) {
   const navigation = useNavigation()
   const saved = useSaved('article', PLACE)
   const {article} = detail
-  const categories = wholeRecords(detail.related_categories, 'id')
+  const categories = wholeRecords(detail.related_categories, 'id').filter(({keyword}) => keyword)
   const faqs = listOf(detail.faqs).filter(({question}) => textOf(question))
-  const related = wholeRecords(detail.related_articles, 'id')
+  const related = wholeRecords(detail.related_articles, 'id').filter(({title}) => title)
 
   const openCategory = ({id}: {id: number}) =>
     navToScreen(navigation, APP_SCREENS.ARTICLE_LISTING, NAV_ACTION.NAVIGATE, {content_sub_category: id})
@@ -159,7 +159,7 @@ const styles = StyleSheet.create({
   text: {gap: 12, paddingHorizontal: INSET, paddingBottom: 16},
   title: {
     fontSize: actuatedNormalizeVertical(20),
-    lineHeight: 28,
+    lineHeight: actuatedNormalizeVertical(28),
     fontFamily: FONTS.POPPINS_SEMI_BOLD,
     color: THEME_COLORS.DARK_MAIN,
   },

@@ -24,8 +24,9 @@ test('a section’s chips come from the site’s menu', () => {
   const menu = [
     {name: 'School', url: 'https://news.example.net/school', sub_menu: []},
     nothing,
+    {name: 'Odd', url: 7, sub_menu: [boards]},
     {name: 'Schools', url: 'https://news.example.net/school', sub_menu: [nothing, boards]},
-  ].filter(Boolean) as NewsMenuEntry[]
+  ].filter(Boolean) as object[] as NewsMenuEntry[]
   expect(chipsOf(menu, 'school')).toEqual([
     {name: 'All', url: 'school'},
     {name: 'Boards', url: 'school/boards'},

@@ -31,8 +31,8 @@ const SECTIONS: Plan[] = [
 /** More can't be seen at one glance. */
 export const MOST = 6
 
-/** A report is known by its slug. */
-export const reportsOf = (news?: News[] | null) => wholeRecords(news, 'slug')
+/** A report is known by its slug, and without a title nobody would open it. */
+export const reportsOf = (news?: News[] | null) => wholeRecords(news, 'slug').filter(({title}) => title)
 
 /** The page from top to bottom. Without news on exams, it does without that section. */
 export const sectionsOf = (

@@ -1,4 +1,4 @@
-import {listOf} from '#/core/records'
+import {listOf, textOf, wholeRecords} from '#/core/records'
 import {NEWS_BASE_URL} from '#/core/serviceUrls'
 import type {NewsMenuEntry, NewsSubCategoryChip} from '#/services/NewsRequests'
 
@@ -7,10 +7,10 @@ export const slugIn = (address: string) => address.replace(`${NEWS_BASE_URL}/`, 
 
 /** What a section is divided into, as far as the site's menu tells. */
 export function chipsOf(menu: NewsMenuEntry[], slug: string): NewsSubCategoryChip[] {
-  const entry = menu.find(({url, sub_menu}) => listOf(sub_menu).length > 0 && url?.includes(slug))
+  const entry = menu.find(({url, sub_menu}) => listOf(sub_menu).length > 0 && textOf(url)?.includes(slug))
   return [
     {name: 'All', url: slug},
-    ...listOf(entry?.sub_menu).map(part => ({...part, url: slugIn(part.url ?? '')})),
+    ...wholeRecords(entry?.sub_menu, 'url').map(part => ({...part, url: slugIn(`${part.url}`)})),
   ]
 }
 
