@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     color: THEME_COLORS.PURPLE_MAIN,
   },
   lost: {marginTop: 12},
-  outdated: {opacity: 0.5},
+  outdated: {opacity: 0.7},
   lines: {gap: GAP, paddingTop: GAP},
   line: {maxWidth: '100%'},
 })

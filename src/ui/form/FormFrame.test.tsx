@@ -54,7 +54,9 @@ test('when the keyboard has come, the page scrolls to the field in use, and to n
     </NavigationContainer>,
   )
   const page = screen.UNSAFE_getByType(ScrollView).instance
-  const between = (top: number, bottom: number) => ({getBoundingClientRect: () => ({top, bottom})})
+  const between = (top: number, bottom: number) => ({
+    getBoundingClientRect: () => ({top, bottom, height: bottom - top}),
+  })
   const seen = (bottom: number) =>
     page.getNativeScrollRef.mockReturnValue({...between(60, bottom), scrollTop: 100})
   const keyboard = () => act(async () => void DeviceEventEmitter.emit('keyboardDidShow', {}))
@@ -64,8 +66,8 @@ test('when the keyboard has come, the page scrolls to the field in use, and to n
   expect(page.scrollTo).not.toHaveBeenCalled()
   seen(400)
   await keyboard()
-  // With a little room below it.
-  expect(page.scrollTo).toHaveBeenCalledWith({y: 100 + 652 - 400 + 32})
+  // With room for an error below it.
+  expect(page.scrollTo).toHaveBeenCalledWith({y: 100 + 652 - 400 + 48})
 
   fireEvent(screen.getByLabelText('Name'), 'blur', {})
   await keyboard()

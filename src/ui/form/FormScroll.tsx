@@ -35,8 +35,8 @@ export function useInSight({onFocus, onChange, onBlur}: Listeners): Listeners {
   }
 }
 
-/** What belongs to a field and stands around it: its label, its error. */
-const ROOM = 32
+/** What belongs to a field stands around it: its label, its error. It shows, too, as far as there is room. */
+const AROUND = 48
 
 /**
  * Scrolls a page with fields. The one in use stays in sight, whatever takes room from the page: the keyboard, or a footer
@@ -53,8 +53,9 @@ export function FormScroll({ref, onLayout, ...props}: ScrollViewProps & {ref?: R
     const room = view.getBoundingClientRect()
     const box = field.current.getBoundingClientRect()
     const offset = view.scrollTop
-    const atTop = offset + box.top - ROOM - room.top
-    const atBottom = offset + box.bottom + ROOM - room.bottom
+    const around = Math.min(AROUND, Math.max(0, (room.height - box.height) / 2))
+    const atTop = offset + box.top - around - room.top
+    const atBottom = offset + box.bottom + around - room.bottom
     // Of a field that is higher than the page any part will do: the line that is written may be anywhere.
     const y = Math.min(Math.max(offset, Math.min(atTop, atBottom)), Math.max(atTop, atBottom))
     if (Math.abs(y - offset) >= 1) page.current?.scrollTo({y})
