@@ -45,8 +45,11 @@ test('a search answers while the student types, and leads to what it has found',
     {query: 'delhi', ranking: 1, source_page: 'news_landing', ip: null},
   )
 
+  // What was found is still there, though it is asked for anew.
+  sandbox.addFault({path: '/api/1/search?', hang: true, times: 1})
   await app.tap('Back')
   await app.see('Ask Question : "delhi"')
+  sandbox.clearFaults()
   await app.tap('Clear')
   await app.see('Trending Searches')
 

@@ -15,12 +15,15 @@ export function useSearch(text: string) {
   const dispatch = useAppDispatch()
   const state = useAppSelector(({baseServiceCommonReducer}) => baseServiceCommonReducer)
   const query = useDebounced(text)
+  /** What the rows are an answer to. */
+  const [found, setFound] = useState<string>()
   const [isLost, setLost] = useState(false)
 
   async function search() {
     setLost(false)
     if (!query) return
     const answer = await dispatch(getMainSearchData({q: query}))
+    if (answer.done) setFound(query)
     setLost(!answer.done && !answer.dropped)
   }
   async function findTrending() {
@@ -42,8 +45,8 @@ export function useSearch(text: string) {
     trending: wholeRecords(state.popularSearchData, 'title'),
     isFindingTrending: !!state.popularSearchLoading,
     results: wholeRecords(state.mainSearchData, 'title'),
-    // The rows of the last text must not flash up under the new one.
-    isSearching: !!state.mainSearchLoading || text !== query,
+    // The rows of the last text must not flash up under the new one. Whoever comes back from one of them still sees all.
+    isSearching: text !== query || (!!state.mainSearchLoading && found !== query),
     isLost,
     retry: search,
   }
