@@ -61,9 +61,18 @@ async function readDrafts(student: number) {
 
 /* ---- In the app ---- */
 
-/** Ends when everything is there that the student has left unfinished. */
+let finding: Promise<void> | undefined
+
+/** Ends when everything is there that the student has left unfinished. A page with several drafts looks once. */
 export const findDrafts = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   if (getState().drafts.student) return
+  finding ??= find(dispatch).finally(() => {
+    finding = undefined
+  })
+  await finding
+}
+
+async function find(dispatch: AppDispatch) {
   const student = (await findUser())?.id
   if (!student) return
   const forms = await readDrafts(student).catch(() => ({}))
@@ -83,7 +92,9 @@ function useForm<Draft>(form: string, start: Draft, isKept: boolean) {
       const {student, forms} = getState().drafts
       const draft = change instanceof Function ? change((forms[form] as Draft | undefined) ?? start) : change
       dispatch({type: CHANGED, form, draft})
-      if (isKept && student) void keep(keyOf(student, form), draft)
+      if (!isKept) return
+      if (student) void keep(keyOf(student, form), draft)
+      else void dispatch(findDrafts())
     })
   return [draft ?? start, setDraft] as const
 }
