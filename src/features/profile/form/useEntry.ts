@@ -66,7 +66,7 @@ export function useEntry<Reply, Entry, Saved>({
   const {run, isHere, isBusy, problem, setProblem} = useSubmission('Your profile wasn’t changed.')
   const isDone = useRef(false)
   const idsBefore = useRef<Id[]>(undefined)
-  const [changes, setChanges] = useDraft<Answers>(`${idName} ${id ?? 'new'} ${JSON.stringify(query)}`, {})
+  const [changes, setChanges] = useDraft<Answers>(`${idName} ${JSON.stringify([id, query, start])}`, {})
   /** The page still shows them while it goes. */
   const [saved, setSaved] = useState<Answers>()
 
