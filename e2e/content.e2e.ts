@@ -65,6 +65,9 @@ test('a search answers while the student types, and leads to what it has found',
 
 test('what a search doesn’t find can be asked', async ({app, sandbox}) => {
   await openSearch(app)
+  await app.type(SEARCH, '   ')
+  await app.settled()
+  await app.see('Trending Searches')
   sandbox.addFault({path: '/api/1/search?', status: 500, times: 1})
   await app.type(SEARCH, 'x')
   await app.tap('Try again')

@@ -39,7 +39,7 @@ export function SearchModal({route}: ScreenProps<'SearchScreen'>) {
   return (
     <AboveKeyboard isWholeScreen style={styles.screen}>
       <View style={[styles.page, {paddingTop: insets.top + 8, paddingBottom: insets.bottom}]}>
-        <SearchBar text={text} onChangeText={setText} />
+        <SearchBar text={text} onChangeText={typed => setText(typed.trimStart())} />
         {isLost && <TryAgain message="The search didn’t get through." onPress={retry} />}
         {isFindingTrending ? (
           <Waiting />
