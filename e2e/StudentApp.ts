@@ -13,7 +13,19 @@ interface Start {
   isFirstVisit?: boolean
   /** A link that opens the app. */
   link?: string
+  /** Waits for as long as the splash shows on a phone. */
+  seesSplash?: boolean
 }
+
+/**
+ * The splash stays for four seconds, which only tests of it have to wait for. While its words show, whatever the page
+ * wants to wait for is there at once.
+ */
+const HURRY_SPLASH = `{
+  const {setTimeout} = window
+  const isOnSplash = () => document.body?.textContent.includes('A Career is a life')
+  window.setTimeout = (run, delay, ...rest) => setTimeout(run, isOnSplash() ? 0 : delay, ...rest)
+}`
 
 /** Over the wire, where addresses become whole as in every answer. */
 async function signIn(origin: string, fields: Partial<Account>): Promise<ReturnType<typeof controls.signIn>> {
@@ -40,8 +52,9 @@ export class StudentApp {
   /** What is on its way. */
   private requests = new Set<Request>()
 
-  async open({signedIn, onboarded, isFirstVisit, link}: Start = {}) {
+  async open({signedIn, onboarded, isFirstVisit, link, seesSplash}: Start = {}) {
     const {origin} = this
+    if (!seesSplash) await this.page.addInitScript(HURRY_SPLASH)
     // What the app itself keeps on the device after a sign-in.
     const kept: Record<string, string> = {}
     if (signedIn || onboarded) kept.OnBoardingScreenStatus = 'true'

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import {test} from './harness'
 
 test('a first start leads through the slides to the sign-in, a second one straight there', async ({app}) => {
-  await app.open()
+  await app.open({seesSplash: true})
   await app.see('A Career is a life')
   await app.see('Explore over')
   await app.tap('Next')

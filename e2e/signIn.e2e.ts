@@ -34,10 +34,11 @@ test('a student signs in with a number and a code, and stays signed in', async (
   await seeHome(app)
   assert.equal(sandbox.requests('/otp-send').length, 1)
 
+  // The app asks whether the login still holds, but only once the page shows.
+  const check = app.page.waitForRequest(/\/auth\/user\//)
   await app.restart()
   await seeHome(app)
-  const [, again] = sandbox.requests('/auth/user/')
-  assert.match(`${again?.headers.authorization}`, /^Bearer ./)
+  assert.match((await check).headers().authorization ?? '', /^Bearer ./)
 })
 
 test('a missing e-mail address is confirmed', async ({app}) => {

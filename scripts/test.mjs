@@ -50,7 +50,7 @@ async function browserTests() {
     '--test',
     '--test-reporter=spec',
     // They wait more than they work.
-    `--test-concurrency=${Math.max(2, Math.floor(os.availableParallelism() / 2))}`,
+    `--test-concurrency=${Math.max(2, os.availableParallelism())}`,
     ...files.map(name => path.join('e2e', name)),
   ])
   const count = word => Number(output.match(new RegExp(`^ℹ ${word} (\\d+)`, 'm'))?.[1] ?? 0)

@@ -37,9 +37,11 @@ addEventListener('mousedown', down => {
   const release = () => {
     end()
     if (!isDragged) return
-    // What lies under the mouse now was not pressed.
+    // What lies under the mouse now was not pressed. A busy browser may deal with the next press before any timer.
     const clicked = new AbortController()
-    addEventListener('click', event => event.stopPropagation(), {capture: true, signal: clicked.signal})
+    const meanwhile = {capture: true, signal: clicked.signal}
+    addEventListener('click', event => event.stopPropagation(), meanwhile)
+    addEventListener('mousedown', () => clicked.abort(), meanwhile)
     setTimeout(() => clicked.abort())
   }
   addEventListener('mousemove', move, {signal})
