@@ -83,26 +83,27 @@ export class StudentApp {
       .first()
   }
 
-  /** A person sees what stands where they have just tapped before they tap again: at once, it would be a double tap. */
+  /** A person looks at what stands where they have just tapped, and then taps again: at once, it would be a double tap. */
   async tap(what: string | Locator) {
     const target = typeof what === 'string' ? this.find(what) : what
     // Where it lies once it has come to rest.
     await target.tap({trial: true})
     const {x, y, width, height} = (await target.boundingBox()) ?? {x: 0, y: 0, width: 0, height: 0}
     const place = {x: x + width / 2, y: y + height / 2}
-    const isSame = Math.hypot(place.x - this.lastTap.x, place.y - this.lastTap.y) < 24
-    if (isSame) await this.page.waitForTimeout(Math.max(0, this.lastTap.time + 500 - Date.now()))
+    const last = this.taps.findLast(tap => Math.hypot(place.x - tap.x, place.y - tap.y) < 24)
+    if (last) await this.page.waitForTimeout(Math.max(0, last.time + 500 - Date.now()))
     await target.tap()
-    this.lastTap = {...place, time: Date.now()}
+    this.taps.push({...place, time: Date.now()})
+    return place
   }
-  private lastTap = {x: 0, y: 0, time: 0}
+  private taps: {x: number; y: number; time: number}[] = []
 
   /** By an eager finger, whose second tap meets what the first has opened. */
   async doubleTap(text: string) {
-    await this.tap(text)
+    const {x, y} = await this.tap(text)
     await this.page.waitForTimeout(200)
-    await this.page.touchscreen.tap(this.lastTap.x, this.lastTap.y)
-    this.lastTap.time = Date.now()
+    await this.page.touchscreen.tap(x, y)
+    this.taps.push({x, y, time: Date.now()})
   }
 
   /** What stands in the web page that a screen shows. */

@@ -151,7 +151,10 @@ test('what a student saves stays saved, until they take it back', async ({app, s
 
 test('a student has a brochure sent, and applies to a featured college', async ({app, sandbox}) => {
   await openListing(app, 'colleges')
-  await app.tap(button(app, 'Download brochure').first())
+  // It has more courses than a sheet has room for.
+  const university = button(app, /^Download brochure: .*University/).first()
+  await app.scrollUntil(() => university.isVisible())
+  await app.tap(university)
   const sheet = inSheet(app)
   const course = sheet.getByRole('radio').first()
   await app.tap(course)
