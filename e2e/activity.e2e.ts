@@ -124,7 +124,7 @@ test('stories come page by page to the end, and open as web pages', async ({app,
   assert.deepEqual(pages, [null, '2', '2', '3'])
 
   await app.tap('Education: three jobs you may not know')
-  await app.webPage.getByText('One is done outdoors.').waitFor()
+  await app.webPage.getByText('Some graduates become special educators.').waitFor()
 })
 
 test('a notification opens what it is about and loses its dot; one that is held can be deleted', async ({

@@ -163,7 +163,7 @@ test('an article has pictures, a table and a video, and stays saved wherever it 
   await openArticle(app)
   await app.see(title)
   await app.find('A day of a student').waitFor()
-  await app.see('Weeks 11–16')
+  await app.see('First salary')
   await app.page.frameLocator('iframe[title="Lesson"]').getByText('Play the lesson').waitFor()
 
   await app.tap(`Shortlist ${title}`)

@@ -9,6 +9,7 @@ import path from 'node:path'
 import {type ResvgRenderOptions, renderAsync} from '@resvg/resvg-js'
 import type {FastifyInstance} from 'fastify'
 import {Chance} from './chance'
+import {wrap} from './pdf'
 import {open, Refusal} from './service'
 import {signsFor} from './signs'
 import {kept} from './state'
@@ -77,16 +78,6 @@ const fade = (id: string, from: string, to: string) =>
 /** "Kaveri Institute of Technology" becomes "KIT". */
 const initials = (name: string, most = 3) =>
   (name.match(/\b[A-Z\d]/g) ?? [...name.toUpperCase()]).slice(0, most).join('')
-
-function wrap(text: string, width: number, most: number) {
-  const lines = ['']
-  for (const word of text.split(' ')) {
-    const line = lines.at(-1) ?? ''
-    if (line && `${line} ${word}`.length > width) lines.push(word)
-    else lines[lines.length - 1] = `${line} ${word}`.trim()
-  }
-  return lines.slice(0, most)
-}
 
 const tree = ({between, one}: Brush, x: number, ground: number) => {
   const height = between(34, 62)
@@ -506,7 +497,8 @@ const cover = ({one, many, between, name}: Brush) => {
     rect(0, 0, 300, 400, ground) +
     art() +
     rect(0, 0, 12, 400, '#000', 'opacity="0.18"') +
-    wrap(name, 15, 4)
+    wrap(name, 15)
+      .slice(0, 4)
       .map((line, i) => write(line, 30, 62 + i * 36, 29, ink, 'font-weight="bold"'))
       .join('') +
     rect(30, 26, 48, 5, warm)
@@ -536,7 +528,8 @@ const banner = ({name, one, many, between}: Brush) => {
     rect(0, 0, 492, 150, 'url(#ground)') +
     many(3, place => circle(430, 130, 130 - place * 38, light, 'opacity="0.22"')) +
     many(5, () => circle(between(330, 480), between(10, 130), between(2, 5), light, 'opacity="0.8"')) +
-    wrap(name, 25, 3)
+    wrap(name, 25)
+      .slice(0, 3)
       .map((line, place) => write(line, 28, 52 + place * 34, 27, '#fff', 'font-weight="bold"'))
       .join('')
   )

@@ -1,12 +1,38 @@
-/** A small printed book: its title on each page, and the lines of that page. */
+/** The text in lines of about that many letters. */
+export function wrap(text: string, width: number) {
+  const [indent = ''] = text.match(/^ */) ?? []
+  const lines = [indent]
+  for (const word of text.trim().split(' ')) {
+    const line = lines.at(-1) ?? ''
+    const longer = line.trim() ? `${line} ${word}` : line + word
+    if (line.trim() && longer.length > width) lines.push(indent + word)
+    else lines[lines.length - 1] = longer
+  }
+  return lines
+}
+
+/** The font has the letters of Western Europe. These stand for others. */
+const OTHERS: Record<string, string> = {
+  '’': "'",
+  '“': '"',
+  '”': '"',
+  '–': '-',
+  '−': '-',
+  '₹': 'Rs ',
+  Ω: 'ohm',
+  '…': '...',
+}
+
+/** A small printed book: its title on each page, and the paragraphs of that page. */
 export function pdf(title: string, pages: string[][]): Buffer {
-  const text = (line: string) => `(${line.replace(/[^ -~]/g, '-').replace(/[\\()]/g, '\\$&')}) Tj`
+  const text = (line: string) =>
+    `(${line.replace(/[^ -~¡-ÿ]/g, sign => OTHERS[sign] ?? '').replace(/[\\()]/g, '\\$&')}) Tj`
   const contents = pages.map(lines =>
     [
-      'BT /F1 20 Tf 60 760 Td',
+      'BT /F1 16 Tf 60 770 Td',
       text(title),
       '/F1 12 Tf 0 -36 Td 18 TL',
-      ...lines.map(line => `${text(line)} T*`),
+      ...lines.flatMap(line => wrap(line, 82)).map(line => `${text(line)} T*`),
       'ET',
     ].join('\n'),
   )
@@ -14,7 +40,7 @@ export function pdf(title: string, pages: string[][]): Buffer {
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
     `<< /Type /Pages /Count ${pages.length} /Kids [${pages.map((_, index) => `${pageNumber(index)} 0 R`).join(' ')}] >>`,
-    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica >>',
+    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica /Encoding /WinAnsiEncoding >>',
     ...contents.flatMap((content, index) => [
       `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Resources << /Font << /F1 3 0 R >> >> /Contents ${pageNumber(index) + 1} 0 R >>`,
       `<< /Length ${content.length} >>\nstream\n${content}\nendstream`,

@@ -19,7 +19,7 @@ const LINKS: Link[] = [
   {text: 'Free books', page: 'ebooks'},
   {text: 'News', page: 'news'},
   {text: 'Ask a question', page: 'questions/ask'},
-  {text: 'Colleges by fame', page: 'colleges?sort_by=4', for: 'college'},
+  {text: 'Top colleges', page: 'colleges?sort_by=4', for: 'college'},
   {text: 'Write a review', page: 'reviews/write', for: 'college'},
   {text: 'My products', page: 'products'},
 ]

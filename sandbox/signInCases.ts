@@ -33,7 +33,7 @@ const student = {
 } satisfies Partial<Account>
 const graduate = {...student, education_level: {id: 23, old_level_id: 23, preferred_education_levels: [23]}}
 
-const pupil = {...student, education_level: {id: 9, old_level_id: 9, preferred_education_levels: [9]}}
+const pupil = {...student, education_level: {id: 8, old_level_id: 8, preferred_education_levels: [8]}}
 
 const QUESTIONNAIRES = {
   college_idp: {about: 'colleges', account: {...student, name: 'Aarav Shah'}},

@@ -37,7 +37,7 @@ const SIGNS: [about: RegExp, sign: string][] = [
   [/language|english|hindi|german\b/i, 'languages'],
   [/education|teach|classroom|lecture|tutor/i, 'presentation'],
 
-  [/fame/i, 'star'],
+  [/fame|\btop colleges/i, 'star'],
   [/weather/i, 'sun'],
   [/sport|friday|sunday/i, 'medal'],
   [

@@ -25,7 +25,8 @@ const STYLE = `
   h1, h2, h3, b, th {color: ${COLOR.DARK_MAIN}; font-weight: 600}
   h1 {font-size: 22px; line-height: 30px; margin: 8px 0 12px}
   h2 {font-size: 18px; line-height: 26px; margin: 28px 0 10px}
-  h3 {font-size: 14px; margin: 0}
+  h3 {font-size: 14px; margin: 20px 0 8px}
+  .card h3 {margin: 0}
   p {margin: 0 0 12px}
   img {width: 100%; border-radius: 12px; display: block; margin-bottom: 16px}
   iframe {width: 100%; border: 0; border-radius: 12px}

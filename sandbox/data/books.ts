@@ -2,6 +2,7 @@ import type {Book, CategoryKeyword} from '../../src/services/ELibraryService'
 import {Chance} from '../chance'
 import type {Candidate} from '../filters'
 import {picture} from '../media'
+import {chapters} from './chapters'
 import {exams} from './exams'
 import {branchId, degreeId, studies} from './studies'
 
@@ -12,45 +13,70 @@ export interface BookRecord extends Book {
   toc: string[]
 }
 
+type Plan = [title: string, about: string]
 /** What is written about a branch. Neighbours on a shelf should not sound alike, so the branches take turns. */
-const ABOUT_BRANCH = [
-  (branch: string) => `${branch}: a first course`,
-  (branch: string) => `Solved questions in ${branch}`,
-  (branch: string) => `${branch} in plain words`,
-  (branch: string) => `Notes for the last week: ${branch}`,
+const ABOUT_BRANCH: ((branch: string) => Plan)[] = [
+  branch => [
+    `${branch}: a first course`,
+    `Begins where school ended, and takes you through the first semester of ${branch}. No chapter asks for more than the one before it has taught.`,
+  ],
+  branch => [
+    `Solved questions in ${branch}`,
+    `Two hundred questions that colleges have really asked, from the easy ones to those that decide who is at the top. Every solution goes step by step, without “it is easy to see”.`,
+  ],
+  branch => [
+    `${branch} in plain words`,
+    `What your professor meant, told as a friend would tell it. For everybody who has copied a page of ${branch} from the blackboard and understood none of it.`,
+  ],
+  branch => [
+    `Notes for the last week: ${branch}`,
+    'Seven days, seven short chapters, and a list of what you can safely leave out. Small enough for the bus.',
+  ],
 ]
 const BOOKS_PER_BRANCH = [0, 1]
-
-const CHAPTERS = [
-  'How to use this book',
-  'The ideas that everything rests on',
-  'Worked examples, from easy to hard',
-  'What examiners ask most',
-  'Mistakes that cost marks',
-  'Formulas and facts on two pages',
-  'Three full tests',
-  'Answers, with the way to them',
-]
+/** Some books have more to say for themselves. */
+const MORE = [
+  'Teachers from six colleges have read and corrected every page, and a new edition comes with each change of the syllabus.',
+  'The answers tell not only what is right, but also why the other options are wrong. That is where most readers say they have learnt the most.',
+  'It grew out of the notes of a study group in Kota, which were copied so often that they could hardly be read any more. Now they can.',
+  'Where a picture says it better, there is a picture. Where a rule has an exception, it stands right beside it, and not forty pages later.',
+] as const
 
 const plans = studies.flatMap(({id: category, name, degrees, branches}) => {
   const exam = exams.find(({row}) => row.plan.stream === category)?.row.short_name ?? `${name} entrance`
   const ofBranches = BOOKS_PER_BRANCH.flatMap(round =>
     branches.map((branch, place) => ({
-      title: (ABOUT_BRANCH[(place + round) % ABOUT_BRANCH.length] ?? String)(branch),
+      plan: ABOUT_BRANCH[(place + round) % ABOUT_BRANCH.length]?.(branch) ?? [branch, ''],
       branches: [branch],
     })),
   )
-  return [
-    {title: `${exam}: ten years of solved papers`, branches},
-    ...ofBranches,
-    {title: `The ${exam} planner for ninety days`, branches},
-    {title: `After ${degrees[0]}: twenty careers`, branches},
-  ].map((plan, onShelf) => ({...plan, onShelf, category, name, degrees}))
+  const forExam: Plan[] = [
+    [
+      `${exam}: ten years of solved papers`,
+      `Every paper of ${exam} since it was first held like this, with solutions and the time that a good student needs for each part.`,
+    ],
+    [
+      `The ${exam} planner for ninety days`,
+      `One page for each day until ${exam}: what to read, what to solve, and when to stop. It leaves the Sundays free.`,
+    ],
+    [
+      `Twelve tests for ${exam}`,
+      `As long and as hard as the real ${exam}, and marked in the same way. Take one a week, at the hour of the exam.`,
+    ],
+  ]
+  const [papers, ...others] = forExam.map(plan => ({plan, branches}))
+  return [...(papers ? [papers] : []), ...ofBranches, ...others].map((book, onShelf) => ({
+    ...book,
+    onShelf,
+    category,
+    name,
+    degrees,
+  }))
 })
 
 export const books: Candidate<BookRecord>[] = plans.map(
-  ({title, onShelf, category, name, degrees, branches}, place) => {
-    const {between, chance, some} = new Chance(`book ${title}`)
+  ({plan: [title, about], onShelf, category, name, degrees, branches}, place) => {
+    const {between, chance, one, some} = new Chance(`book ${title}`)
     const id = place + 1
     const row = {
       id,
@@ -62,15 +88,8 @@ export const books: Candidate<BookRecord>[] = plans.map(
       ebook_url: `/www.quillora.com/ebooks/${id}`,
       total_downloads: chance() < 0.1 ? between(0, 1) : between(12, 9400),
       subscription_type: 'Free',
-      description: [
-        `Written for students of ${name} who have little time and no teacher at hand.`,
-        'Each chapter begins with what you should know by heart, goes through examples step by step, and ends with questions in the style of the last exams.',
-        chance() < 0.7 &&
-          'The answers tell not only what is right, but also why the other options are wrong. Teachers from six colleges have read and corrected every page, and a new edition comes with each change of the syllabus.',
-      ]
-        .filter(Boolean)
-        .join(' '),
-      toc: some(CHAPTERS, between(5, 8)).map((chapter, index) => `${index + 1}. ${chapter}`),
+      description: chance() < 0.7 ? `${about} ${one(...MORE)}` : about,
+      toc: some(chapters, between(5, 8)).map((chapter, index) => `${index + 1}. ${chapter}`),
       entity_id_name: title,
       domain_name: name,
     }

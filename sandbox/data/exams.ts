@@ -187,8 +187,8 @@ function hold(plan: Plan, index: number): Candidate<ExamRecord> {
       exam_id: index + 1,
       exam_name,
       short_name,
-      // The well-known ones come first, and have one.
-      logo: index < 40 || chance() < 0.8 ? picture('exam', short_name ?? exam_name) : undefined,
+      // Only some exams of single states, and some that nobody has a short name for, are without.
+      logo: (short_name && !state) || chance() < 0.8 ? picture('exam', short_name ?? exam_name) : undefined,
       url: `/www.quillora.com/exams/${slugOf(exam_name)}`,
       event_type: chance() < 0.92 ? 'Exam' : '',
       event_start_date: day,

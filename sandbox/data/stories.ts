@@ -1,82 +1,209 @@
 import {Chance} from '../chance'
+import {dateText} from '../days'
 import {picture} from '../media'
-import {type ArticleRecord, articleCategories, articles} from './articles'
+import {type ArticleRecord, articles} from './articles'
+import {abroadChoices, collegesAbroad} from './collegesAbroad'
+import {exams, nextDate} from './exams'
+import {studies} from './studies'
 
-const ADVICE: Record<number, [why: string, steps: string[]]> = {
-  1: [
-    'Most students begin with the chapters they like. Begin with the ones that carry marks, and leave the last month for nothing but full papers.',
-    [
-      'Write one full paper to see where you stand.',
-      'Plan by the week, not by the day.',
-      'Keep a list of your mistakes, and read it every Sunday.',
-    ],
-  ],
-  2: [
-    'A degree opens more doors than its name tells. Half of the graduates we asked work in a field that they had not heard of at school.',
-    [
-      'Talk to two people who do the work.',
-      'Try it for a month before you decide.',
+interface Story {
+  synopsis: string
+  why: string
+  steps: string[]
+  table: [heading: string, head: string[], rows: string[][]]
+  faqs: [question: string, ...answer: string[]][]
+}
+type Study = (typeof studies)[number]
+
+/** Months from the first of August on. */
+const FIRST_YEAR = [
+  ['August', 'Everybody is new. Say hello first.', 'Timetable, library card'],
+  ['October', 'The first test, which counts little and tells much.', 'One evening a week for old notes'],
+  ['December', 'Exams, and the first journey home.', 'Book the train in October'],
+  ['March', 'Projects begin. Choose people before topics.', 'A corner in the laboratory or library'],
+]
+
+const capital = (text = '') => text[0]?.toUpperCase() + text.slice(1)
+const lakh = (rupees: number) => `₹${(rupees / 100_000).toFixed(1)} lakh`
+
+/** What editors write about each field of study, by the article's category. */
+const STORIES: Record<number, (study: Study, title: string) => Story> = {
+  1: ({id, subjects}, title) => {
+    const exam = exams.find(({row}) => row.plan.stream === id)?.row
+    const day = exam && nextDate(exam, 'Exam Date')?.day
+    return {
+      synopsis: `A plan for ${exam?.short_name} that leaves room for school, food and sleep.`,
+      why: `Most students begin with the chapters they like. Begin with ${subjects[0]} instead: it carries most marks. ${exam?.short_name} is next held on ${dateText(`${day}`)}, so count the weeks backwards from there.`,
+      steps: [
+        'Write one full paper to see where you stand.',
+        title.includes('topics')
+          ? `Make a list of what came up in ${subjects[1]} in each of the last five years.`
+          : 'Plan by the week, not by the day.',
+        'Keep a list of your mistakes, and read it every Sunday.',
+      ],
+      table: [
+        'A plan that works',
+        ['When', 'What', 'A day'],
+        [
+          ...subjects
+            .slice(0, 3)
+            .map((subject, place) => [
+              `Weeks ${place * 4 + 1}–${place * 4 + 4}`,
+              subject,
+              `${2 + (place % 2)} hours`,
+            ]),
+          ['Weeks 13–16', 'Full papers, and your own mistakes', '4 hours'],
+        ],
+      ],
+      faqs: [
+        [
+          'When should I begin?',
+          'Today, with half an hour.',
+          'Whoever begins small is still at it after a month.',
+        ],
+        [`Is ${subjects.at(-1)} worth the time?`, 'Yes, but last. It is learnt faster once the rest sits.'],
+      ],
+    }
+  },
+  2: ({name, careers, branches, subjects}) => ({
+    synopsis: `Four people who studied ${name} tell what they do all day.`,
+    why: `A degree in ${name} opens more doors than its name tells. Half of the graduates we asked work in a job that they had not heard of at school.`,
+    steps: [
+      `Talk to two people who studied ${branches[0]}, one who is happy with it and one who isn’t.`,
+      'Try the work for a month before you decide. Many offices take interns from class 12 on.',
       'Learn to write well: every job asks for it.',
     ],
-  ],
-  3: [
-    'The first weeks decide less than they seem to. Everybody is new, and everybody is looking for somebody to eat with.',
-    [
+    table: [
+      'What they do',
+      ['Who', 'After', 'First salary'],
+      careers.map((career, place) => [
+        capital(career),
+        branches[place % branches.length] ?? name,
+        `₹${3 + ((name.length + place * 3) % 6)} lakh`,
+      ]),
+    ],
+    faqs: [
+      [
+        `Do I have to be good at ${subjects[0]}?`,
+        'Good enough to pass. Curiosity carries you further than marks.',
+      ],
+      ['Can I change later?', 'Yes. One in three has done so within ten years, and most are glad of both.'],
+    ],
+  }),
+  3: ({name, degrees}) => ({
+    synopsis: `Students in their second year of ${degrees[0]} look back on the first.`,
+    why: `The first weeks of ${degrees[0]} decide less than they seem to. Everybody is new, and everybody is looking for somebody to eat with.`,
+    steps: [
       'Go to every first lecture.',
       'Join one club, not five.',
       'Sleep. The night before an exam is too late to learn.',
     ],
-  ],
-  4: [
-    'A year abroad costs more than its fees. Rent, insurance and flights come to as much again, and the visa wants to see all of it in advance.',
-    [
-      'Apply for the visa the week your letter comes.',
-      'Ask the university for a room first.',
-      'Keep copies of every paper.',
+    table: ['The year in four parts', ['When', 'What happens', 'What you need'], FIRST_YEAR],
+    faqs: [
+      [
+        'What should I read before it begins?',
+        `Nothing about ${name}. Read a novel: you won’t have time for one soon.`,
+      ],
+      [
+        'What if I don’t like it?',
+        'Give it one semester. Then talk to the office: a change costs least before the second year.',
+      ],
     ],
-  ],
-  5: [
-    'More scholarships go without applicants than you would think. The small ones are the easiest to get, and they add up.',
-    [
-      'Note the last dates in one place.',
-      'Ask for your certificates a month early.',
-      'Write each letter anew.',
-    ],
-  ],
+  }),
+  4: ({name, fee}, title) => {
+    const country = [...abroadChoices.country.values()].find(known => title.includes(known)) ?? ''
+    const prices = collegesAbroad
+      .filter(({row}) => row.state === country)
+      .flatMap(({row}) => row.courses.map(course => course.fee))
+    const middle = prices.sort((a, b) => a - b)[Math.floor(prices.length / 2)] ?? 0
+    const living = 600_000 + (country.length % 5) * 150_000
+    return {
+      synopsis: `${country} costs more than its fees. We have asked students of ${name} for their whole budget.`,
+      why: 'Rent, insurance and flights come on top of the fees, and the visa wants to see all of it in advance.',
+      steps: [
+        'Apply for the visa the week your letter comes.',
+        'Ask the university for a room first.',
+        'Keep copies of every paper.',
+      ],
+      table: [
+        'What a year costs',
+        ['What', 'There', 'At home'],
+        [
+          ['Fees', lakh(middle), lakh(fee)],
+          ['Rent and food', lakh(living), '₹1.2 lakh'],
+          ['Flights and insurance', '₹1.1 lakh', '–'],
+        ],
+      ],
+      faqs: [
+        [
+          'May I work beside my studies?',
+          'In term for some hours a week, in the holidays as much as you like. It pays for food, not for fees.',
+        ],
+        [
+          'Which test do I need?',
+          'GLEPT or WESPA for the language. Master’s courses may also ask for WOGRAT.',
+        ],
+      ],
+    }
+  },
+  5: ({id, name}) => {
+    const open = exams
+      .map(({row}) => row)
+      .filter(
+        ({plan}) => plan.category === 'Scholarship' && (plan.stream === id || plan.stream === (id % 14) + 1),
+      )
+    return {
+      synopsis: `Money for students of ${name} that is given out every year, and often not asked for.`,
+      why: `More scholarships in ${name} go without applicants than you would think. The small ones are the easiest to get, and they add up.`,
+      steps: [
+        'Note the last dates in one place.',
+        'Ask for your certificates a month early.',
+        'Write each letter anew.',
+      ],
+      table: [
+        'The next last dates',
+        ['Examination', 'Forms until'],
+        open.map(exam => [
+          exam.exam_name.replace(/ for Students.*/, ''),
+          dateText(`${nextDate(exam, 'Application End Date')?.day}`),
+        ]),
+      ],
+      faqs: [
+        ['Do my parents’ earnings count?', 'For some. Merit scholarships go by your marks alone.'],
+        ['May I hold two at once?', 'Mostly yes, if none of them pays the whole fee.'],
+      ],
+    }
+  },
+}
+const storyTold = ({category, stream, title}: ArticleRecord) => {
+  const study = studies.find(({id}) => id === stream)
+  return study && STORIES[category]?.(study, title)
 }
 
-const PLAN = [
-  ['Weeks 1–4', 'The basics, chapter by chapter', '2 hours'],
-  ['Weeks 5–10', 'Past papers, one every three days', '3 hours'],
-  ['Weeks 11–16', 'Full papers and your own mistakes', '4 hours'],
-]
 const row = (cells: string[], tag = 'td') =>
   `<tr>${cells.map(cell => `<${tag}>${cell}</${tag}>`).join('')}</tr>`
 
+export const synopsisOf = (article: ArticleRecord) => storyTold(article)?.synopsis ?? ''
+
 /** What editors write, with all that their tool lets them put in. */
 export function storyOf(article: ArticleRecord) {
-  const [why = '', steps = []] = ADVICE[article.category] ?? []
+  const story = storyTold(article)
+  if (!story) return ''
+  const {why, steps, table} = story
+  const [heading, head, rows] = table
   return `<p>${why}</p>
 <h2>What helps</h2>
 <ul>${steps.map(step => `<li>${step}</li>`).join('')}</ul>
-<p><img src="${picture('photo', `${article.title}: a day`)}" alt="A day of a student"></p>
-<h2>A plan that works</h2>
-<table><thead>${row(['When', 'What', 'A day'], 'th')}</thead><tbody>${PLAN.map(cells => row(cells)).join('')}</tbody></table>
+<p><img src="${picture('photo', `A day with books and lectures: ${article.title}`)}" alt="A day of a student"></p>
+<h2>${heading}</h2>
+<table><thead>${row(head, 'th')}</thead><tbody>${rows.map(cells => row(cells)).join('')}</tbody></table>
 <h3>See how others do it</h3>
 <iframe src="/partner.com/embed/lesson" width="560" height="315" title="Lesson" allowfullscreen></iframe>
-<p><strong>One thing more:</strong> <em>compare</em> before you decide. <a href="/www.quillora.com/colleges">All colleges in India</a> are in the app, and <a href="/partner.com/loans">our partner</a> tells about loans.</p>`
+<p><strong>One thing more:</strong> <em>compare</em> before you decide. <a href="/www.quillora.com/colleges?stream=${article.stream}">The colleges for it</a> are in the app, and <a href="/partner.com/loans">our partner</a> tells about loans.</p>`
 }
 
-export const faqsOf = ({category}: ArticleRecord) => [
-  {
-    question: 'When should I begin?',
-    answer: ['Today, with half an hour.', 'Whoever begins small is still at it after a month.'],
-  },
-  {
-    question: `Where is there more on ${articleCategories.get(category)?.toLowerCase()}?`,
-    answer: ['In the categories above.'],
-  },
-]
+export const faqsOf = (article: ArticleRecord) =>
+  (storyTold(article)?.faqs ?? []).map(([question, ...answer]) => ({question, answer}))
 
 /** Others for the same students, and of the same kind. */
 export const relatedTo = (article: ArticleRecord) =>

@@ -3,8 +3,8 @@ import type {DashboardArticle} from '../../src/services/DiscoverCommonService'
 import type {FilterGroup} from '../../src/services/ListingServices'
 import {type ArticleRecord, articleAddress, articleCategories, articles} from '../data/articles'
 import {examNames} from '../data/exams'
-import {faqsOf, relatedTo, storyOf} from '../data/stories'
-import {streamNames, studies} from '../data/studies'
+import {faqsOf, relatedTo, storyOf, synopsisOf} from '../data/stories'
+import {studies} from '../data/studies'
 import {dateText} from '../days'
 import {askedFor, type Candidate, search} from '../filters'
 import {idsIn} from '../listings'
@@ -86,7 +86,7 @@ export const articleDetail = service(['api', 'staging'], app => {
         title,
         author_name: author,
         updated: new Date(time).toISOString(),
-        synopsis: `What students ask us most about ${streamNames.get(stream)}, answered by people who have been there.`,
+        synopsis: synopsisOf(article),
         article_image: image,
         caption: image && 'Drawn for this article',
         story: storyOf(article),

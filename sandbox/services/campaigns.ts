@@ -1,12 +1,16 @@
 import type {Campaign} from '../../src/services/BaseCommonService'
 import {type Account, signedInUser, userOf} from '../accounts'
+import {Chance} from '../chance'
 import {type CollegeRecord, colleges} from '../data/colleges'
 import {collegesAbroad} from '../data/collegesAbroad'
-import {slugOf} from '../data/exams'
+import {datesOf, isToCome} from '../data/events'
+import {exams, slugOf} from '../data/exams'
 import {isPostgraduate, streamNames} from '../data/studies'
+import {dateText} from '../days'
 import {picture} from '../media'
 import {answer, type Query, service} from '../service'
 import {kept} from '../state'
+import {rupees} from '../webPage'
 
 interface Lead {
   uid: number
@@ -30,7 +34,29 @@ const kindOf = ({college_id}: CollegeRecord): Kind => KINDS[college_id % KINDS.l
 /** The campaigns' own numbers for the two levels of study. */
 const levelOf = (degree: string) => (isPostgraduate(degree) ? 2 : 1)
 
-function campaignOf(college: CollegeRecord | undefined, ip: string, user?: Account): Partial<Campaign> {
+/** What the card promises, of the course that the student is most likely to want. */
+function captionOf({college_id, displayName, courses}: CollegeRecord, stream?: number) {
+  const [main] = courses
+  const {degree, branches, fee = 0} = courses.find(course => course.stream === stream) ?? main ?? {}
+  const last = datesOf('college', college_id)
+    .filter(isToCome)
+    .find(({date_type}) => date_type === 'Application End Date')
+  const {between, one} = new Chance(`campaign of ${displayName}`)
+  return one(
+    `${degree} from ${rupees(fee)} a year. Scholarships for early applicants.`,
+    `${between(12, 60)} seats left in ${branches?.[0]}. The form takes five minutes.`,
+    last
+      ? `Apply for ${degree} until ${dateText(`${last.event_start_date}`)}.`
+      : `Apply for ${degree} now, and hear from us within a week.`,
+  )
+}
+
+function campaignOf(
+  college: CollegeRecord | undefined,
+  ip: string,
+  user?: Account,
+  stream?: number,
+): Partial<Campaign> {
   const kind = college ? kindOf(college) : 'none'
   if (!college || kind === 'none') return {}
   const {college_id, displayName, courses} = college
@@ -47,7 +73,6 @@ function campaignOf(college: CollegeRecord | undefined, ip: string, user?: Accou
     })),
   )
   const has = leads.some(({uid, campaign_id}) => uid === user?.id && campaign_id === college_id)
-  const [{degree = '', stream = 0} = {}] = courses
   return {
     campaign_id: college_id,
     form_id: college_id * 100,
@@ -57,31 +82,23 @@ function campaignOf(college: CollegeRecord | undefined, ip: string, user?: Accou
     btn_text: has ? 'Applied' : 'Apply',
     logo: picture('logo', displayName),
     form_name: displayName,
-    caption: `Admissions open for ${degree} and more in ${streamNames.get(stream)}. Scholarships for early applicants.`,
+    caption: captionOf(college, stream),
     stream_level: audience.slice(0, Math.ceil(audience.length / 2)),
     domain_stream: audience.slice(Math.ceil(audience.length / 2)),
     action_location: 'RHB_',
   }
 }
 
-/** Colleges that pay to be seen: mostly for what the student wants to study, and one of each other kind. */
+/** Colleges that pay to be seen, for what the student wants to study. Those that are known for it come first. */
 function featured(among: CollegeRecord[], stream: number, level: number) {
-  const wanted = among.filter(({courses}) =>
-    courses.some(course => course.stream === stream && levelOf(course.degree) === level),
-  )
-  const of = (kind: Kind, from: CollegeRecord[], count: number) =>
-    from.filter(college => kindOf(college) === kind).slice(0, count)
-  const others = among.filter(
-    ({courses}) =>
-      courses.every(course => course.stream !== stream) &&
-      courses.some(({degree}) => levelOf(degree) === level),
-  )
-  return [
-    ...of('students', wanted, 3),
-    ...of('outside', wanted, 1),
-    ...of('laterIntake', wanted, 1),
-    ...of('students', others, 1),
-  ]
+  const isKnownFor = ({courses}: CollegeRecord) => Number(courses[0]?.stream === stream)
+  const wanted = among
+    .filter(({courses}) =>
+      courses.some(course => course.stream === stream && levelOf(course.degree) === level),
+    )
+    .sort((a, b) => isKnownFor(b) - isKnownFor(a))
+  const of = (kind: Kind, count: number) => wanted.filter(college => kindOf(college) === kind).slice(0, count)
+  return [...of('students', 4), ...of('outside', 1), ...of('laterIntake', 1)]
 }
 
 const india = colleges.map(({row}) => row)
@@ -96,7 +113,7 @@ export const campaigns = service('www', app => {
     const stream = Number(query.stream ?? user?.education_stream)
     const level = query.level === '2' ? 2 : 1
     const colleges = featured(isAbroad ? abroad : india, stream, level)
-    const list = colleges.map(college => campaignOf(college, ip, user))
+    const list = colleges.map(college => campaignOf(college, ip, user, stream))
     return isAbroad ? {tallimo: list} : {data: list}
   })
 
@@ -105,14 +122,18 @@ export const campaigns = service('www', app => {
     const user = userOf(request)
     if (query.inventory_type === 'right_block') {
       const level = query.adm_level === '2' ? 2 : 1
-      const wanted = featured(india, Number(query.adm_domain_id), level)
+      const stream = Number(query.adm_domain_id)
       return {
-        headline: `Admissions are open in ${streamNames.get(Number(query.adm_domain_id)) ?? 'many fields'}`,
-        tallimo: wanted.map(college => campaignOf(college, ip, user)),
+        headline: `Admissions are open in ${streamNames.get(stream) ?? 'many fields'}`,
+        tallimo: featured(india, stream, level).map(college => campaignOf(college, ip, user, stream)),
       }
     }
     // An exam's campaign is that of a college that takes it.
-    const ofExam = (id: string) => campaignOf(india[(Number(id) * 7) % india.length], ip, user)
+    const ofExam = (id: string) => {
+      const exam = exams.find(({row}) => `${row.exam_id}` === id)?.row
+      const takers = india.filter(({exams}) => exams?.some(({exam_slug}) => exam_slug === exam?.url))
+      return campaignOf(takers[Number(id) % takers.length], ip, user, exam?.plan.stream)
+    }
     if (query.exam_ids) {
       const ids = query.exam_ids.split(',').filter(id => Number(id) > 0)
       return Object.fromEntries(ids.map(id => [id, ofExam(id)]))

@@ -12,6 +12,7 @@ import type {FilterGroup} from '../../src/services/ListingServices'
 import {signedInUser, userOf} from '../accounts'
 import {Chance} from '../chance'
 import {type BookRecord, bookCategories, books} from '../data/books'
+import {pagesOf} from '../data/chapters'
 import {branchNames, degreeNames} from '../data/studies'
 import {DAY, dateText} from '../days'
 import {askedFor, search} from '../filters'
@@ -82,11 +83,11 @@ const reviews = kept<Record<string, (NewBookReview & {created: string; name: str
 const OPINIONS = [
   'The worked examples saved me. I did two chapters a day and went into the exam calm.',
   'Good, but read the answers only after you have tried.',
-  'I print the two pages with formulas and keep them in my bag.',
+  'I print the page that one has to know by heart, and keep it in my bag.',
   'Clear language. My teacher goes through the same things twice as slowly.',
   'Some questions are harder than in the real exam, which is fine.',
   'Helped me to see which topics I could leave out in the last week.',
-  'The tests at the end are the best part. Do all three.',
+  'The test at the end is the best part. Take it twice.',
 ] as const
 const STUDENTS = [
   'Priya Nair',
@@ -253,12 +254,7 @@ export const ebooks = service('ebooks', app => {
   })
 
   app.get<{Params: {id: string}}>('/books/:id.pdf', open, async ({params}, reply) => {
-    const {title, toc} = findBook({ebook_id: params.id})
-    const pages = toc.map(chapter => [
-      chapter,
-      '',
-      ...Array.from({length: 20}, (_, line) => `${line + 1}.  A question, and the way to its answer.`),
-    ])
-    return reply.type('application/pdf').send(pdf(title, pages))
+    const {title, toc, category} = findBook({ebook_id: params.id})
+    return reply.type('application/pdf').send(pdf(title, pagesOf(title, category, toc)))
   })
 })

@@ -1,5 +1,6 @@
 import type {ProductDetail, ProductGroup, ShippingAddress} from '../../src/services/Product'
 import {type Account, signedInUser} from '../accounts'
+import {pagesOf} from '../data/chapters'
 import {cities} from '../data/cities'
 import {
   ALMANAC,
@@ -29,6 +30,8 @@ function boughtProduct(user: Account, id: string | undefined) {
   if (!product) throw new Refusal(404, 'This product was not bought.')
   return product
 }
+
+const ENGINEERING = 1
 
 interface PartQuery {
   spg_id?: string
@@ -90,12 +93,6 @@ export const productShop = service(['api', 'staging'], app => {
   app.get<{Params: {id: string}}>('/books/:id.pdf', open, async ({params}, reply) => {
     const book = kitBooks.find(({id}) => `${id}` === params.id)
     if (!book) throw new Refusal(404, 'There is no such book.')
-    const pages = Array.from({length: 12}, (_, chapter) =>
-      Array.from(
-        {length: 24},
-        (_, line) => `${chapter + 1}.${line + 1}  A question, and the way to its answer.`,
-      ),
-    )
-    return reply.type('application/pdf').send(pdf(book.title, pages))
+    return reply.type('application/pdf').send(pdf(book.title, pagesOf(book.title, ENGINEERING)))
   })
 })

@@ -1,9 +1,18 @@
 import type {WebStoryPage} from '../../src/services/WebStoryService'
+import {THEME_COLORS as COLOR} from '../../src/ui/theme'
 import {slugOf} from '../data/exams'
 import {studies} from '../data/studies'
 import {picture} from '../media'
 import {open, paginate, type Query, Refusal, service} from '../service'
 import {plainPage} from '../webPage'
+
+/** Where students spend the afternoon. */
+const PLACES = [
+  'The afternoon is for the workshop, and for coffee.',
+  'After lunch, the library is quiet until three.',
+  'In the afternoon you work on a project with four others.',
+  'The afternoon is free, unless there is a test tomorrow.',
+]
 
 /** Each is a title and its scenes. */
 const STORIES: [title: string, ...scenes: string[]][] = [
@@ -19,18 +28,18 @@ const STORIES: [title: string, ...scenes: string[]][] = [
     'Eat what you always eat.',
     'Read every question twice.',
   ],
-  ...studies.flatMap(({name}): (typeof STORIES)[number][] => [
+  ...studies.flatMap(({name, subjects, branches, careers}, place): (typeof STORIES)[number][] => [
     [
       `A day as a student of ${name}`,
-      'Lectures until noon.',
-      'The afternoon is for the laboratory or the library.',
-      'The best ideas come on the way home.',
+      `Lectures on ${branches[0]} until noon.`,
+      PLACES[place % PLACES.length] ?? '',
+      `In the evening a friend explains ${subjects.at(-1)}, and you explain ${subjects[0]}.`,
     ],
     [
       `${name}: three jobs you may not know`,
-      'One is done outdoors.',
-      'One needs a second language.',
-      'One didn’t exist ten years ago.',
+      `Some graduates become ${careers[1]}.`,
+      `Others work as ${careers[2]}.`,
+      `And companies look for ${careers[3]}.`,
     ],
   ]),
 ]
@@ -41,7 +50,7 @@ const ON_PAGE = 12
 const SHARE = `<story-share></story-share>
 <script>
   const root = document.querySelector('story-share').attachShadow({mode: 'open'})
-  root.innerHTML = '<button class="i-amphtml-story-share-control i-amphtml-story-button">Share</button>'
+  root.innerHTML = '<button class="i-amphtml-story-share-control i-amphtml-story-button" style="margin-bottom: 16px; padding: 6px 16px; border: 0; border-radius: 16px; font: 500 14px Poppins; background: ${COLOR.PURPLE_1}; color: ${COLOR.PURPLE_6}">Share</button>'
   root.querySelector('button').onclick = () => alert('The page shares by itself.')
 </script>`
 
