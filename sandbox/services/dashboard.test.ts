@@ -1,4 +1,7 @@
+import type {Campaign} from '../../src/services/BaseCommonService'
 import {controls} from '../controls'
+import {colleges} from '../data/colleges'
+import {studies} from '../data/studies'
 import {createSandbox} from '../server'
 import {testStudent} from '../testStudent'
 
@@ -45,6 +48,17 @@ test('a campaign that has a student’s lead says so to that student', async () 
   await asha.send('/www.quillora.com/api/tallimo-leads', {campaign_id, form_ids: []})
   expect(await first(asha)).toMatchObject({campaign_id, btn_text: 'Applied'})
   expect(await first(kabir)).toMatchObject({campaign_id, btn_text: 'Apply'})
+})
+
+test('colleges that pay to be seen are known for what the student wants to study', async () => {
+  const {send} = signIn('Asha')
+  for (const {id, name} of studies) {
+    const {data} = await send(`/www.quillora.com/dj-api/user-dashboard-featured-college?stream=${id}`)
+    const fields = (data as Campaign[]).map(
+      ({campaign_id}) => colleges.find(({row}) => row.college_id === campaign_id)?.row.courses[0]?.stream,
+    )
+    expect({name, fields: [...new Set(fields)]}).toEqual({name, fields: [id]})
+  }
 })
 
 test('every course has a brochure, and only the college’s own are sent', async () => {

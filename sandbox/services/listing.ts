@@ -168,7 +168,9 @@ export const listing = service('listing', app => {
       const chosenFirst = items.sort((a, b) => Number(b.is_selected) - Number(a.is_selected))
       return [group, chosenFirst.slice(0, STRIP_LENGTH)]
     })
-    const sponsored = found.rows.filter(({college_id}) => college_id % 40 === 0)
+    const sponsored = found.rows.filter(
+      ({college_id, college_image}) => college_id % 40 === 0 && college_image?.length,
+    )
     const has = (ranking: 'nirf_ranking' | 'rank_qlr') => (found.rows.some(row => row[ranking]) ? 1 : 0)
     return answer<CollegeListing>({
       ...rows,
