@@ -65,7 +65,7 @@ test('what was saved all over the app is in one place, opens there, and goes fro
 
   await app.tap('Saved articles')
   await app.tap(article)
-  await app.see(/^What students ask us most about/)
+  await app.see('Synopsis')
   await app.back()
 
   // The last of a kind takes its chip along, and the first kind that has some follows.
