@@ -169,9 +169,11 @@ test('a student has a brochure sent, and applies to a featured college', async (
   const apply = button(app, /^Apply: /).first()
   await app.scrollUntil(() => apply.isVisible())
   const campaign = (await nameOf(app, apply)).replace('Apply: ', '')
+  // The brochure's college may have got a lead, too.
+  const before = sandbox.requests('tallimo-leads').length
   await app.tap(apply)
   await app.find(`Applied: ${campaign}`).waitFor()
-  assert.equal(sandbox.requests('tallimo-leads').length, 1)
+  assert.equal(sandbox.requests('tallimo-leads').length, before + 1)
 })
 
 test('a page that comes late never joins the rows of newer filters', async ({app, sandbox}) => {

@@ -168,8 +168,10 @@ export const listing = service('listing', app => {
       const chosenFirst = items.sort((a, b) => Number(b.is_selected) - Number(a.is_selected))
       return [group, chosenFirst.slice(0, STRIP_LENGTH)]
     })
+    // A place at the top is for those who have much to fill.
     const sponsored = found.rows.filter(
-      ({college_id, college_image}) => college_id % 40 === 0 && college_image?.length,
+      ({college_id, college_image, course_count}) =>
+        college_id % 5 === 0 && college_image?.length && Number(course_count) > 25,
     )
     const has = (ranking: 'nirf_ranking' | 'rank_qlr') => (found.rows.some(row => row[ranking]) ? 1 : 0)
     return answer<CollegeListing>({
