@@ -8,6 +8,7 @@ const ODDITIES: Record<string, (name: string, value: unknown) => unknown> = {
   'no data': (name, value) => (name === 'data' ? null : value),
   'no values': (_, value) => (typeof value === 'object' ? value : null),
   'texts for numbers': (_, value) => (typeof value === 'number' ? `${value}?` : value),
+  'numbers for texts': (_, value) => (typeof value === 'string' ? 7 : value),
   'no lists': (_, value) => (Array.isArray(value) ? undefined : value),
   'lists with nothing in them': (_, value) =>
     Array.isArray(value) ? value.map((_, index) => (index % 2 ? {} : null)) : value,
