@@ -232,7 +232,8 @@ const config: ExpoConfig = {
       'expo-build-properties',
       {
         android: {usesCleartextTraffic: isForSandbox},
-        ios: {useFrameworks: 'static'},
+        // Built with Xcode 27, an app without scenes ends at its start.
+        ios: {useFrameworks: 'static', enableSceneSupport: true},
       },
     ],
     'react-native-appsflyer',

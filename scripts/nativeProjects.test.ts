@@ -91,6 +91,7 @@ test('a phone build for the sandbox needs no other settings', () => {
   expect(gradle).not.toContain('com.google.gms')
   expect(ios).toContain('<string>qlr</string>')
   expect(ios).toContain('Poppins_600SemiBold_Italic.ttf')
+  expect(ios).toContain('EXExpoAppSceneDelegate')
   expect(rights).not.toContain('associated-domains')
   const linked = runBare(
     'expo-modules-autolinking/bin/expo-modules-autolinking.js',
@@ -113,7 +114,7 @@ test('a phone build for real people gets pushes and links, and takes only signed
     ...exampleDeployment,
     BUILD_NUMBER: '42',
     ANDROID_KEYSTORE: './upload.jks',
-    ANDROID_KEYSTORE_PASSWORD: "it's a \\ secret",
+    ANDROID_KEYSTORE_PASSWORD: `"it's a \\ \\$ecret, #1"`,
     GOOGLE_SERVICES_JSON: './google-services.json',
     GOOGLE_SERVICES_PLIST: './google-services.plist',
     UPDATES_CERTIFICATE: './updates.pem',
@@ -141,7 +142,7 @@ test('a phone build for real people gets pushes and links, and takes only signed
   expect(ios).toMatch(/ITSAppUsesNonExemptEncryption<\/key>\s*<false\/>/)
   expect(xcode).toContain(`DEVELOPMENT_TEAM = ${exampleDeployment.APPLE_TEAM_ID}`)
   expect(gradle).toMatch(/ release \{\s*storeFile file\('.*upload\.jks'\)/)
-  expect(gradle).toContain(String.raw`storePassword 'it\'s a \\ secret'`)
+  expect(gradle).toContain(String.raw`storePassword 'it\'s a \\ $ecret, #1'`)
   expect(gradle.match(/signingConfig signingConfigs\.\w+/g)).toEqual([
     'signingConfig signingConfigs.debug',
     'signingConfig signingConfigs.release',
