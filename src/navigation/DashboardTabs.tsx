@@ -6,9 +6,9 @@ import {BottomNavigationView} from './BottomNavigationView'
 import {NO_PARAMS} from './createStack'
 import {CalendarNavigator, MyProductsNavigator} from './featureStacks'
 import {lazyScreen} from './lazyScreen'
+import type {ScreenIn} from './routes'
 import {APP_SCREENS} from './routes'
 import {screenLayout} from './screenLayout'
-import type {ScreenIn} from './stacks'
 
 const Discover = lazyScreen(() => import('#/features/dashboard/Discover'), 'Discover')
 // This file loads while the splash shows, and this is the page behind it.

@@ -3,8 +3,8 @@ import {openOutside} from '#/platform/links'
 import {type DeepLinkParams, getDeepLinkResult} from '#/services/AppCommonServices'
 import {showProblem} from '#/ui/notices'
 import {isReachable, navToScreen} from './navToScreen'
+import type {ScreenIn, StackName} from './routes'
 import {APP_SCREENS, NAV_ACTION, type Navigation, type RouteName} from './routes'
-import type {ScreenIn, StackName} from './stacks'
 
 type Params = DeepLinkParams | undefined
 type Target = [name: RouteName, params?: object]

@@ -1,8 +1,8 @@
 import {createStack} from './createStack'
 import {DashboardTabs} from './DashboardTabs'
 import * as stacks from './featureStacks'
+import type {ScreenIn} from './routes'
 import {APP_SCREENS} from './routes'
-import type {ScreenIn} from './stacks'
 
 /** The signed-in app: the tabs, and every feature's stack above them. */
 export const HomeStack = createStack<ScreenIn<'HomeStack'>>(APP_SCREENS.USER_DASHBOARD_STACK, {

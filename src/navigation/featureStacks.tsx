@@ -1,14 +1,12 @@
 import {createStack} from './createStack'
 import {lazyScreen} from './lazyScreen'
+import type {ScreenIn} from './routes'
 import {APP_SCREENS} from './routes'
-import type {ScreenIn} from './stacks'
 
 /**
  * Every feature's stack. A screen is one line, and loads when it is first opened:
  *
  *   [APP_SCREENS.EXAM_LISTING]: lazyScreen(() => import('#/features/listings/ExamListingScreen'), 'ExamListingScreen'),
- *
- * What it is opened with stands in screenParams.ts.
  */
 
 export const UserProfileNavigator = createStack<ScreenIn<'UserProfile'>>(APP_SCREENS.USER_DETAILS, {

@@ -5,9 +5,15 @@ import {
   type ParamListBase,
   StackActions,
 } from '@react-navigation/native'
-import {APP_SCREENS, NAV_ACTION, type NavAction, type Navigation, type RouteName} from './routes'
-import type {ParamsOf} from './screenParams'
-import {STACKS} from './stacks'
+import {
+  APP_SCREENS,
+  NAV_ACTION,
+  type NavAction,
+  type Navigation,
+  type ParamsOf,
+  type RouteName,
+} from './routes'
+import {SCREENS} from './screens'
 
 const DASHBOARD = APP_SCREENS.USER_DASHBOARD_STACK
 
@@ -30,14 +36,14 @@ function findNavigator(navigation: Navigation, fits: (routeNames: readonly strin
 export const isReachable = (navigation: Navigation, name: RouteName) =>
   !!findNavigator(navigation, names => names.includes(name))
 
-const screensIn = (name: RouteName) =>
-  (STACKS as Partial<Record<RouteName, readonly RouteName[]>>)[name] ?? []
+const STACKS: Partial<Record<string, Record<string, {name: string}>>> = SCREENS
+const screensIn = (stack: string) => Object.values(STACKS[stack] ?? {}).map(({name}) => name)
 
 /**
  * Without `pop` an open screen would get a second copy on top of it, in the inner navigators too. A screen may have a
  * parameter of its own that is called "screen".
  */
-function returning(name: RouteName, params: Params): Params {
+function returning(name: string, params: Params): Params {
   const screen = screensIn(name).find(inner => inner === params.screen)
   if (!screen) return params
   return {...params, pop: true, params: returning(screen, {...(params.params as object | undefined)})}

@@ -1,7 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
 import {navToScreen} from '#/navigation/navToScreen'
 import {type APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
-import type {TrackPickerParams} from '#/navigation/screenParams'
+import type {TrackPickerParams} from '#/navigation/screens'
 
 /** Leads to the exams or the colleges that can be added to the calendar. */
 export function useOpenPicker() {

@@ -2,7 +2,7 @@ import {useEffect, useState} from 'react'
 import type {UserDetailsRecord} from '#/core/loginStore'
 import {soon} from '#/core/soon'
 import type {PrimaryStreams} from '#/core/userParams'
-import type {TrackPickerParams} from '#/navigation/screenParams'
+import type {TrackPickerParams} from '#/navigation/screens'
 import {DiscoverCommonService} from '#/services/DiscoverCommonService'
 
 /** What the student wants to study, which decides what is offered first. Nothing until it is known. */

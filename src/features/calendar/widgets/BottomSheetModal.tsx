@@ -1,7 +1,7 @@
 import {StyleSheet} from 'react-native'
 import type {UserDetailsRecord} from '#/core/loginStore'
 import {APP_SCREENS} from '#/navigation/routes'
-import type {TrackPickerParams} from '#/navigation/screenParams'
+import type {TrackPickerParams} from '#/navigation/screens'
 import {ChevronRightIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {Sheet} from '#/ui/Sheet'
