@@ -1,6 +1,7 @@
 import type {Account} from './accounts'
 import {cityNamed} from './data/cities'
 import {FIRST_PURCHASES} from './data/products'
+import {DAY} from './days'
 
 export interface SignInCase {
   mobile: string
@@ -17,14 +18,17 @@ export interface SignInCase {
   wait?: number
 }
 
+/** School ends in spring. From summer on, whoever is in the last class leaves it next year. */
+const thisClass = new Date(Date.now() + 200 * DAY).getFullYear()
+
 const student = {
   name: 'Asha Verma',
   location: cityNamed('Pune'),
   user_domain: 18,
   education_level: {id: 12, old_level_id: 12, preferred_education_levels: [12]},
   education_stream: 1,
-  current_education_passing_year: new Date().getFullYear(),
-  target_year: new Date().getFullYear() + 1,
+  current_education_passing_year: thisClass,
+  target_year: thisClass,
   user_preferences: [{id: 1}, {id: 5}],
   user_interests: {
     indian_colleges: [{id: 1, stream_id: 1, is_primary: 1}],

@@ -4,7 +4,7 @@ import {picture} from '../media'
 import {type ArticleRecord, articles} from './articles'
 import {abroadChoices, collegesAbroad} from './collegesAbroad'
 import {exams, nextDate} from './exams'
-import {studies} from './studies'
+import {streamNames, studies} from './studies'
 
 interface Story {
   synopsis: string
@@ -175,6 +175,14 @@ const STORIES: Record<number, (study: Study, title: string) => Story> = {
     }
   },
 }
+/** How an article ends, by its category. */
+const ENDS: Record<number, [important: string, rest: string]> = {
+  1: ['Before you close this page:', '<em>write</em> down the first thing that you will do tomorrow.'],
+  2: ['One thing more:', '<em>compare</em> before you decide.'],
+  3: ['And if it is too much:', 'every campus has somebody to <em>talk</em> to.'],
+  4: ['Don’t forget the way back:', 'a flight home at New Year is booked in <em>June</em>.'],
+  5: ['The commonest mistake', 'is not to apply <em>at all</em>.'],
+}
 const storyTold = ({category, stream, title}: ArticleRecord) => {
   const study = studies.find(({id}) => id === stream)
   return study && STORIES[category]?.(study, title)
@@ -191,6 +199,7 @@ export function storyOf(article: ArticleRecord) {
   if (!story) return ''
   const {why, steps, table} = story
   const [heading, head, rows] = table
+  const [important = '', rest = ''] = ENDS[article.category] ?? []
   return `<p>${why}</p>
 <h2>What helps</h2>
 <ul>${steps.map(step => `<li>${step}</li>`).join('')}</ul>
@@ -199,7 +208,7 @@ export function storyOf(article: ArticleRecord) {
 <table><thead>${row(head, 'th')}</thead><tbody>${rows.map(cells => row(cells)).join('')}</tbody></table>
 <h3>See how others do it</h3>
 <iframe src="/partner.com/embed/lesson" width="560" height="315" title="Lesson" allowfullscreen></iframe>
-<p><strong>One thing more:</strong> <em>compare</em> before you decide. <a href="/www.quillora.com/colleges?stream=${article.stream}">The colleges for it</a> are in the app, and <a href="/partner.com/loans">our partner</a> tells about loans.</p>`
+<p><strong>${important}</strong> ${rest} <a href="/www.quillora.com/colleges?stream=${article.stream}">Colleges for ${streamNames.get(article.stream)}</a> · <a href="/partner.com/loans">Student loans</a></p>`
 }
 
 export const faqsOf = (article: ArticleRecord) =>

@@ -22,16 +22,15 @@ export const subjectsOf = ({plan: {stream, category}}: ExamRecord) =>
   studies.find(({id}) => id === stream)?.subjects ??
   SUBJECTS[category] ?? ['Quantitative Ability', 'Verbal Ability', 'Reasoning']
 
-const WHO: Record<string, string> = {
-  School: 'Pupils of the classes named in the form. The school signs it.',
-  Undergraduate: 'Whoever has passed class 12, or takes it this year. There is no age limit.',
-  Postgraduate: 'Graduates of the field, and students in their last year.',
-  'After graduation': 'Graduates of any field between 20 and 30 years of age.',
+const WHO: Record<string, (marks: number) => string> = {
+  School: () => 'Pupils of the classes named in the form. The school signs it.',
+  Undergraduate: marks => `Whoever has passed class 12 with ${marks} %, or takes it this year.`,
+  Postgraduate: marks => `Graduates of the field with ${marks} %, and students in their last year.`,
+  'After graduation': marks => `Graduates of any field between 20 and ${marks - 20} years of age.`,
 }
 const ADVICE: [string, ...string[]] = [
   'Leave a question that takes you longer than two minutes, and come back to it at the end.',
   'Solve three old papers with a clock beside you before you read another book.',
-  'Wrong answers cost marks here: guess only when you can rule out two of the options.',
   'Most marks are lost in the first ten minutes. Begin with what you are sure of.',
   'Keep the last week for your own mistakes, and not for new chapters.',
 ]
@@ -42,6 +41,8 @@ function examPage(exam: ExamRecord) {
   const name = short_name ?? 'the exam'
   const subjects = subjectsOf(exam)
   const questions = between(3, 6) * 5
+  const right = between(2, 4)
+  const wrong = one('no loss', '−1 mark', '−1 mark', '−½ mark')
   const day = nextDate(exam, 'Exam Date')?.day ?? ''
   const daysLeft = Math.ceil((new Date(day).getTime() - Date.now()) / DAY)
   const held = (mode ?? []).flatMap(({mode_type, mode_value}) =>
@@ -56,7 +57,8 @@ function examPage(exam: ExamRecord) {
     ['By', conducting_body],
     ['Seats', seat?.toLocaleString('en-IN')],
     ['Time', `${Math.ceil(subjects.length * questions * 0.05) * 30} minutes`],
-    ['Marks', '4 for a right answer, −1 for a wrong one'],
+    ['A right answer', `${right} marks`],
+    ['A wrong answer', wrong],
   ]
   return webPage(
     exam_name,
@@ -72,7 +74,7 @@ function examPage(exam: ExamRecord) {
     )}
     <h2 id="paper">The paper</h2>
     ${table([...subjects.map(subject => [subject, `${questions} questions`]), ...facts])}
-    <h2>Who can take it</h2><p>${WHO[plan.level]}</p>
+    <h2>Who can take it</h2><p>${WHO[plan.level]?.(between(9, 12) * 5)}</p>
     ${card(`<h3>A word of advice</h3><p>${one(...ADVICE)}</p>`)}
     <h2 id="try">Try three questions</h2>${quiz(quizOn(plan.category === 'Language Test' ? ['English'] : subjects, 3, exam_name))}
     ${taking.length ? `<h2 id="colleges">${taking.length} colleges take it</h2>${links(taking.slice(0, 4).map(({overview_url, displayName}) => [`/www.quillora.com/${overview_url}`, displayName]))}` : ''}

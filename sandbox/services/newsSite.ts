@@ -9,7 +9,9 @@ function newsPage(slug: string) {
   const item = news.find(known => known.slug === slug)
   if (!item) throw new Refusal(404, 'There is no such news.')
   const {title, image, summary, text, time, category, link} = item
-  const others = news.filter(other => other !== item && other.category === category).slice(0, 3)
+  const alike = news.filter(other => other.category === category)
+  const place = alike.indexOf(item)
+  const others = [...alike.slice(place + 1), ...alike.slice(0, place)].slice(0, 3)
   return webPage(
     title,
     `<img src="/media/${image}" alt="">
