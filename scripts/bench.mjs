@@ -37,16 +37,25 @@ async function buildEmptyApp() {
 /** Runs before the page's own scripts, to see the first frame that shows a text. */
 function watch(firstText) {
   const shows = text => document.body?.textContent.includes(text)
-  /** The time of the frame after which all these texts are there, and another is gone. */
-  window.whenSeen = (texts, gone) =>
+  /** The time right after the first paint of a page that is so. */
+  const whenPainted = isSo =>
     new Promise(seen => {
-      const isThere = () => texts.every(shows) && !(gone && shows(gone))
-      const look = () =>
-        requestAnimationFrame(() =>
-          isThere() ? requestAnimationFrame(() => seen(performance.now())) : look(),
-        )
-      look()
+      const look = () => (isSo() ? setTimeout(() => seen(performance.now())) : requestAnimationFrame(look))
+      requestAnimationFrame(look)
     })
+  /** All these texts are there, and another is gone. */
+  window.whenSeen = (texts, gone) => whenPainted(() => texts.every(shows) && !(gone && shows(gone)))
+  /** Nothing in sight is still to come: no part of the page, no picture, no font. */
+  window.whenWhole = texts =>
+    whenPainted(
+      () =>
+        texts.every(shows) &&
+        document.fonts.status === 'loaded' &&
+        [...document.querySelectorAll('[aria-label^="Loading"], img')].every(part => {
+          const {top, left, width} = part.getBoundingClientRect()
+          return part.complete || !width || top > innerHeight || left > innerWidth
+        }),
+    )
   window.firstFrame = window.whenSeen([firstText])
   addEventListener('pointerdown', ({timeStamp}) => (window.lastTap = timeStamp), true)
 }
@@ -84,42 +93,59 @@ const {PHONE, StudentApp} = await load('e2e/StudentApp.ts')
 const {chromium} = await import('playwright-core')
 
 const browser = await chromium.launch({executablePath: getBrowser()})
-const serve = async app => {
+const serve = async (app, firstText) => {
   const server = createSandbox({app})
-  return {server, origin: await server.listen({port: 0, host: '127.0.0.1'})}
+  return {server, firstText, origin: await server.listen({port: 0, host: '127.0.0.1'})}
 }
-const [real, empty] = [await serve(build), await serve(emptyBuild)]
+const SPLASH = 'A Career is a life'
+const [real, empty] = [await serve(build, SPLASH), await serve(emptyBuild, 'Nothing here')]
 
-/** A slow phone that has never seen the app. */
-async function withPhone({origin}, firstText, use) {
+/** 400 ms there and back, 1.6 Mbit/s. */
+const SLOW_CONNECTION = {offline: false, latency: 400, downloadThroughput: 200_000, uploadThroughput: 200_000}
+
+/** A student opens the app on a slow phone that has never seen it. */
+async function withPhone({origin, firstText, connection, link}, use) {
   const context = await browser.newContext(PHONE)
   const page = await context.newPage()
   const devtools = await context.newCDPSession(page)
   await devtools.send('Emulation.setCPUThrottlingRate', {rate: SLOWER})
+  if (connection) await devtools.send('Network.emulateNetworkConditions', connection)
   await page.addInitScript(watch, firstText)
+  const app = new StudentApp(context, page, origin)
   try {
-    return await use(new StudentApp(context, page, origin), devtools)
+    await app.open({signedIn: true, seesSplash: true, link})
+    return await use(app, devtools)
   } finally {
     await context.close()
   }
 }
 
 const median = numbers => numbers.sort((a, b) => a - b)[Math.floor(numbers.length / 2)]
-const SPLASH = 'A Career is a life'
-const LISTING = {signedIn: true, link: 'https://www.example.com/colleges?stream=18'}
 const FIRST_BLOCK = 'good to see you'
 const HOME_BLOCKS = [
   'Recommended Indian colleges',
   'Explore popular exams',
   'Stay updated with the latest news',
 ]
+const LISTING = 'https://www.example.com/colleges?stream=18'
 const ROWS = ['Download brochure', 'Showing ']
 
-const firstFrame = (site, text) =>
-  withPhone(site, text, async app => {
-    await app.open({signedIn: true})
-    return app.page.evaluate(() => window.firstFrame)
-  })
+const firstFrame = site => withPhone(site, ({page}) => page.evaluate(() => window.firstFrame))
+
+/** How long after the end of the splash these texts show, or the whole first screen with them. */
+const sinceSplash = (page, texts, isWhole) =>
+  page.evaluate(
+    async ([splash, texts, isWhole]) => {
+      await window.firstFrame
+      const gone = await window.whenSeen([], splash)
+      return (await (isWhole ? window.whenWhole(texts) : window.whenSeen(texts))) - gone
+    },
+    [SPLASH, texts, isWhole],
+  )
+
+/** The home page, or what a link opens. */
+const onSlowConnection = (texts, link) =>
+  withPhone({...real, connection: SLOW_CONNECTION, link}, ({page}) => sinceSplash(page, texts, true))
 
 /** A link opens the listing as a tap does, from the moment the app has learnt which screen it stands for. */
 async function openListing({page}) {
@@ -133,9 +159,8 @@ async function openListing({page}) {
 }
 
 const listing = () =>
-  withPhone(real, SPLASH, async app => {
+  withPhone({...real, link: LISTING}, async app => {
     const {page} = app
-    await app.open(LISTING)
     const opened = await openListing(app)
     const before = await page
       .getByText(/^Showing/)
@@ -173,10 +198,9 @@ async function memory(devtools) {
 }
 
 const longScroll = () =>
-  withPhone(real, SPLASH, async (app, devtools) => {
+  withPhone({...real, link: LISTING}, async (app, devtools) => {
     controls.forgetRequests()
     await devtools.send('Performance.enable')
-    await app.open(LISTING)
     await openListing(app)
     const frames = await scrollPast(300, app.page)
     const after300 = await memory(devtools)
@@ -186,17 +210,8 @@ const longScroll = () =>
 
 /** The home page: from the end of the splash to its first block, and once from its top to its end. */
 const home = () =>
-  withPhone(real, SPLASH, async app => {
-    const {page} = app
-    await app.open({signedIn: true})
-    const opened = await page.evaluate(
-      async ([splash, block]) => {
-        await window.firstFrame
-        const gone = await window.whenSeen([], splash)
-        return (await window.whenSeen([block])) - gone
-      },
-      [SPLASH, FIRST_BLOCK],
-    )
+  withPhone(real, async ({page}) => {
+    const opened = await sinceSplash(page, [FIRST_BLOCK])
     await page.evaluate(texts => window.whenSeen(texts), HOME_BLOCKS)
     await page.waitForTimeout(2000)
     await page.evaluate(scrollOn)
@@ -210,11 +225,15 @@ const empties = []
 const starts = []
 const listings = []
 const homes = []
+const slowHomes = []
+const slowListings = []
 for (let round = 0; round < ROUNDS; round++) {
-  empties.push(await firstFrame(empty, 'Nothing here'))
-  starts.push(await firstFrame(real, SPLASH))
+  empties.push(await firstFrame(empty))
+  starts.push(await firstFrame(real))
   listings.push(await listing())
   homes.push(await home())
+  slowHomes.push(await onSlowConnection([FIRST_BLOCK]))
+  slowListings.push(await onSlowConnection(ROWS, LISTING))
 }
 const {frames, after300, after600} = await longScroll()
 await browser.close()
@@ -222,6 +241,8 @@ await Promise.all([real.server.close(), empty.server.close()])
 
 const unit = median(empties)
 const units = times => (median(times) / unit).toFixed(2)
+// The network takes as long on every computer.
+const seconds = times => `${(median(times) / 1000).toFixed(1)} s`
 const amount = ({megabytes, nodes}) => `${megabytes.toFixed(1)} MB, ${nodes} nodes`
 const longest = frames =>
   `${Math.round(Math.max(...frames))} ms, ${frames.filter(time => time > 100).length} over 100 ms`
@@ -232,6 +253,8 @@ console.table(
     ['Longest frame down the home page', longest(homes.flatMap(({frames}) => frames)), '100 ms'],
     ['Opening the college listing to its first rows', units(listings.map(({opened}) => opened)), '1'],
     ['Tap on a chip to the new rows', units(listings.map(({filtered}) => filtered)), '0.5'],
+    ['Slow connection: from the splash to the whole first screen', seconds(slowHomes), '0.3 s'],
+    ['The same when a link opens the college listing', seconds(slowListings), '0.3 s'],
     ['Longest frame in 300 rows', longest(frames), '100 ms'],
     ['Memory after 300 rows', amount(after300), ''],
     ['Memory after 600 rows', amount(after600), 'the same'],
