@@ -138,12 +138,17 @@ test('a rank leads to the colleges that it is enough for', async ({app}) => {
 })
 
 test('what is ordered and paid for is among the student’s products', async ({app}) => {
-  await openPage(app, '/www.quillora.com/order-summary/2', 'Your order')
+  await app.open({signedIn: true})
+  await app.tap('Products')
+  await app.page.getByRole('button', {name: /^SWASTET .* Companion/}).tap()
+  await tapIn(app, 'Buy for ₹999')
+  await heading(app, 'Your order')
   await tapIn(app, 'Pay now')
   await tapIn(app, 'Pay ₹999')
   await heading(app, 'Payment received')
   await app.tap('Back')
-  await app.tap('Products')
+  // Among the others it had the only kit's place.
+  await app.dontSee('Kits for your exam')
   await app.see(/^SWASTET .* Companion/)
 })
 

@@ -1,3 +1,4 @@
+import {useState} from 'react'
 import {Image, ScrollView, StyleSheet, View} from 'react-native'
 import {wholeRecords} from '#/core/records'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
@@ -24,13 +25,17 @@ import {PurchasedProductCard} from './PurchasedProductCard'
 export function ProductScreen({navigation}: ScreenProps<'Products'>) {
   const user = useVisitor('products')
   const own = user && {user_id: user.id}
-  const purchased = useRequest(getPurchasedProducts, own)
-  const recommended = useRequest(getRecommendedProducts, own)
+  // Products are bought on web pages that open over this one.
+  const purchased = useRequest(getPurchasedProducts, own, {onFocus: true})
+  const recommended = useRequest(getRecommendedProducts, own, {onFocus: true})
   const requests = [purchased, recommended]
   const lost = requests.filter(({status}) => status === 'failed')
 
+  const [isRefreshing, setRefreshing] = useState(false)
   const refresh = async () => {
+    setRefreshing(true)
     const answers = await Promise.all(requests.map(request => request.reload()))
+    setRefreshing(false)
     if (answers.includes(false)) showProblem()
   }
   useNetworkStatus(() => {
@@ -55,9 +60,7 @@ export function ProductScreen({navigation}: ScreenProps<'Products'>) {
       {purchased.data && recommended.data ? (
         <ScrollView
           style={styles.page}
-          refreshControl={
-            <RefreshControl refreshing={requests.some(({isReloading}) => isReloading)} onRefresh={refresh} />
-          }
+          refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
         >
           <Products
             purchased={wholeRecords(purchased.data.data?.single_offering, 'id')}
