@@ -123,8 +123,10 @@ test('a link that the backend does not know opens nothing, and only one that it 
   expect(showProblem).not.toHaveBeenCalled()
   expect(await follow(page_url)).toBeUndefined()
   expect(showProblem).toHaveBeenCalledTimes(1)
+  jest.mocked(showProblem).mockClear()
   expect(await follow(undefined)).toBeUndefined()
   expect(identify).toHaveBeenLastCalledWith({url: undefined})
+  expect(showProblem).not.toHaveBeenCalled()
 })
 
 const stories = ['userWebStoriesStack', {screen: 'userWebStoriesListing'}]

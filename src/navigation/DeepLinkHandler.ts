@@ -106,8 +106,8 @@ async function findTarget(link: string | undefined, isWanted: () => boolean): Pr
 
   const answer = await getDeepLinkResult({url: link})
   if (!isWanted()) return
-  // Else a button would seem dead wherever the connection is poor.
-  if (!answer) showProblem('The page could not be opened. Please try again.')
+  // Else a button would seem dead wherever the connection is poor. What has no link opens nothing anyway.
+  if (!answer && link) showProblem('The page could not be opened. Please try again.')
   const data = answer?.data
   if (!data) return
   const params = data.params && withWebPage(data.params)
