@@ -3,11 +3,9 @@ import type {ComponentType} from 'react'
 import {behind} from '#/platform/focus'
 import {actuatedNormalizeVertical} from '#/ui/scaling'
 import {BottomNavigationView} from './BottomNavigationView'
-import {NO_PARAMS} from './createStack'
-import {CalendarNavigator, MyProductsNavigator} from './featureStacks'
+import {createStack, NO_PARAMS} from './createStack'
 import {lazyScreen} from './lazyScreen'
-import type {ScreenIn} from './routes'
-import {APP_SCREENS} from './routes'
+import {APP_SCREENS, type ScreenIn} from './routes'
 import {screenLayout} from './screenLayout'
 
 const Discover = lazyScreen(() => import('#/features/dashboard/Discover'), 'Discover')
@@ -23,19 +21,35 @@ const UserProfileScreen = lazyScreen(
   'UserProfileScreen',
 )
 
+const MyProductsNavigator = createStack<ScreenIn<'ProductStack'>>(APP_SCREENS.PRODUCTS, {
+  [APP_SCREENS.PRODUCTS]: lazyScreen(
+    () => import('#/features/account/products/ProductScreen'),
+    'ProductScreen',
+  ),
+  [APP_SCREENS.PURCHASED_PRODUCTS]: lazyScreen(
+    () => import('#/features/account/products/MyProductsScreen'),
+    'MyProductsScreen',
+  ),
+})
+export const CalendarNavigator = createStack<ScreenIn<'CALENDAR_STACK'>>(APP_SCREENS.CALENDAR_SCREEN, {
+  [APP_SCREENS.CALENDAR_SCREEN]: lazyScreen(
+    () => import('#/features/calendar/CalendarScreen'),
+    'CalendarScreen',
+  ),
+})
+
 interface DashboardTab {
   label: string
-  name: ScreenIn<'UserDashboardStack'>
   screen: ComponentType<object>
 }
 
-const TABS: DashboardTab[] = [
-  {label: 'Discover', name: APP_SCREENS.USER_DISCOVERY_SCREEN, screen: Discover},
-  {label: 'eLibrary', name: APP_SCREENS.E_LIBRARY_HOME, screen: ELibraryHomeScreen},
-  {label: 'Products', name: APP_SCREENS.PRODUCTS_STACK, screen: MyProductsNavigator},
-  {label: 'Calendar', name: APP_SCREENS.CALENDAR_SCREEN, screen: CalendarNavigator},
-  {label: 'Profile', name: APP_SCREENS.USER_PROFILE, screen: UserProfileScreen},
-]
+const TABS: Record<ScreenIn<'UserDashboardStack'>, DashboardTab> = {
+  [APP_SCREENS.USER_DISCOVERY_SCREEN]: {label: 'Discover', screen: Discover},
+  [APP_SCREENS.E_LIBRARY_HOME]: {label: 'eLibrary', screen: ELibraryHomeScreen},
+  [APP_SCREENS.PRODUCTS_STACK]: {label: 'Products', screen: MyProductsNavigator},
+  [APP_SCREENS.CALENDAR_SCREEN]: {label: 'Calendar', screen: CalendarNavigator},
+  [APP_SCREENS.USER_PROFILE]: {label: 'Profile', screen: UserProfileScreen},
+}
 
 const Tab = createBottomTabNavigator()
 
@@ -51,7 +65,7 @@ export function DashboardTabs() {
         sceneStyle: [{paddingBottom: actuatedNormalizeVertical(60)}, !navigation.isFocused() && behind],
       })}
     >
-      {TABS.map(({label, name, screen}) => (
+      {Object.entries(TABS).map(([name, {label, screen}]) => (
         <Tab.Screen
           key={name}
           name={name}

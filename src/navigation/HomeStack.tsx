@@ -1,34 +1,238 @@
 import {createStack} from './createStack'
-import {DashboardTabs} from './DashboardTabs'
-import * as stacks from './featureStacks'
-import type {ScreenIn} from './routes'
-import {APP_SCREENS} from './routes'
+import {CalendarNavigator, DashboardTabs} from './DashboardTabs'
+import {lazyScreen} from './lazyScreen'
+import {APP_SCREENS as S, type ScreenIn} from './routes'
 
-/** The signed-in app: the tabs, and every feature's stack above them. */
-export const HomeStack = createStack<ScreenIn<'HomeStack'>>(APP_SCREENS.USER_DASHBOARD_STACK, {
-  [APP_SCREENS.USER_DASHBOARD_STACK]: DashboardTabs,
-  [APP_SCREENS.COLLEGES_STACK]: stacks.CollegesNavigator,
-  [APP_SCREENS.ARTICLES_STACK]: stacks.ArticlesNavigator,
-  [APP_SCREENS.START_REVIEW_STACK]: stacks.CollegeReviewsNavigator,
-  [APP_SCREENS.MY_QNA_START]: stacks.MyQnaNavigator,
-  [APP_SCREENS.E_LIBRARY_STACK]: stacks.ELibraryNavigator,
-  [APP_SCREENS.EDIT_PROFILE_STACK]: stacks.EditProfileNavigator,
-  [APP_SCREENS.EXAM_STACK]: stacks.ExamsNavigator,
-  [APP_SCREENS.SEARCH_SCREEN]: stacks.SearchModal,
-  [APP_SCREENS.COMMON_WEBVIEW_STACK]: stacks.WebviewNavigator,
-  [APP_SCREENS.APP_INBOX]: stacks.AppInbox,
-  [APP_SCREENS.USER_PROFILE_STACK]: stacks.MyProfileNavigator,
-  [APP_SCREENS.COLLEGE_IDP_STACK]: stacks.CollegeIDPNavigator,
-  [APP_SCREENS.MBA_IDP_STACK]: stacks.MbaIdpNavigator,
-  [APP_SCREENS.STUDY_ABROAD_IDP_STACK]: stacks.StudyAbroadIdpNavigator,
-  [APP_SCREENS.MEDICAL_IDP_STACK]: stacks.MedicalIdpNavigator,
-  [APP_SCREENS.CERTIFICATION_IDP_STACK]: stacks.CertificationNavigator,
-  [APP_SCREENS.SCHOOL_IDP_STACK]: stacks.SchoolIdpNavigator,
-  [APP_SCREENS.NEWS_STACK]: stacks.NewsNavigator,
-  [APP_SCREENS.MY_ACTIVITY_STACK]: stacks.MyActivityNavigator,
-  [APP_SCREENS.CALENDAR_STACK]: stacks.CalendarNavigator,
-  [APP_SCREENS.USER_WEB_STORIES_STACK]: stacks.UserWebStoriesNavigator,
-  [APP_SCREENS.EVENTS_TABS]: stacks.EventsTabNavigation,
-  [APP_SCREENS.COLLEGE_TABS]: stacks.CollegesTabs,
-  [APP_SCREENS.EXAMS_TABS]: stacks.ExamsTabs,
+const CollegeListingScreen = lazyScreen(
+  () => import('#/features/listings/CollegeListingScreen'),
+  'CollegeListingScreen',
+)
+// This file loads while the splash shows. Students open a listing first, and should find its code there.
+CollegeListingScreen.preload()
+
+const questionnaireStart = (name: keyof typeof import('#/features/questionnaires/startScreens')) =>
+  lazyScreen(() => import('#/features/questionnaires/startScreens'), name)
+
+/**
+ * The signed-in app: the tabs, and above them every other screen, in the stacks of screens.ts. A screen's code loads
+ * when it is first opened.
+ */
+export const HomeStack = createStack<ScreenIn<'HomeStack'>>(S.USER_DASHBOARD_STACK, {
+  [S.USER_DASHBOARD_STACK]: DashboardTabs,
+  [S.CALENDAR_STACK]: CalendarNavigator,
+
+  [S.COLLEGES_STACK]: createStack<ScreenIn<'CollegesStack'>>(S.COLLEGE_LISTING, {
+    [S.COLLEGE_LISTING]: CollegeListingScreen,
+    [S.COLLEGE_WEB_VIEW_SCREEN]: lazyScreen(
+      () => import('#/features/content/web/webScreens'),
+      'CollegeDetailWebViewScreen',
+    ),
+    [S.STUDY_ABROAD_LISTING]: lazyScreen(
+      () => import('#/features/listings/StudyAbroadListingScreen'),
+      'StudyAbroadListingScreen',
+    ),
+  }),
+
+  [S.EXAM_STACK]: createStack<ScreenIn<'ExamStack'>>(S.EXAM_LISTING, {
+    [S.EXAM_LISTING]: lazyScreen(() => import('#/features/listings/ExamListingScreen'), 'ExamListingScreen'),
+    [S.EXAM_DETAIL_WEB_VIEW_SCREEN]: lazyScreen(
+      () => import('#/features/content/web/webScreens'),
+      'ExamDetailScreen',
+    ),
+  }),
+
+  [S.ARTICLES_STACK]: createStack<ScreenIn<'ArticlesStack'>>(S.ARTICLE_LISTING, {
+    [S.ARTICLE_LISTING]: lazyScreen(
+      () => import('#/features/content/articles/ArticleListingScreen'),
+      'ArticleListingScreen',
+    ),
+    [S.ARTICLE_DETAILS_SCREEN]: lazyScreen(
+      () => import('#/features/content/articles/ArticleDetailScreen'),
+      'ArticleDetailScreen',
+    ),
+  }),
+
+  [S.NEWS_STACK]: createStack<ScreenIn<'NewsStack'>>(S.NEWS_HOME, {
+    [S.NEWS_HOME]: lazyScreen(() => import('#/features/content/news/NewsHome'), 'NewsHome'),
+    [S.NEWS_LISTING]: lazyScreen(() => import('#/features/content/news/NewsListing'), 'NewsListing'),
+    [S.NEWS_DETAIL]: lazyScreen(() => import('#/features/content/web/webScreens'), 'NewsDetailScreen'),
+  }),
+
+  [S.COMMON_WEBVIEW_STACK]: createStack<ScreenIn<'CommonWebviewStack'>>(S.COMMON_WEBVIEW, {
+    [S.COMMON_WEBVIEW]: lazyScreen(() => import('#/features/content/web/webScreens'), 'CommonWebview'),
+    [S.LEARN_WEBVIEW]: lazyScreen(() => import('#/features/content/web/webScreens'), 'LearnWebView'),
+  }),
+
+  [S.USER_WEB_STORIES_STACK]: createStack<ScreenIn<'userWebStoriesStack'>>(S.USER_WEB_STORIES_LISTING, {
+    [S.USER_WEB_STORIES_LISTING]: lazyScreen(
+      () => import('#/features/dashboard/stories/UserWebStoriesLists'),
+      'UserWebStoriesLists',
+    ),
+  }),
+
+  [S.START_REVIEW_STACK]: createStack<ScreenIn<'ReviewStack'>>(S.START_REVIEW, {
+    [S.START_REVIEW]: lazyScreen(() => import('#/features/reviews/start/StartReview'), 'StartReview'),
+    [S.WRITE_REVIEW]: lazyScreen(() => import('#/features/reviews/editor/WriteReview'), 'WriteReview'),
+    [S.DRAFT_REVIEWS]: lazyScreen(() => import('#/features/reviews/DraftReviewList'), 'DraftReviewList'),
+    [S.VERIFIED_REVIEW]: lazyScreen(() => import('#/features/reviews/VerifiedReview'), 'VerifiedReview'),
+    [S.DETAIL_REVIEW]: lazyScreen(() => import('#/features/reviews/preview/DetailReview'), 'DetailReview'),
+    [S.REVIEW_SUBMITTED]: lazyScreen(() => import('#/features/reviews/ReviewSubmitted'), 'ReviewSubmitted'),
+    [S.SAMPLE_REVIEW]: lazyScreen(
+      () => import('#/features/reviews/SampleReviewScreen'),
+      'SampleReviewScreen',
+    ),
+    [S.GUIDELINES]: lazyScreen(() => import('#/features/reviews/GuidelinesScreen'), 'GuidelinesScreen'),
+  }),
+
+  [S.MY_QNA_START]: createStack<ScreenIn<'MyQnaStart'>>(
+    S.MY_QNA_LISTING,
+    {
+      [S.MY_QNA_ASK]: lazyScreen(() => import('#/features/qna/MyQnaAskScreen'), 'MyQnaAskScreen'),
+      [S.MY_QNA_DETAIL]: lazyScreen(() => import('#/features/qna/MyQnaDetailScreen'), 'MyQnaDetailScreen'),
+      [S.MY_QNA_LANDING]: lazyScreen(() => import('#/features/qna/MyQnaLandingScreen'), 'MyQnaLandingScreen'),
+      [S.MY_QNA_REPORT]: lazyScreen(() => import('#/features/qna/MyQnaReportScreen'), 'MyQnaReportScreen'),
+      [S.MY_QNA_LISTING]: lazyScreen(() => import('#/features/qna/MyQnaListing'), 'MyQnaListing'),
+      [S.MY_QNA_POSTED]: lazyScreen(
+        () => import('#/features/qna/QuestionPostedSuccessScreen'),
+        'QuestionPostedSuccessScreen',
+      ),
+      [S.MY_QNA_COMMENT]: lazyScreen(() => import('#/features/qna/CommentScreen'), 'CommentScreen'),
+    },
+    {[S.MY_QNA_COMMENT]: {animation: 'slide_from_bottom'}},
+  ),
+
+  [S.E_LIBRARY_STACK]: createStack<ScreenIn<'ELibraryStack'>>(S.BOOK_LISTING_SCREEN, {
+    [S.BOOK_LISTING_SCREEN]: lazyScreen(
+      () => import('#/features/elibrary/BooksListingScreen'),
+      'BooksListingScreen',
+    ),
+    [S.BOOK_MY_READS_SCREEN]: lazyScreen(() => import('#/features/elibrary/MyReadsScreen'), 'MyReadsScreen'),
+    [S.BOOK_DETAIL_SCREEN]: lazyScreen(
+      () => import('#/features/elibrary/BookDetailScreen'),
+      'BookDetailScreen',
+    ),
+    [S.WRITE_REVIEW_SCREEN]: lazyScreen(
+      () => import('#/features/elibrary/WriteReviewScreen'),
+      'WriteReviewScreen',
+    ),
+    [S.BOOK_READER_VIEW_SCREEN]: lazyScreen(
+      () => import('#/features/elibrary/BookReaderViewScreen'),
+      'BookReaderViewScreen',
+    ),
+    [S.EBOOK_REVIEW_LIST]: lazyScreen(
+      () => import('#/features/elibrary/EbookReviewsList'),
+      'EbookReviewsList',
+    ),
+  }),
+
+  [S.MY_ACTIVITY_STACK]: createStack<ScreenIn<'MY_ACTIVITY_STACK'>>(S.MY_ACTIVITY_SCREEN, {
+    [S.MY_ACTIVITY_SCREEN]: lazyScreen(
+      () => import('#/features/dashboard/activity/MyActivity'),
+      'MyActivity',
+    ),
+  }),
+
+  [S.USER_PROFILE_STACK]: createStack<ScreenIn<'UserProfileStack'>>(undefined, {
+    [S.USER_FEEDBACK]: lazyScreen(() => import('#/features/account/FeedBackScreen'), 'FeedBackScreen'),
+    [S.SETTING_SCREEN]: lazyScreen(() => import('#/features/account/SettingScreen'), 'SettingScreen'),
+    [S.DELETE_SCREEN]: lazyScreen(() => import('#/features/account/DeleteScreen'), 'DeleteScreen'),
+  }),
+
+  [S.EDIT_PROFILE_STACK]: createStack<ScreenIn<'EditProfileStack'>>(undefined, {
+    [S.USER_PROFILE_OVERVIEW_SCREEN]: lazyScreen(
+      () => import('#/features/profile/overview/UserProfileOverviewScreen'),
+      'UserProfileOverviewScreen',
+    ),
+    [S.EDIT_PERSONAL_DETAILS]: lazyScreen(
+      () => import('#/features/profile/details/EditPersonalDetails'),
+      'EditPersonalDetails',
+    ),
+    [S.EDUCATION_DETAIL_OVERVIEW]: lazyScreen(
+      () => import('#/features/profile/education/EducationDetailsOverview'),
+      'EducationDetailsOverview',
+    ),
+    [S.EDUCATION_PREFERENCE_OVERVIEW]: lazyScreen(
+      () => import('#/features/profile/preferences/EducationPreferenceOverview'),
+      'EducationPreferenceOverview',
+    ),
+    [S.TARGET_EXAMS_OVERVIEW]: lazyScreen(
+      () => import('#/features/profile/exams/TargetExamsOverview'),
+      'TargetExamsOverview',
+    ),
+    [S.EDIT_TARGET_EXAMS_SCREEN]: lazyScreen(
+      () => import('#/features/profile/exams/AddEditTargetExams'),
+      'AddEditTargetExams',
+    ),
+    [S.ADD_EDIT_EDUCATION_PREFERENCE_OVERVIEW]: lazyScreen(
+      () => import('#/features/profile/preferences/AddEditPreferenceScreen'),
+      'AddEditPreferenceScreen',
+    ),
+    [S.WORK_EXPERIENCE_OVERVIEW]: lazyScreen(
+      () => import('#/features/profile/experience/WorkExperienceOverview'),
+      'WorkExperienceOverview',
+    ),
+    [S.EDIT_WORK_EXPERIENCE]: lazyScreen(
+      () => import('#/features/profile/experience/EditWorkExperience'),
+      'EditWorkExperience',
+    ),
+    [S.EDIT_EDUCATION_HISTORY]: lazyScreen(
+      () => import('#/features/profile/education/AddEditEducationHistory'),
+      'AddEditEducationHistory',
+    ),
+  }),
+
+  [S.COLLEGE_IDP_STACK]: createStack<ScreenIn<'CollegeIdpStack'>>(S.COLLEGE_IDP, {
+    [S.IDP_START]: questionnaireStart('CollegeIDP'),
+    [S.COLLEGE_IDP]: questionnaireStart('CollegeIDP'),
+    [S.COLLEGE_IDP_HANDLER]: lazyScreen(
+      () => import('#/features/questionnaires/college/CollegeIdpHandler'),
+      'CollegeIdpHandler',
+    ),
+  }),
+
+  [S.MBA_IDP_STACK]: createStack<ScreenIn<'MbaIdpStack'>>(S.MBA_IDP, {
+    [S.MBA_IDP]: questionnaireStart('MbaIDP'),
+    [S.MBA_IDP_HANDLER]: lazyScreen(
+      () => import('#/features/questionnaires/college/MbaIdpHandler'),
+      'MbaIdpHandler',
+    ),
+  }),
+
+  [S.STUDY_ABROAD_IDP_STACK]: createStack<ScreenIn<'StudyAbroadIdpStack'>>(S.STUDY_ABROAD_IDP, {
+    [S.STUDY_ABROAD_IDP]: questionnaireStart('StudyAbroadIdp'),
+    [S.STUDY_ABROAD_IDP_HANDLER]: lazyScreen(
+      () => import('#/features/questionnaires/studyAbroad/StudyAbroadIdpHandler'),
+      'StudyAbroadIdpHandler',
+    ),
+  }),
+
+  [S.MEDICAL_IDP_STACK]: createStack<ScreenIn<'MedicalIdpStack'>>(S.MEDICAL_IDP, {
+    [S.MEDICAL_IDP]: questionnaireStart('MedicalIdp'),
+    [S.MEDICAL_IDP_HANDLER]: lazyScreen(
+      () => import('#/features/questionnaires/medical/MedicalIdpHandler'),
+      'MedicalIdpHandler',
+    ),
+  }),
+
+  [S.CERTIFICATION_IDP_STACK]: createStack<ScreenIn<'CertificationIdpStack'>>(S.CERTIFICATION_IDP, {
+    [S.CERTIFICATION_IDP]: questionnaireStart('CertificationIdp'),
+    [S.CERTIFICATION_IDP_HANDLER]: lazyScreen(
+      () => import('#/features/questionnaires/certification/CertificationIdpHandler'),
+      'CertificationIdpHandler',
+    ),
+  }),
+
+  [S.SCHOOL_IDP_STACK]: createStack<ScreenIn<'SchoolIdpStack'>>(S.SCHOOL_IDP, {
+    [S.SCHOOL_IDP]: questionnaireStart('SchoolIdp'),
+    [S.SCHOOL_IDP_HANDLER]: lazyScreen(
+      () => import('#/features/questionnaires/school/SchoolIdpHandler'),
+      'SchoolIdpHandler',
+    ),
+  }),
+
+  [S.SEARCH_SCREEN]: lazyScreen(() => import('#/features/content/search/SearchModal'), 'SearchModal'),
+  [S.APP_INBOX]: lazyScreen(() => import('#/features/dashboard/inbox/AppInbox'), 'AppInbox'),
+  [S.EVENTS_TABS]: lazyScreen(() => import('#/features/calendar/EventsTabNavigation'), 'EventsTabNavigation'),
+  [S.COLLEGE_TABS]: lazyScreen(() => import('#/features/calendar/pickers/CollegesTabs'), 'CollegesTabs'),
+  [S.EXAMS_TABS]: lazyScreen(() => import('#/features/calendar/pickers/ExamsTabs'), 'ExamsTabs'),
 })

@@ -1,11 +1,11 @@
 import {createStack} from './createStack'
 import {lazyScreen} from './lazyScreen'
-import {APP_SCREENS} from './routes'
+import {APP_SCREENS, type ScreenIn} from './routes'
 import {SplashScreen} from './SplashScreen'
 import {HomeStack, MobileInputScreen, OnboardingScreen} from './startScreens'
 
 /** Start, sign-in, and the whole signed-in app as one route. Only the splash screen's code is there at start. */
-export const RootStack = createStack(
+export const RootStack = createStack<ScreenIn<'RootStack'>>(
   APP_SCREENS.APP_SPLASH_SCREEN,
   {
     [APP_SCREENS.APP_SPLASH_SCREEN]: SplashScreen,
@@ -19,10 +19,29 @@ export const RootStack = createStack(
       () => import('#/features/auth/signin/EmailVerifyScreen'),
       'EmailVerifyScreen',
     ),
-    [APP_SCREENS.USER_PROFILE]: lazyScreen(() => import('./featureStacks'), 'UserProfileNavigator'),
-    [APP_SCREENS.UPDATE_PROFILE_STACK]: lazyScreen(
-      () => import('./featureStacks'),
-      'UserProfileUpdateNavigator',
+    [APP_SCREENS.USER_PROFILE]: createStack<ScreenIn<'UserProfile'>>(APP_SCREENS.USER_DETAILS, {
+      [APP_SCREENS.USER_DETAILS]: lazyScreen(
+        () => import('#/features/auth/signup/UserBasicDetails'),
+        'UserBasicDetails',
+      ),
+      [APP_SCREENS.USER_EDUCATION_DETAILS]: lazyScreen(
+        () => import('#/features/auth/signup/UserEducationDetails'),
+        'UserEducationDetails',
+      ),
+      [APP_SCREENS.USER_GOALS]: lazyScreen(() => import('#/features/auth/signup/UserGoals'), 'UserGoals'),
+    }),
+    [APP_SCREENS.UPDATE_PROFILE_STACK]: createStack<ScreenIn<'UpdateProfileStack'>>(
+      APP_SCREENS.UPDATE_PROFILE_FIRST,
+      {
+        [APP_SCREENS.UPDATE_PROFILE_FIRST]: lazyScreen(
+          () => import('#/features/auth/signup/UpdateProfileScreenFirst'),
+          'UpdateProfileScreenFirst',
+        ),
+        [APP_SCREENS.UPDATE_PROFILE_SECOND]: lazyScreen(
+          () => import('#/features/auth/signup/UpdateProfileScreenSecond'),
+          'UpdateProfileScreenSecond',
+        ),
+      },
     ),
     [APP_SCREENS.EXT_WEB_VIEW_SCREEN]: lazyScreen(
       () => import('#/features/content/web/webScreens'),
