@@ -23,16 +23,25 @@ const OTHERS: Record<string, string> = {
   '…': '...',
 }
 
-/** A small printed book: its title on each page, and the paragraphs of that page. */
-export function pdf(title: string, pages: string[][]): Buffer {
+/** Pages are as narrow as a phone, so that nobody has to zoom. */
+const [WIDTH, HEIGHT, LETTERS, LINES] = [400, 640, 52, 27]
+
+/** A small printed book: its title over every page, and chapters of paragraphs, each of which begins a new page. */
+export function pdf(title: string, chapters: string[][]): Buffer {
+  const pages = chapters.flatMap(paragraphs => {
+    const lines = paragraphs.flatMap(paragraph => wrap(paragraph, LETTERS))
+    return Array.from({length: Math.ceil(lines.length / LINES)}, (_, page) =>
+      lines.slice(page * LINES, (page + 1) * LINES),
+    )
+  })
   const text = (line: string) =>
     `(${line.replace(/[^ -~¡-ÿ]/g, sign => OTHERS[sign] ?? '').replace(/[\\()]/g, '\\$&')}) Tj`
   const contents = pages.map(lines =>
     [
-      'BT /F1 16 Tf 60 770 Td',
+      `BT /F1 10 Tf 32 ${HEIGHT - 40} Td`,
       text(title),
-      '/F1 12 Tf 0 -36 Td 18 TL',
-      ...lines.flatMap(line => wrap(line, 82)).map(line => `${text(line)} T*`),
+      '/F1 13 Tf 0 -34 Td 20 TL',
+      ...lines.map(line => `${text(line)} T*`),
       'ET',
     ].join('\n'),
   )
@@ -42,7 +51,7 @@ export function pdf(title: string, pages: string[][]): Buffer {
     `<< /Type /Pages /Count ${pages.length} /Kids [${pages.map((_, index) => `${pageNumber(index)} 0 R`).join(' ')}] >>`,
     '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica /Encoding /WinAnsiEncoding >>',
     ...contents.flatMap((content, index) => [
-      `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Resources << /Font << /F1 3 0 R >> >> /Contents ${pageNumber(index) + 1} 0 R >>`,
+      `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 ${WIDTH} ${HEIGHT}] /Resources << /Font << /F1 3 0 R >> >> /Contents ${pageNumber(index) + 1} 0 R >>`,
       `<< /Length ${content.length} >>\nstream\n${content}\nendstream`,
     ]),
   ]

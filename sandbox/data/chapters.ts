@@ -38,12 +38,15 @@ const CHAPTERS: Record<string, (about: About) => string[]> = {
       ),
       'The rest of the book does nothing but use these ideas, in more and more crowded rooms.',
     ]),
-  'Worked examples, from easy to hard': about =>
-    questionsOn(about, 6).flatMap(({question, answer}, place) => [
+  'Worked examples, from easy to hard': about => [
+    'Cover the lines that stand back, and find the way to each answer before you read it.',
+    '',
+    ...questionsOn(about, 7).flatMap(({question, answer}, place) => [
       `Example ${place + 1}.  ${question}`,
-      `     ${answer}. Cover this line, and find the way to it before you go on.`,
+      `     ${answer}`,
       '',
     ]),
+  ],
   'What examiners ask most': ({title, subjects}) => {
     const {between} = new Chance(`marks in ${title}`)
     return [

@@ -48,7 +48,8 @@ export const newsService = service('news', app => {
   )
 
   app.get<{Querystring: Query}>('/api/1/news-listing', async ({query}) => {
-    const {slug = ''} = query
+    // A link to the main site's news comes with its whole address.
+    const slug = (query.slug ?? '').replace(/^.*\/news\//, '')
     const {listing, pagination} = page(newsIn(slug), {...query, limit: '10'})
     return answer<NewsListing>({page_heading: headingOf(slug), news_listing: listing.map(shown), pagination})
   })

@@ -113,9 +113,27 @@ ${card('<p>“I found my exam’s last date here, two days before it.”</p><p c
 ${card('<p>“The filters are quick, and the fees were right.”</p><p class="note">Meera, Kochi</p>')}`
 
 const GUIDE = [
-  ['Begin with what you like to do.', 'The rest can be learnt, and changed later.'],
-  ['Ask three people who study it now', 'what they would do again.'],
-  ['Then look at the fees, at the place,', 'and at the way home.'],
+  [
+    '1. Begin with what you like to do',
+    '',
+    'Not with what you are good at, and not with what pays best this year. The rest can be learnt, and changed later.',
+    '',
+    'Take a sheet of paper and write down three afternoons on which you forgot the time. What did you do on them? There is a field of study for each.',
+  ],
+  [
+    '2. Ask three people who study it now',
+    '',
+    'Ask what they would do again, what they would leave out, and what nobody had told them before.',
+    '',
+    'You find them in the app, under the reviews and the questions. Most students like to answer: somebody once did so for them.',
+  ],
+  [
+    '3. Then look at the fees, at the place, and at the way home',
+    '',
+    'Count the whole year: tuition, hostel, food and four journeys. Ask which scholarships go by marks, and which by income.',
+    '',
+    'Visit the campus on an ordinary day, not on the open day. Sit in the canteen for an hour. Would you like to sit there for four years?',
+  ],
 ]
 
 /** The product's web site, as far as the app shows its pages. */
