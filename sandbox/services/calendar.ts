@@ -1,5 +1,6 @@
 import {readSettings} from '../../src/app/settings'
-import type {CalendarEvent, EventPage, EventStats, UserGoogleData} from '../../src/services/CalendarEvents'
+import type {UserGoogleData} from '../../src/core/AppApi'
+import type {CalendarEvent, EventPage, EventStats} from '../../src/services/CalendarEvents'
 import {type Account, signedInUser} from '../accounts'
 import {colleges} from '../data/colleges'
 import {collegesAbroad} from '../data/collegesAbroad'

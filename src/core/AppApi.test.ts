@@ -21,13 +21,13 @@ beforeEach(() => UserAuthService.logOutUesr())
 
 test('a refused code is an answer, and a lost connection is nothing', async () => {
   server.answer = {status: 400, body: {data: {available_in: 30}}}
-  expect(await AppApi.validateOtp({otp_on: 'mobile'})).toMatchObject({
+  expect(await AppApi.validateOtp({otp_action: 'send', otp_on: 'mobile'})).toMatchObject({
     status: 400,
     data: {data: {available_in: 30}},
   })
   server.answer = 'none'
-  expect(await AppApi.validateOtp({otp_on: 'mobile'})).toBeUndefined()
-  await expect(AppApi.userLogin({otp: 1234})).rejects.toThrow()
+  expect(await AppApi.validateOtp({otp_action: 'send', otp_on: 'mobile'})).toBeUndefined()
+  await expect(AppApi.userLogin({cta_clicked: 'login', otp: 1234})).rejects.toThrow()
 })
 
 test('the user of a new sign-in is fetched with its own tokens, whoever was signed in before', async () => {
@@ -50,7 +50,7 @@ test('the calendar asks for the events that fit the user', async () => {
 
   await UserAuthService.saveUserDetails(user)
   await AppApi.eventStatus()
-  await AppApi.eventDetails('month', {month: 5, streams: 9})
+  await AppApi.eventDetails('month', {month: 5, streams: '9'})
   await UserAuthService.saveUserDetails({id: 8})
   await AppApi.eventDetails()
   const path = `${BASE_URL_USER_DASHBOARD}/api/1/calender`

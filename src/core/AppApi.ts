@@ -19,6 +19,26 @@ import {
 
 /* ---- Signing in ---- */
 
+/** Has a code sent. */
+export interface OtpRequest {
+  otp_action: 'send'
+  otp_on: 'mobile' | 'email'
+  mobile_number?: string
+  isd_code?: string
+  email?: string
+}
+/** What a user signs in with: a code, or an address once the number is proved. */
+export interface LoginForm {
+  cta_clicked: 'login'
+  mobile_number?: number | string
+  email?: string
+  current_location?: string
+  otp?: number
+  otp_on?: 'mobile' | 'email'
+  mobile_otp_verify?: true
+  email_confirm?: true
+}
+
 /** What the server makes of a login, a code, a sign-up or a profile update, and what it wants next. */
 export interface LoginAnswer {
   /** The server has handled the request. */
@@ -56,6 +76,76 @@ export interface BlockRefusal {
 }
 
 /* ---- Signing up ---- */
+
+/** What a form posts of a student's answers. */
+export interface ProfileAnswers {
+  name?: string
+  email?: string
+  mobile?: string
+  passing_year?: string
+  aspiring_stream?: number
+  degree_interested?: number
+  domain_id?: number
+  is_group?: boolean
+  education_interest?: true
+  degree_pursue?: number
+  interested_in?: (number | undefined)[]
+  work_experience?: string
+  target_year?: number
+  country?: number | number[]
+  education_level?: number
+  passport?: 0 | 1
+  /** The city's `location_id`. */
+  location?: number
+  checkbox_id?: number
+  checkbox_status?: boolean
+}
+/** The answers of a form, with what was known before it. */
+export interface ProfileForm extends Omit<ProfileAnswers, 'location' | 'education_level'> {
+  /** As the profile has it, where nobody has chosen another. */
+  location?: object | number | string | null
+  user_id?: number | string
+  user_uuid?: string
+  user_type?: 'new_user'
+  user_name?: string
+  mobile_number?: string
+  country_code?: string
+  state_id?: number
+  current_location?: string
+  user_domain_id?: number
+  current_url?: string
+  education_level?: number | string
+  education_stream?: string
+  cta_clicked?: 'login' | 'discover'
+  /** Where a profile is completed. */
+  page?: string
+  certification?: false
+  submit?: true
+}
+
+/** Asks what a form field offers. */
+export interface OptionsQuery {
+  field: string
+  current_url?: string
+  education_level?: number | string
+  user_id?: number | string
+  user_uuid?: string
+  domain_id?: number
+  user_domain_id?: number
+  /** Of cities: the text that is searched for, and the page. */
+  q?: string
+  current_location?: string
+  page_size?: number
+  page_number?: number
+}
+/** What decides whether the server has a question of its own. */
+export interface TertiaryQuery {
+  state_id?: number
+  level_id?: number | string
+  education_stream?: string
+  aspiring_stream?: number
+  target_year?: number
+}
 
 /** A choice that a form field offers. */
 export interface FieldOption {
@@ -100,6 +190,26 @@ export interface UserDetails {
   data?: {name?: string; location?: string; ai_user_id?: string}
 }
 
+/** Asks for events of the calendar. Ids come with commas between them; an empty text asks for none. */
+export interface EventQuery {
+  filters: string
+  user_id: number
+  streams?: string
+  preferred_education_levels?: string
+  month?: number
+  page_number?: number
+  exams?: string
+  colleges?: string
+}
+/** The right to write into the student's Google Calendar, for the backend to keep. */
+export interface UserGoogleData {
+  with_email?: string
+  google_auth_codes?: string
+  google_access_token?: string
+  google_refresh_token?: string
+  scope?: string
+  access_token_expires_in?: number
+}
 interface GoogleTokens {
   access_token?: string
   refresh_token?: string
@@ -133,7 +243,8 @@ interface AppVersions {
 /* ---- The requests ---- */
 
 type Answer<Body> = Promise<HttpAnswer<Body>>
-type Query = object | undefined
+/** The callers have nothing to say. */
+type NoQuery = Record<string, never>
 
 const accounts = backend(BASE_URL_AUTH, USER_AUTH_ASYNC_HEADER)
 const engagement = backend(BASE_URL_AUTH, API_HEADER_ASYNC)
@@ -144,44 +255,48 @@ const publicApi = backend(BASE_URL_BACKEND_SERVICE)
 
 export const AppApi = {
   /** Never rejects: a refusal is an answer like any other, and no answer at all is nothing. */
-  validateOtp: (form: object): Promise<HttpAnswer<OtpRefusal> | undefined> =>
+  validateOtp: (form: OtpRequest): Promise<HttpAnswer<OtpRefusal> | undefined> =>
     accounts.post<OtpRefusal>(APP_URLS.USER_OTP, form).catch(error => error.response),
-  verifyOtp: (form: object) => accounts.post<LoginAnswer>(APP_URLS.USER_OTP_VERIFY, form),
-  userLogin: (form: object) => accounts.post<LoginAnswer>(APP_URLS.USER_LOGIN, form),
-  blockUser: (query: object) => accounts.get<BlockCheck>(APP_URLS.CHECK_BLOCK_USER, query),
-  validateEmail: (query: object) => accounts.get<unknown>(APP_URLS.VALIDATE_EMAIL, query),
+  verifyOtp: (form: LoginForm) => accounts.post<LoginAnswer>(APP_URLS.USER_OTP_VERIFY, form),
+  userLogin: (form: LoginForm) => accounts.post<LoginAnswer>(APP_URLS.USER_LOGIN, form),
+  blockUser: (query: {mobile_number: string} | {email: string; check_otp: 1}) =>
+    accounts.get<BlockCheck>(APP_URLS.CHECK_BLOCK_USER, query),
+  validateEmail: (query: {email: string}) => accounts.get<unknown>(APP_URLS.VALIDATE_EMAIL, query),
 
-  getSignupFieldsDropdownRepo: <Values = FieldOption[] | FieldOptionGroup[]>(query: object) =>
+  getSignupFieldsDropdownRepo: <Values = FieldOption[] | FieldOptionGroup[]>(query: OptionsQuery) =>
     accounts.get<SignUpOptions<Values>>(APP_URLS.GET_REGISTRATION_SIGNUP_DROPDOWN_FIELDS, query),
-  getTertiaryCheckboxRepo: (query: object) =>
+  getTertiaryCheckboxRepo: (query: TertiaryQuery) =>
     accounts.get<TertiaryQuestion>(APP_URLS.GET_TERTIARY_CHECKBOX, query),
-  getUserDomain: (query: object) => accounts.get<UserDomains>(APP_URLS.GET_USER_DOMAINS, query),
-  postSignupRepo: (form: object) => accounts.post<LoginAnswer>(APP_URLS.POST_REGISTRATION_SIGNUP, form),
-  postUpdateProfileRepo: (form: object) => accounts.post<LoginAnswer>(APP_URLS.POST_UPDATE_PROFILE, form),
+  getUserDomain: (query: {is_app: 1; user_id?: number | string}) =>
+    accounts.get<UserDomains>(APP_URLS.GET_USER_DOMAINS, query),
+  postSignupRepo: (form: ProfileForm) => accounts.post<LoginAnswer>(APP_URLS.POST_REGISTRATION_SIGNUP, form),
+  postUpdateProfileRepo: (form: ProfileForm) =>
+    accounts.post<LoginAnswer>(APP_URLS.POST_UPDATE_PROFILE, form),
 
-  geolocation: (query: object) => accounts.get<IpLocation>(APP_URLS.GEO_LOCATION, query),
-  getipinfoLocationRepo: (query: object) => mainSite.get<unknown>(APP_URLS.GET_BREVANT_IP_INFO, query),
+  geolocation: (query: {ip?: string}) => accounts.get<IpLocation>(APP_URLS.GEO_LOCATION, query),
+  getipinfoLocationRepo: (query: {ip?: string}) => mainSite.get<unknown>(APP_URLS.GET_BREVANT_IP_INFO, query),
   /** An outside service, which gets none of our headers. Sign-in waits for it, but not for long. */
   getGeoLocationExt: (): Answer<{IPv4?: string}> => http.get(IP_LOCATION_URL, {timeout: 1000}),
 
-  getUserDetails: (query: object) => accounts.get<UserDetails>(APP_URLS.GET_USER_DETAILS, query),
-  getUserAuthRepo: (query: Query, tokens: LoginTokens) => fetchUserOf(tokens, query),
+  getUserDetails: (query: {user_id?: number | string}) =>
+    accounts.get<UserDetails>(APP_URLS.GET_USER_DETAILS, query),
+  getUserAuthRepo: (query: NoQuery, tokens: LoginTokens) => fetchUserOf(tokens, query),
   deleteAccountRequest: (request: {email?: string; reason: string}) =>
     accounts.post<{result?: boolean}>(APP_URLS.DELETE_ACCOUNT_REQUEST_URL, request),
-  postClevertapUserPropertiesRepo: (form: object) =>
+  postClevertapUserPropertiesRepo: (form: ProfileForm) =>
     engagement.post<{msg?: Record<string, unknown>}>(APP_URLS.POST_CLEVERTAP_USER_PROPERTIES, form),
 
   /** The splash screen waits for it: a slow answer counts as none. */
-  getLatestAppVersion: (query?: Query) =>
+  getLatestAppVersion: (query?: NoQuery) =>
     publicApi.get<AppVersions>(APP_URLS.GET_LATEST_APP_VERSION_URL, query, {timeout: 5000}),
 
   eventStatus: async <Stats>() => events.get<Stats>(APP_URLS.EVENT_STATUS, await eventQuery('all')),
-  eventDetails: async <Events>(filters = 'all', extra?: Query) =>
+  eventDetails: async <Events>(filters = 'all', extra?: Partial<EventQuery>) =>
     events.get<Events>(APP_URLS.EVENT_DETAILS, {...(await eventQuery(filters)), ...extra}),
 
   googleSyncStatus: (query?: {sync_status?: 'disable'}) =>
     calendarSync.get<{data?: {sync_status?: boolean | 0 | 1}}>(APP_URLS.GOOGLE_CALENDAR_SYNC_STATUS, query),
-  postUserGoogleData: (user: object) => calendarSync.post<unknown>(APP_URLS.GOOGLE_USER_AUTH, user),
+  postUserGoogleData: (user: UserGoogleData) => calendarSync.post<unknown>(APP_URLS.GOOGLE_USER_AUTH, user),
   getGoogleTokens: async (fields: Record<string, string>): Promise<GoogleTokens> => {
     const headers = {'Content-Type': 'application/x-www-form-urlencoded'}
     return (await http.post(GOOGLE_TOKEN_URL, new URLSearchParams(fields).toString(), {headers})).data
@@ -204,7 +319,7 @@ export const AppApi = {
 }
 
 /** The calendar's events depend on what the user studies and wants to. */
-async function eventQuery(filters: string) {
+async function eventQuery(filters: string): Promise<EventQuery> {
   const user = await findUser()
   if (!user) throw new Error('Nobody is signed in')
   return {

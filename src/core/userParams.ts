@@ -221,8 +221,8 @@ interface ExamTab {
 }
 /** A tab brings further fields of the query. */
 export const getExamListingParams = (
-  user_id: Id | Missing,
-  exclude_id: string | Missing,
+  user_id: number | undefined,
+  exclude_id: string | undefined,
   tabs: ExamTab[] | Missing,
   tab = 0,
   sortOptions?: {id: Id}[] | null,

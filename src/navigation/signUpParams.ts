@@ -1,4 +1,5 @@
-import type {CityEntry, KnownValues} from '#/store/signUpFields'
+import type {ProfileForm} from '#/core/AppApi'
+import type {CityEntry} from '#/store/signUpFields'
 
 /** What the pages of a sign-in know about the user, and hand on. */
 export interface SignInParams {
@@ -48,11 +49,7 @@ export interface UpdateProfileParams {
 }
 
 /** What is known of a student already, under the names that the update of the profile takes. */
-export interface KnownProfile extends KnownValues {
-  user_domain_id?: number
-  user_name?: string
-  name?: string
+export interface KnownProfile extends ProfileForm {
   /** The city, or only its name, before the basic details were asked; its `location_id` afterwards. */
   location?: CityEntry | string | number | null
-  [answerKey: string]: unknown
 }

@@ -28,6 +28,36 @@ export interface CampaignAudience {
   stream?: number
   form_id?: number
 }
+/** Asks for the campaigns that fit a student, or a page, a college or an exam. */
+export interface CampaignQuery {
+  uid?: number | string | null
+  /** What the student aims for. */
+  stream?: string
+  level?: number
+  target_year?: number
+  state_id?: number
+  /** Where the campaigns are shown, as the main site names it. */
+  inventory_type?: string
+  populate_page?: string | null
+  action_location?: string
+  slot?: number
+  dashboard?: boolean
+  domain?: string
+  /** What they are for. */
+  entity_type?: string | null
+  entity_id?: number | string
+  exam_ids?: string
+  adm_domain_id?: number | null
+  adm_level?: number
+  adm_state_id?: string
+  doamin_id?: number | string
+  level_id?: number | string
+  utm_campaign?: string
+  utm_medium?: string
+  utm_source?: string
+  i_utm_medium?: string
+  i_utm_source?: string
+}
 /** Indian colleges come under `data`, colleges abroad under `tallimo`. */
 export interface FeaturedColleges {
   data?: Campaign[]
@@ -61,7 +91,7 @@ const mainSite = backend(BREVANT_BASE_URL)
 const search = backend(BASE_URL_SEARCH)
 
 export const BaseCommonService = {
-  getTallimoRepo: (query: object) =>
+  getTallimoRepo: (query: CampaignQuery) =>
     emptyOnError(mainSite.get<FeaturedColleges>(APP_URLS.TALLIMO_FEATURED_COLLEGES, query)),
   getPopularSearchRepo: (query: {domain?: string}) => search.get<SearchRows>(APP_URLS.POPULAR_SEARCH, query),
   getMainSearchRepo: (query: {q: string}) => search.get<SearchRows>(APP_URLS.MAIN_SEARCH, query),

@@ -40,13 +40,3 @@ export interface EventStats {
     exams?: TrackedEntity[] | null
   } | null
 }
-
-/** The right to write into the student's Google Calendar, for the backend to keep. */
-export interface UserGoogleData {
-  with_email?: string
-  google_auth_codes?: string
-  google_access_token?: string
-  google_refresh_token?: string
-  scope?: string
-  access_token_expires_in?: number
-}

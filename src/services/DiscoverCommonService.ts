@@ -6,7 +6,7 @@ import {
   BASE_URL_LISTING,
   BASE_URL_USER_DASHBOARD,
 } from '#/core/serviceUrls'
-import type {PrimaryStreams, ShortlistIds} from '#/core/userParams'
+import type {fetchNewsListingParams, PrimaryStreams, ShortlistIds} from '#/core/userParams'
 import type {Article} from './ArticleService'
 import {DashboardCommonService} from './DashboardCommonService'
 import type {Reply} from './EditProfileService'
@@ -66,6 +66,89 @@ export interface DashboardBookCategory {
   total_count?: number
 }
 
+/** Lists are written as ids with commas between them, here and in the queries below. */
+export interface QuickLinksQuery {
+  user_id?: number
+  level_id?: number
+  indian_primary?: number
+  abroad_primary?: number
+  aspiring_stream?: number
+  target_year?: number
+  year_of_completion?: number
+  degree_id?: string
+  preferred_level?: string
+  country?: string
+}
+/** Asks for a block of exams. Each of its tabs adds fields of its own. */
+export interface ExamsQuery {
+  user_id?: number
+  exclude_id?: string
+  sort_by?: ListingRequest['sort_by']
+  origin?: string
+  limit?: number
+  page?: number
+}
+/** Asks for a block of colleges. */
+export interface CollegesQuery extends ExamsQuery {
+  stream?: number | '' | null
+  prefered_level?: string
+  exam?: string
+  degree?: string
+  city?: string
+  state?: string
+  country?: string
+  ownership?: number
+  fee?: number | string
+  fee_upto?: 0
+}
+export type NewsQuery = Partial<ReturnType<typeof fetchNewsListingParams>>
+/** What the student studies, prefers and has saved. The tabs of the blocks depend on it. */
+export interface DiscoverFiltersQuery {
+  user_id?: number
+  stream?: number
+  indian_stream?: number
+  abroad_stream?: number
+  school_stream?: string
+  online_stream?: string
+  indian_primary?: number | null
+  abroad_primary?: number
+  current_level?: number
+  prefered_level?: string
+  origin?: 'filters'
+  user_preference?: string
+  exams?: string
+  indian_exam?: string
+  shortlisted_degrees?: string
+  indian_degree?: string
+  indian_branch?: string
+  specializations?: string
+  city?: string
+  state?: string
+  mode?: number | string
+  fee?: number | string
+  country?: string
+  indian_college?: string
+  abroad_college?: string
+  shortlisted_abroad_colleges?: string
+  article?: string
+  coachings?: string
+}
+
+export interface QuestionCardQuery {
+  user_id?: number
+  current_level?: number
+  preferred_level?: string
+  section?: 'indian_college' | 'abroad_college'
+  indian_stream?: number
+  abroad_stream?: number
+  exam?: string
+  fee?: number | string
+  mode?: number | string
+  degree?: string
+  city?: string
+  state?: string
+  country?: string
+}
 /** A place carries its own ids, which go back with the answer. */
 export interface QuestionCardOption extends ShortlistedPlace {
   id: number | string
@@ -157,33 +240,33 @@ const publicApi = backend(BASE_URL_BACKEND_SERVICE)
 export const DiscoverCommonService = {
   getIntroDataRepo: (query: {user_id?: number}) =>
     bodyOf(dashboard.get<{data: DashboardIntro}>(APP_URLS.DASHBOARD_INTRO_SCREEN, query)),
-  getQuickLinksRepo: (query: object) =>
+  getQuickLinksRepo: (query: QuickLinksQuery) =>
     bodyOf(publicApi.get<{data: QuickLinksAndBanners}>(APP_URLS.DASHBOARD_BANNER_AND_QUICKLINKS, query)),
   getDiscoverStreamRepo: (query: {user_id?: number}) =>
     bodyOf(dashboard.get<Reply<{primary_ids?: PrimaryStreams}>>(APP_URLS.DASHBOARD_STREAMS, query)),
 
-  getIndianCollegesRepo: (query: object) =>
+  getIndianCollegesRepo: (query: CollegesQuery) =>
     bodyOf(listing.get<CollegeBlock>(APP_URLS.GET_LISTING_INDIAN_COLLEGE_BLOCK, query)),
-  getAbroadListingRepo: (query: object) =>
+  getAbroadListingRepo: (query: CollegesQuery) =>
     bodyOf(listing.get<CollegeBlock>(APP_URLS.GET_LISTING_ABROAD_COLLEGE_BLOCK, query)),
-  getExamListingLinksRepo: (query: object) =>
+  getExamListingLinksRepo: (query: ExamsQuery) =>
     bodyOf(listing.get<{data: DashboardListing<Exam> | Exam[]}>(APP_URLS.EXAM_LISTING, query)),
-  getExamCategoriesLinksRepo: (query: object) =>
+  getExamCategoriesLinksRepo: (query: {user_id?: number}) =>
     bodyOf(dashboard.get<{data?: unknown}>(APP_URLS.DASHBOARD_EXAM_CATEGORY, query)),
-  getArticleListingRepo: (query: object) =>
+  getArticleListingRepo: (query: ListingRequest) =>
     bodyOf(
       listing.get<{data: {results?: DashboardArticle[]}}>(APP_URLS.GET_ARTICLE_LIST, query, {
         paramsSerializer,
       }),
     ),
-  getNewsListingRepo: (query: object) =>
+  getNewsListingRepo: (query: NewsQuery) =>
     bodyOf(dashboard.get<{data: {results?: DashboardNews[]}}>(APP_URLS.DASHBOARD_NEWS_LISTING_DATA, query)),
-  getEbooksDataRepo: (query: object) =>
+  getEbooksDataRepo: (query: ListingRequest) =>
     bodyOf(
       ebooks.get<{data: DashboardBookCategory[]}>(APP_URLS.DASHBOARD_ELIBRARY, query, {paramsSerializer}),
     ),
 
-  getQuestionCardRepo: (query: object) =>
+  getQuestionCardRepo: (query: QuestionCardQuery) =>
     bodyOf(dashboard.get<{data: QuestionCard}>(APP_URLS.DASHBOARD_QUESTION_CARD_GET, query)),
   postQuestionCardRepo: (answer: QuestionCardBody) =>
     emptyOnError(dashboard.post<object>(APP_URLS.DASHBOARD_QUESTION_CARD_POST, answer)),
@@ -199,6 +282,6 @@ export const DiscoverCommonService = {
 /** The records that the store keeps (see store/dashboardCommon.ts). It has to know why one is missing: these do reject. */
 export const DiscoverRecords = {
   getShortlistedRepo: DashboardCommonService.getShortListEntitiesRepo,
-  getDiscoverFiltersRepo: (query: object) =>
+  getDiscoverFiltersRepo: (query: DiscoverFiltersQuery) =>
     dashboard.get<{data?: DiscoverFilters}>(APP_URLS.DASHBOARD_FILTERS, query),
 }

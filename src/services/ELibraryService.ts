@@ -68,7 +68,7 @@ const ebooks = backend(BASE_URL_EBOOKS)
 const serialized = {paramsSerializer}
 
 export const ELibraryService = {
-  getEBookLandingRepo: (query: object) =>
+  getEBookLandingRepo: (query: ListingRequest) =>
     ebooks.get<{data: BookShelf[]}>(APP_URLS.EBOOK_LANDING, query, serialized),
   getEBookListingRepo: (query: ListingRequest) =>
     ebooks.get<{data: BookPage}>(APP_URLS.EBOOK_LISTING, query, serialized),

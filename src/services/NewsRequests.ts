@@ -53,8 +53,10 @@ export interface NewsHome {
 const news = backend(NEWS_BASE_URL)
 
 export const NewsRequests = {
-  getNewsHeader: (query?: object) => news.get<{data: NewsHeaderFooter}>(APP_URLS.NEWS_HEADER, query),
-  getNewsHome: (query?: object) => news.get<{data: NewsHome}>(APP_URLS.NEWS_HOME, query),
+  getNewsHeader: (query?: Record<string, number | string>) =>
+    news.get<{data: NewsHeaderFooter}>(APP_URLS.NEWS_HEADER, query),
+  getNewsHome: (query?: Record<string, number | string>) =>
+    news.get<{data: NewsHome}>(APP_URLS.NEWS_HOME, query),
 }
 
 export const ListingNews = {

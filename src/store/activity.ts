@@ -13,7 +13,7 @@ const slice = requestSlice('activityReducer', 'ActivityReducer', {
 export const activityReducer = slice.reducer
 
 /** Each look at what is saved counts as a visit, also the one that the home page takes. */
-async function visit(_: object) {
+async function visit(_: Record<string, never>) {
   const user = await findUser()
   if (user)
     pushEvent(ClevertapEvents.page_viewed, {page_name: 'my_activity', domain: user.domain_details?.name})

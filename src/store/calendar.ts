@@ -60,8 +60,8 @@ export const getUpcomingEvents = slice.request('events', {
 
 /** The dashboard's service answers an empty record in place of a failure. */
 const told =
-  <Body extends object>(ask: (query: object) => Promise<Body>) =>
-  async (query: object) => {
+  <Query extends {page?: number}, Body extends object>(ask: (query: Query) => Promise<Body>) =>
+  async (query: Query) => {
     const data = await ask({page: 1, ...query})
     return failed(data) ? undefined : {status: 200, data}
   }

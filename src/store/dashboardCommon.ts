@@ -1,6 +1,11 @@
 import {bodyOf} from '#/core/backend'
 import type {HttpAnswer} from '#/core/http'
-import {type DiscoverFilters, DiscoverRecords, type ShortlistRecord} from '#/services/DiscoverCommonService'
+import {
+  type DiscoverFilters,
+  type DiscoverFiltersQuery,
+  DiscoverRecords,
+  type ShortlistRecord,
+} from '#/services/DiscoverCommonService'
 import type {AppDispatch} from './appStore'
 import {group, requestSlice, tidy, type} from './requests'
 
@@ -85,7 +90,7 @@ export const readShortlist = (query: {user_id?: number}) => async (dispatch: App
   await dispatch(getShortListData(answer))
   return bodyOf(answer)
 }
-export const readDiscoverFilters = (query: object) => async (dispatch: AppDispatch) => {
+export const readDiscoverFilters = (query: DiscoverFiltersQuery) => async (dispatch: AppDispatch) => {
   const answer = DiscoverRecords.getDiscoverFiltersRepo(query)
   await dispatch(getFiltersData(answer))
   return bodyOf(answer)

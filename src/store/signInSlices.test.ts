@@ -105,7 +105,7 @@ test.each([
   const store = createAppStore()
   const refusal = {data: {available_in: 30, message: 'Too many codes'}}
   server.answer = {status, body: refusal}
-  await store.dispatch(callValidateOtp({}))
+  await store.dispatch(callValidateOtp({otp_action: 'send', otp_on: 'mobile'}))
   expect(store.getState().userOtpReducer).toMatchObject({
     userOtpLoading: null,
     userOtpError: told ? refusal : null,
@@ -116,8 +116,8 @@ test('a form that is left forgets its options and its answer; a refused sign-up 
   const {dispatch, getState} = createAppStore()
   for (const answer of [{status: 500}, {body: BODY}]) {
     server.answer = answer
-    await dispatch(signUp.getLocationField({}))
-    await dispatch(signUp.getTargetYearField({}))
+    await dispatch(signUp.getLocationField({field: 'location'}))
+    await dispatch(signUp.getTargetYearField({field: 'target_year'}))
     await dispatch(signUp.postSignUpData({}))
   }
   const shown = {location: BODY, target_year: BODY, signup_data: BODY}

@@ -4,6 +4,7 @@ import {
   type FieldOptionGroup,
   type IpLocation,
   type LoginAnswer,
+  type OptionsQuery,
   type SignUpOptions,
   type TertiaryQuestion,
 } from '#/core/AppApi'
@@ -151,7 +152,7 @@ export const {
 } = slice.actions
 
 const load = <Values = FieldOption[] | FieldOptionGroup[]>() => ({
-  call: (query: object) => AppApi.getSignupFieldsDropdownRepo<Values>(query),
+  call: (query: OptionsQuery) => AppApi.getSignupFieldsDropdownRepo<Values>(query),
   takes: record,
   otherwise: nothing,
 })

@@ -29,7 +29,7 @@ interface Options<Query, Answer, Row> {
   /** Tells the rows apart: one that is there already doesn't come again with a later page. */
   idOf?: (row: Row) => unknown
   /** Loads by itself as soon as there is a query, and anew with each other one. Without it, `load` does. */
-  query?: Query | null | false
+  query?: NoInfer<Query | null | false>
 }
 
 interface State<Query, Answer, Row> {
@@ -168,7 +168,7 @@ export function usePages<Query extends object, Answer, Row>({
 
   const asked = wanted ? JSON.stringify(wanted) : undefined
   const open = useEffectEvent(() => {
-    if (wanted) load(wanted)
+    if (wanted) load(wanted as Query)
   })
   // Before the screen's first frame, so that the server works while the phone draws.
   // biome-ignore lint/correctness/useExhaustiveDependencies: `open` sends the query

@@ -45,7 +45,7 @@ interface Options {
  */
 export function useRequest<Query, Data>(
   request: ScreenRequest<Query, Data>,
-  query: Query | null | undefined | false,
+  query: NoInfer<Query | null | undefined | false>,
   {onFocus = false}: Options = {},
 ): Requested<Data> {
   const dispatch = useAppDispatch()

@@ -52,7 +52,11 @@ export const postClevertapUserProperties = slice.request('properties', {
  * Keeps the record of the user who is signing in on the device, and tells whether that worked. The login itself is
  * saved only afterwards, so its tokens come along. Whoever is no longer wanted by then leaves no record.
  */
-export async function getUserAuthData(query: object, tokens: LoginTokens, isWanted = () => true) {
+export async function getUserAuthData(
+  query: Record<string, never>,
+  tokens: LoginTokens,
+  isWanted = () => true,
+) {
   try {
     const answer = await AppApi.getUserAuthRepo(query, tokens)
     const user = answer.data.data

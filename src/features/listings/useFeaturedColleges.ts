@@ -1,9 +1,10 @@
 import {listOf} from '#/core/records'
+import type {CampaignQuery} from '#/services/BaseCommonService'
 import {getTallimoData} from '#/store/baseCommon'
 import {useRequest} from '#/store/useRequest'
 
 /** The campaigns among the rows. Where there are none, or they can't be had, nothing stands in their place. */
-export function useFeaturedColleges(answersIn: 'data' | 'tallimo', query: object | undefined) {
+export function useFeaturedColleges(answersIn: 'data' | 'tallimo', query: CampaignQuery | undefined) {
   const {data, reload} = useRequest(getTallimoData, query)
   const campaigns = listOf(data?.[answersIn]).filter(({campaign_id}) => campaign_id != null)
   return {campaigns, reload}

@@ -1,7 +1,7 @@
 import {backend, bodyOf} from '#/core/backend'
 import {APP_URLS} from '#/core/endpoints'
 import {BASE_URL_COLLEGE_SERVICE, BREVANT_BASE_URL} from '#/core/serviceUrls'
-import type {Campaign} from '#/services/BaseCommonService'
+import type {Campaign, CampaignQuery} from '#/services/BaseCommonService'
 import type {CtaStatRecord} from './handleCollegeCTA'
 import type {LeadRecord} from './leads'
 
@@ -14,15 +14,16 @@ export interface RightHandBlock {
 const mainSite = backend(BREVANT_BASE_URL)
 const college = backend(BASE_URL_COLLEGE_SERVICE)
 
-const campaigns = <Body>(query: object) => bodyOf(mainSite.get<Body>(APP_URLS.TALLIMO, query))
+const campaigns = <Body>(query: CampaignQuery & {ms?: number}) =>
+  bodyOf(mainSite.get<Body>(APP_URLS.TALLIMO, query))
 
 /** Sponsored campaigns, the leads for them and the statistics. No member ever rejects (see `failed`). */
 export const TallimoRepo = {
-  getSingleClickApply: (query: object) => campaigns<Campaign>(query),
+  getSingleClickApply: (query: CampaignQuery) => campaigns<Campaign>(query),
   /** The campaigns of several exams, by the id of the exam. */
-  getMultipleClickApply: (query: object) => campaigns<Record<string, Campaign>>(query),
+  getMultipleClickApply: (query: CampaignQuery) => campaigns<Record<string, Campaign>>(query),
   /** `ms` keeps every cache on the way from answering. */
-  getRightHandBlock: (query: object) => campaigns<RightHandBlock>({...query, ms: Math.random() * 300}),
+  getRightHandBlock: (query: CampaignQuery) => campaigns<RightHandBlock>({...query, ms: Math.random() * 300}),
 
   postLeadPush: (lead: LeadRecord) => bodyOf(mainSite.post<unknown>(APP_URLS.LEAD_PUSH, lead)),
   postCTA: (record: CtaStatRecord) => bodyOf(college.post<unknown>(APP_URLS.CTA_PUSH, record)),

@@ -1,4 +1,4 @@
-import type {SignUpOptions} from '#/core/AppApi'
+import type {OptionsQuery, ProfileAnswers, SignUpOptions, TertiaryQuery} from '#/core/AppApi'
 import type {AppDispatch} from '#/store/appStore'
 import type {Outcome} from '#/store/requests'
 import {
@@ -32,7 +32,7 @@ const answerTo = (answers: SelectedField[] | undefined, name: string) =>
 
 /* ---- Answers in a post ---- */
 
-const REQUEST_KEYS: Partial<Record<string, (answer: SelectedField) => Record<string, unknown>>> = {
+const REQUEST_KEYS: Partial<Record<string, (answer: SelectedField) => ProfileAnswers>> = {
   name: ({value}) => ({name: value}),
   email: ({value}) => ({email: value}),
   mobile: ({value}) => ({mobile: value}),
@@ -103,7 +103,7 @@ export const getInputFieldsParams = (
   known?: KnownValues,
   answers?: SelectedField[],
   level?: {id?: SelectedField['id']},
-) => ({
+): OptionsQuery => ({
   current_url: known?.current_url,
   education_level: known?.education_level ?? level?.id ?? answerTo(answers, 'education_level')?.id,
   field: name,
@@ -113,7 +113,7 @@ export const getInputFieldsParams = (
 })
 
 /** What it depends on whether the server has a question of its own. */
-export const getTertiaryCheckboxParams = (known?: KnownValues, answers?: SelectedField[]) => ({
+export const getTertiaryCheckboxParams = (known?: KnownValues, answers?: SelectedField[]): TertiaryQuery => ({
   state_id: known?.state_id,
   level_id: known?.education_level ?? answerTo(answers, 'education_level')?.id,
   education_stream: known?.education_stream ?? answerTo(answers, 'education_stream')?.value,
@@ -122,7 +122,7 @@ export const getTertiaryCheckboxParams = (known?: KnownValues, answers?: Selecte
 })
 
 type Fetch = (
-  query: object,
+  query: OptionsQuery,
 ) => (...store: Parameters<ReturnType<typeof getLocationField>>) => Promise<Outcome<SignUpOptions<unknown>>>
 
 const FETCHES: Partial<Record<string, Fetch>> = {
@@ -140,7 +140,7 @@ const FETCHES: Partial<Record<string, Fetch>> = {
 }
 
 /** Fetches the options of a field, if it has any. */
-export function actionDispatch(name: string | undefined, query: object = {}, dispatch: AppDispatch) {
+export function actionDispatch(name: string | undefined, query: OptionsQuery, dispatch: AppDispatch) {
   const fetch = FETCHES[name ?? '']
   if (fetch) dispatch(fetch(query))
 }

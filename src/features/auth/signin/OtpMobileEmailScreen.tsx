@@ -1,5 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react'
 import {ActivityIndicator, Keyboard, StyleSheet, View} from 'react-native'
+import type {LoginForm} from '#/core/AppApi'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {PLATFORM} from '#/core/flags'
 import {navToScreen} from '#/navigation/navToScreen'
@@ -92,7 +93,7 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
   }
 
   function verify(otp: string) {
-    const form = {
+    const form: LoginForm = {
       cta_clicked: 'login',
       mobile_number,
       otp: Number(otp),
@@ -104,7 +105,7 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
     else signingIn.run(signIn(isMobile ? 'mobileCode' : 'emailCode', form, route.params))
   }
 
-  async function verifyForProfile(form: object) {
+  async function verifyForProfile(form: LoginForm) {
     setLost(undefined)
     setVerifying(true)
     const answer = await dispatch(callVerifyOtp(form))

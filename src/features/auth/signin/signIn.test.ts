@@ -14,6 +14,7 @@ const session = {
   cookies: {qlr_jwt_access: 'token-1'},
   decrypt_user_id: 7,
 }
+const FORM = {cta_clicked: 'login', otp: 1234} as const
 const asha = {id: 7, name: 'Asha', email: 'asha@mail.in'}
 
 /** Answers by the last part of the path. */
@@ -29,7 +30,7 @@ const sent = () => server.requests.map(({address}) => new URL(address).pathname.
 test('a complete student is signed in: the record first, then the login, and the next request carries it', async () => {
   backend({login: {otp_response: true, ...session}, user: asha})
 
-  const ending = await createAppStore().dispatch(signIn('mobileCode', {otp: 1234}, {}))
+  const ending = await createAppStore().dispatch(signIn('mobileCode', FORM, {}))
 
   expect(ending).toEqual({do: 'goHome'})
   expect(sent()).toEqual(['login', 'auth/user/'])
@@ -63,7 +64,7 @@ test('whoever goes back while the session is saved is not signed in', async () =
     dispatch(clearLogindata())
     return {body: {data: asha}}
   }
-  expect(await dispatch(signIn('mobileCode', {otp: 1234}, {}))).toBeUndefined()
+  expect(await dispatch(signIn('mobileCode', FORM, {}))).toBeUndefined()
   expect((await UserAuthService.checkUserLogin()).result).toBe(false)
   expect(await UserAuthService.getAsyncUserDetails()).toBeNull()
 })
@@ -86,7 +87,7 @@ test('a profile that lacks something opens its page, with what is known', async 
   const verdict = {form_label: 'Nearly there', user_education_level: 12}
   const open = async (proof: 'mobileCode' | 'emailAddress', missing: string) => {
     backend({login, 'user-detail': details, 'update-profile': {...verdict, required_field: [missing]}})
-    return createAppStore().dispatch(signIn(proof, {}, {}))
+    return createAppStore().dispatch(signIn(proof, FORM, {}))
   }
 
   expect(await open('mobileCode', 'target_year')).toEqual({
@@ -133,8 +134,8 @@ test('a new number starts the sign-up', async () => {
   }
   const {dispatch} = createAppStore()
   const open = {do: 'open', page: 'UserProfile', params: {screen: 'UserDetails', params: seed}}
-  expect(await dispatch(signIn('mobileCode', {}, known))).toEqual(open)
-  expect(await dispatch(signIn('emailAddress', {}, known))).toMatchObject({
+  expect(await dispatch(signIn('mobileCode', FORM, known))).toEqual(open)
+  expect(await dispatch(signIn('emailAddress', FORM, known))).toMatchObject({
     params: {params: {email: 'typed@mail.in'}},
   })
 })
@@ -143,7 +144,7 @@ test('after a lost request the sign-in goes on from there: a code works only onc
   const login = {otp_response: true, ask_update_profile: true, user_id: 7, user_domain_id: 18}
   backend({login, 'user-detail': {name: 'Asha'}, 'update-profile': 'none', user: asha})
   const {dispatch} = createAppStore()
-  const lost = (await dispatch(signIn('mobileCode', {otp: 1234}, {}))) as Extract<Ending, {do: 'retry'}>
+  const lost = (await dispatch(signIn('mobileCode', FORM, {}))) as Extract<Ending, {do: 'retry'}>
   expect(lost).toMatchObject({do: 'retry', message: expect.stringContaining('internet connection')})
 
   backend({'user-detail': {name: 'Asha'}, 'update-profile': session, user: asha})

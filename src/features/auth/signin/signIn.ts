@@ -1,3 +1,4 @@
+import type {LoginForm} from '#/core/AppApi'
 import {textOf} from '#/core/records'
 import type {ParamsOf, StackName} from '#/navigation/routes'
 import {APP_SCREENS} from '#/navigation/routes'
@@ -28,7 +29,7 @@ export type SignInWork = (dispatch: AppDispatch, getState: () => RootState) => P
 
 /** Signs in with what the user has proved, and goes as far as it gets without asking the user. */
 export const signIn =
-  (proof: Proof, form: object, known: Partial<SignInParams>): SignInWork =>
+  (proof: Proof, form: LoginForm, known: Partial<SignInParams>): SignInWork =>
   async dispatch => {
     const login = await dispatch(postUserLogin(form))
     if (!login.done || !login.data.result) return lost(login, signIn(proof, form, known))

@@ -1,4 +1,5 @@
 import {useState} from 'react'
+import type {ProfileAnswers} from '#/core/AppApi'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
@@ -82,7 +83,7 @@ export function CompleteProfile({route, navigation, submission, known, atMost = 
     return update(answered, isFinal)
   }
 
-  async function update(answered: KnownProfile, isFinal = false): Promise<void> {
+  async function update(answered: ProfileAnswers, isFinal = false): Promise<void> {
     const profile = {...known, ...answered}
     const data = await submission.post(
       postUpdateProfile({...profile, ...FROM_LOGIN, ...(isFinal && {submit: true})}),

@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent} from 'react'
 import {useAppDispatch} from '#/store/hooks'
-import {clearTertiaryCheckboxData, getTertiaryCheckbox} from '#/store/signUpFields'
+import {clearTertiaryCheckboxData, getTertiaryCheckbox, type KnownValues} from '#/store/signUpFields'
 import {YesOrNo} from '#/ui/form/YesOrNo'
 import {getTertiaryCheckboxParams} from '../fields/fieldValues'
 import type {SelectedField} from '../fields/profileFields'
@@ -10,7 +10,7 @@ const FIELD = 'checkbox_id'
 
 interface Props {
   /** What the student has told on earlier pages. */
-  known: object
+  known: KnownValues
   answers: SelectedField[]
   setAnswers: (change: (answers: SelectedField[]) => SelectedField[]) => void
 }

@@ -1,3 +1,4 @@
+import type {ProfileAnswers} from '#/core/AppApi'
 import {getFieldValue} from '../fields/fieldValues'
 import type {ProfileFieldDef, SelectedField} from '../fields/profileFields'
 
@@ -11,7 +12,7 @@ export function withAnswer(answers: SelectedField[], answer: SelectedField) {
 }
 
 /** What a form's answers are called in its post. */
-export function answerKeys(fields: ProfileFieldDef[], answers: SelectedField[]): Record<string, unknown> {
+export function answerKeys(fields: ProfileFieldDef[], answers: SelectedField[]): ProfileAnswers {
   // To tick nothing is an answer too.
   const unticked = fields.filter(({name, fieldType}) => fieldType === 'checkbox' && !answerTo(answers, name))
   return Object.assign(

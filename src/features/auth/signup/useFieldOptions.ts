@@ -1,10 +1,11 @@
 import {useEffect, useEffectEvent, useRef} from 'react'
 import {useAppDispatch} from '#/store/hooks'
+import type {KnownValues} from '#/store/signUpFields'
 import {actionDispatch, clearFieldResponseData, getInputFieldsParams} from '../fields/fieldValues'
 import type {ProfileFieldDef, SelectedField} from '../fields/profileFields'
 
 /** Fetches what each field of a form offers, again when that depends on something else, and forgets it afterwards. */
-export function useFieldOptions(fields: ProfileFieldDef[], known: object, answers: SelectedField[]) {
+export function useFieldOptions(fields: ProfileFieldDef[], known: KnownValues, answers: SelectedField[]) {
   const dispatch = useAppDispatch()
   // Cities come page by page, which their field sees to.
   const queries = fields

@@ -15,7 +15,7 @@ import {SESSION_NOT_SAVED, saveLoginSession} from '../signin/saveLoginSession'
 export type Submission = ReturnType<typeof useSignUpSubmission>
 
 /** What every form of sign-up posts besides its answers. */
-export const FROM_LOGIN = {cta_clicked: 'login', certification: false}
+export const FROM_LOGIN = {cta_clicked: 'login', certification: false} as const
 
 /** How a form of sign-up is sent, and the ways that lead out of it. A lost post leaves the form as it is. */
 export function useSignUpSubmission(

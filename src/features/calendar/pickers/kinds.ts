@@ -4,7 +4,7 @@ import type {PrimaryStreams} from '#/core/userParams'
 import {factsOf} from '#/features/dashboard/load/facts'
 import {collegesAbroad, indianColleges} from '#/features/dashboard/load/requests'
 import {removeEmptyKeys} from '#/features/listings/listingQuery'
-import type {DiscoverFilters, ShortlistRecord} from '#/services/DiscoverCommonService'
+import type {DiscoverFilters, ExamsQuery, ShortlistRecord} from '#/services/DiscoverCommonService'
 import {getCollegesAbroad, getExams, getIndianColleges, type Recommended} from '#/store/calendar'
 
 export type Category = NonNullable<DiscoverFilters['exam']>[number]
@@ -34,12 +34,12 @@ export const KINDS = {
   indian_college: {
     ...college,
     request: getIndianColleges,
-    query: (about: Known): object => removeEmptyKeys(indianColleges(known(about))),
+    query: (about: Known) => removeEmptyKeys(indianColleges(known(about))),
   },
   abroad_college: {
     ...college,
     request: getCollegesAbroad,
-    query: (about: Known): object => removeEmptyKeys(collegesAbroad(known(about))),
+    query: (about: Known) => removeEmptyKeys(collegesAbroad(known(about))),
   },
   exam: {
     screen: 'Exam',
@@ -48,7 +48,7 @@ export const KINDS = {
     action: 'exam-shortlist-calendar',
     empty: 'No exams available to display.',
     request: getExams,
-    query: (about: Known): object => ({
+    query: (about: Known): ExamsQuery => ({
       user_id: about.user.id,
       sort_by: 1,
       limit: 18,

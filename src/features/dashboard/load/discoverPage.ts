@@ -44,7 +44,7 @@ const inTime = (answer: Promise<unknown>, others: Promise<unknown>[]) =>
   ])
 
 const NAMES = Object.keys(REQUESTS) as BlockName[]
-const requestOf = (name: BlockName) => REQUESTS[name] as BlockRequest<unknown, unknown>
+const requestOf = (name: BlockName) => REQUESTS[name] as BlockRequest<unknown, unknown, unknown>
 const isSame = (a: Choice, b: Choice) => a.tab === b.tab && a.dropdown === b.dropdown
 
 /**

@@ -5,10 +5,14 @@ import {getFeeList} from '#/features/listings/kit/filterVocabulary'
 import {removeEmptyKeys} from '#/features/listings/listingQuery'
 import {TallimoRepo} from '#/services/cta/TallimoRepo'
 import {
+  type CollegesQuery,
   type DashboardCollege,
   type DashboardListing,
   type DiscoverFilters,
+  type DiscoverFiltersQuery,
   type QuestionCard,
+  type QuestionCardQuery,
+  type QuickLinksQuery,
   DiscoverCommonService as service,
 } from '#/services/DiscoverCommonService'
 import {ListingIndianCollege} from '#/services/ListingServices'
@@ -35,15 +39,15 @@ export interface Known {
   collegesTab: number
 }
 
-export interface BlockRequest<Answer, Content> {
+export interface BlockRequest<Query, Answer, Content> {
   /** What has to be known before it can go out, besides who the student is. */
   needs?: 'records' | 'filters'
   /** Whom the block is for, unless for everybody. */
   isFor?: (facts: Facts) => boolean
   /** A failure is an empty record, or it rejects. */
-  ask: (query: object, dispatch: AppDispatch) => Promise<Answer>
+  ask: (query: Query, dispatch: AppDispatch) => Promise<Answer>
   /** A press on a chip is worded in its own way. */
-  query: (known: Known, choice: Choice, isPress: boolean) => object
+  query: (known: Known, choice: Choice, isPress: boolean) => NoInfer<Query>
   takes: (answer: Answer) => Content | null | undefined
   /** The choice lasts as long as the screen. Others end when the page is built anew. */
   keepsChoice?: true
@@ -52,7 +56,7 @@ export interface BlockRequest<Answer, Content> {
   /** What shows may be out of date, and goes when there is nothing newer. */
   endsOnFailure?: true
 }
-const block = <Answer, Content>(request: BlockRequest<Answer, Content>) => request
+const block = <Query, Answer, Content>(request: BlockRequest<Query, Answer, Content>) => request
 
 /* ---- For whom ---- */
 
@@ -75,14 +79,14 @@ const tabsOf = <Tab extends {dropdown?: unknown[] | null}>(tabs: Tab[] | undefin
   listOf(tabs).map(tab => ({...tab, dropdown: listOf(tab.dropdown)}))
 
 /** Asks the student for what would make the page fit better. */
-const questionCard = (isFor: (facts: Facts) => boolean, query: (facts: Facts) => object) =>
+const questionCard = (isFor: (facts: Facts) => boolean, query: (facts: Facts) => QuestionCardQuery) =>
   block({
     needs: 'records',
     isFor,
     endsOnFailure: true,
     ask: service.getQuestionCardRepo,
     query: ({facts}) =>
-      removeEmptyKeys({
+      removeEmptyKeys<QuestionCardQuery>({
         user_id: facts.user_id,
         current_level: facts.currentLevel,
         preferred_level: facts.preferredLevel,
@@ -102,7 +106,7 @@ const feeChips = (fee?: {min: number; max: number}): FeeChip[] => [
 ]
 
 /** What every query for colleges in India says of the student. */
-export const indianColleges = ({facts}: Pick<Known, 'facts'>) => ({
+export const indianColleges = ({facts}: Pick<Known, 'facts'>): CollegesQuery => ({
   user_id: facts.user_id,
   stream: facts.hasIndianInterests ? facts.indianPrimaryStreamRelv : '',
   prefered_level: facts.preferredLevel,
@@ -115,7 +119,7 @@ export const indianColleges = ({facts}: Pick<Known, 'facts'>) => ({
 })
 
 /** And for colleges abroad. */
-export const collegesAbroad = ({facts}: Pick<Known, 'facts'>) => ({
+export const collegesAbroad = ({facts}: Pick<Known, 'facts'>): CollegesQuery => ({
   user_id: facts.user_id,
   exam: facts.excludedAbroadExamList,
   stream: facts.abroadPrimaryStreamRelv,
@@ -144,9 +148,9 @@ export const REQUESTS = {
 
   filters: block({
     needs: 'records',
-    ask: (query, dispatch) => dispatch(readDiscoverFilters(query)),
+    ask: (query: DiscoverFiltersQuery, dispatch) => dispatch(readDiscoverFilters(query)),
     query: ({facts}) =>
-      removeEmptyKeys({
+      removeEmptyKeys<DiscoverFiltersQuery>({
         user_id: facts.user_id,
         stream: facts.indianPrimaryStreamRelv,
         indian_stream: facts.indianPrimaryStreamRelv,
@@ -188,7 +192,7 @@ export const REQUESTS = {
     needs: 'records',
     ask: service.getQuickLinksRepo,
     query: ({facts}) =>
-      removeEmptyKeys({
+      removeEmptyKeys<QuickLinksQuery>({
         user_id: facts.user_id,
         level_id: facts.currentLevel,
         indian_primary: facts.indianPrimaryStreamRelv,
@@ -206,16 +210,19 @@ export const REQUESTS = {
     }),
   }),
 
-  indianQuestionCard: questionCard(wantsIndia, facts => ({
-    section: 'indian_college',
-    indian_stream: facts.indianPrimaryStreamRelv,
-    exam: facts.excludedIndianExamList,
-    fee: facts.indian.fee,
-    mode: facts.indian.mode,
-    degree: facts.shortlistedIndianDegreeList,
-    city: facts.indian.city,
-    state: facts.indian.state,
-  })),
+  indianQuestionCard: questionCard(
+    wantsIndia,
+    (facts): QuestionCardQuery => ({
+      section: 'indian_college',
+      indian_stream: facts.indianPrimaryStreamRelv,
+      exam: facts.excludedIndianExamList,
+      fee: facts.indian.fee,
+      mode: facts.indian.mode,
+      degree: facts.shortlistedIndianDegreeList,
+      city: facts.indian.city,
+      state: facts.indian.state,
+    }),
+  ),
 
   rightHandBlock: block({
     needs: 'records',
@@ -225,15 +232,18 @@ export const REQUESTS = {
     takes: ({headline, tallimo}) => ({headline, tallimo: listOf(tallimo).slice(0, 10)}),
   }),
 
-  abroadQuestionCard: questionCard(wantsAbroad, facts => ({
-    section: 'abroad_college',
-    abroad_stream: facts.abroadPrimaryStream,
-    exam: facts.excludedAbroadExamList,
-    fee: facts.abroad.fee,
-    mode: facts.abroad.mode,
-    degree: facts.shortlistedAbroadDegreeList,
-    country: facts.shortlistedCountryList,
-  })),
+  abroadQuestionCard: questionCard(
+    wantsAbroad,
+    (facts): QuestionCardQuery => ({
+      section: 'abroad_college',
+      abroad_stream: facts.abroadPrimaryStream,
+      exam: facts.excludedAbroadExamList,
+      fee: facts.abroad.fee,
+      mode: facts.abroad.mode,
+      degree: facts.shortlistedAbroadDegreeList,
+      country: facts.shortlistedCountryList,
+    }),
+  ),
 
   abroadListing: block({
     needs: 'records',
@@ -252,7 +262,7 @@ export const REQUESTS = {
 
   savedItems: block({
     needs: 'records',
-    ask: async (query, dispatch) => {
+    ask: async (query: Record<string, never>, dispatch) => {
       const answer = await dispatch(getMyActivityData.alone(query))
       if (!answer.done) throw answer.error
       return answer
@@ -276,7 +286,7 @@ export const REQUESTS = {
     ask: service.getIndianCollegesRepo,
     query: (known, {tab, dropdown = 0}, isPress) => {
       const chosen = known.filters.indian_college?.[tab]
-      const query = {
+      const query: CollegesQuery = {
         ...indianColleges(known),
         ownership: chosen?.dropdown?.[dropdown]?.id,
         sort_by: chosen?.id,
@@ -343,7 +353,7 @@ export const REQUESTS = {
     needs: 'filters',
     isFor: wantsIndia,
     ask: service.getIndianCollegesRepo,
-    query: (known, {tab, dropdown}) => {
+    query: (known, {tab, dropdown}): CollegesQuery => {
       const [first] = known.filters.indian_college ?? []
       return {
         ...removeEmptyKeys({
