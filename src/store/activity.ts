@@ -2,12 +2,10 @@ import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {findUser} from '#/core/currentUser'
 import {isRecord} from '#/core/records'
 import {type MyActivityRecord, MyActivityRepo} from '#/services/MyActivityRepo'
-import {type WebStoryPage, WebStoryService} from '#/services/WebStoryService'
-import {body, group, requestSlice, type} from './requests'
+import {group, requestSlice, type} from './requests'
 
 const slice = requestSlice('activityReducer', 'ActivityReducer', {
   saved: {...group('myActivity'), holds: type<MyActivityRecord>()},
-  stories: {...group('webStories'), holds: type<WebStoryPage>()},
 })
 
 export const activityReducer = slice.reducer
@@ -25,4 +23,3 @@ export const getMyActivityData = slice.request('saved', {
   ok: ({status, data}) => status === 200 && isRecord(data?.data),
   takes: ({data}) => data.data ?? {},
 })
-export const getWebStories = slice.request('stories', {call: WebStoryService.getWebStories, takes: body})

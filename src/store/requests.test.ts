@@ -1,6 +1,6 @@
 import {configureStore} from '@reduxjs/toolkit'
 import type {HttpAnswer} from '#/core/http'
-import {body, full, lean, requestSlice, somethingWentWrong, type} from './requests'
+import {body, full, lean, requestSlice, screenRequest, somethingWentWrong, type} from './requests'
 
 /** A service whose answers the test gives by hand, in any order. */
 function handmadeService() {
@@ -82,6 +82,20 @@ test('every request ends, with what its rules say', async () => {
   calls[2]?.fail(new Error('Network Error'))
   expect(await lost).toMatchObject({done: false, error: 'Network Error'})
   expect(books()).toEqual({...start, found: 'a', searchError: 'Network Error'})
+})
+
+test('a request of a screen’s own ends by the same rules, without a store', async () => {
+  const {call, calls} = handmadeService()
+  const search = screenRequest({call, takes: body})
+  const ends = ['physics', 'chemistry', 'biology'].map(text => search.alone(text)())
+  calls[0]?.answer({status: 200, data: 'a'})
+  calls[1]?.answer({status: 204, data: ''})
+  calls[2]?.fail(new Error('Network Error'))
+  expect(await Promise.all(ends)).toEqual([
+    {done: true, data: 'a'},
+    {done: false, error: somethingWentWrong(), answer: {status: 204, data: ''}},
+    {done: false, error: 'Network Error'},
+  ])
 })
 
 test('an answer that can’t be read is the server’s fault, not the connection’s', async () => {

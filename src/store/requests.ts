@@ -1,6 +1,13 @@
 /**
  * How a request of the app lives: it starts, it succeeds or fails, and it always ends.
  *
+ * A screen's own data stay with the screen, which makes its request of a service's member:
+ *
+ *   const getAuthors = screenRequest({call: ELibraryService.getAuthors, takes: body})
+ *
+ * useRequest.ts and usePages.ts run it. A place in the store is right for an answer that several screens share, or that
+ * outlasts the screen which asked. The rest of this file is about such answers.
+ *
  * A slice is a table of request groups, and appStore.ts lists it under its first name. A group names its three fields
  * and its actions, and says by a shape what each action empties. `slice.request` makes the thunk that runs a service
  * member and turns its answer into the group's next state:
@@ -23,9 +30,8 @@
  * each other, and requests that name a `topic` replace only those on the same topic. A change that the server has
  * made is real even so: what it means elsewhere is done `always`.
  *
- * The fields are for what several screens share. A screen's own data stay with the screen (see useRequest.ts and
- * usePages.ts): `getX.alone(query)` is the same request, but its answer goes to the caller only, and no other request
- * takes its place.
+ * A screen can ask for itself here, too: `getX.alone(query)` is the same request, but its answer goes to the caller only,
+ * and no other request takes its place.
  */
 import {isAxiosError} from 'axios'
 import type {HttpAnswer} from '#/core/http'
@@ -182,6 +188,12 @@ interface Rules<Args extends unknown[], Body, Success> extends Endings<Body> {
   always?: Step<Args, Body>
 }
 
+/** The rules of a request that touches nothing but the screen which asks. */
+type Question<Args extends unknown[], Body, Success> = Pick<
+  Rules<Args, Body, Success>,
+  'call' | 'takes' | 'ok' | keyof Endings
+>
+
 export const READ = [200] as const
 export const WRITE = [200, 201] as const
 /** For an answer that tells nothing without its data. */
@@ -199,6 +211,38 @@ export const message = (error: unknown) => (error instanceof Error ? error.messa
 export const theError = (error: unknown) => error
 export const serverAnswer = (error: unknown) => (isAxiosError(error) ? error.response : undefined)
 export const serverBody = (error: unknown) => serverAnswer(error)?.data ?? null
+
+/** Asks the server. By the rules, its answer is a success, which `take` uses, or a failure. */
+async function ask<Args extends unknown[], Body, Success>(
+  rules: Question<Args, Body, Success>,
+  args: Args,
+  take: (answer: HttpAnswer<Body>) => Outcome<Success>,
+  fail: (error: unknown, answer?: HttpAnswer) => Outcome<Success>,
+) {
+  const {call, ok = READ, otherwise = somethingWentWrong, failed = message} = rules
+  let answer: Awaited<ReturnType<typeof call>>
+  try {
+    answer = await call(...args)
+    if (!hasAnswered(answer)) return fail(otherwise(undefined))
+    const isSuccess = typeof ok === 'function' ? ok(answer) : ok.includes(answer.status)
+    return isSuccess ? take(answer) : fail(otherwise(answer), answer)
+  } catch (error) {
+    // A server that sent nonsense has answered, too: the connection is not to blame.
+    return fail(failed(error), hasAnswered(answer) ? answer : serverAnswer(error))
+  }
+}
+
+/** A request whose answer goes to the screen that asks, and to nobody else. */
+export function screenRequest<Args extends unknown[], Body, Success>(rules: Question<Args, Body, Success>) {
+  const take = (answer: HttpAnswer<Body>): Outcome<Success> => ({done: true, data: rules.takes(answer)})
+  const fail = (error: unknown, answer?: HttpAnswer): Outcome<Success> => ({done: false, error, answer})
+  return {
+    alone:
+      (...args: Args) =>
+      () =>
+        ask(rules, args, take, fail),
+  }
+}
 
 /* ---- The slice ---- */
 
@@ -339,14 +383,7 @@ export function requestSlice<
   ) {
     type End = Outcome<SuccessOf<T[N]>>
     const group = groups[key] as Group
-    const {call, takes, before, after, always, topic} = rules
-    const {
-      ok = READ,
-      otherwise = somethingWentWrong,
-      failed: failedWith = message,
-    } = {...extras.rules, ...rules}
-    const isSuccess = (answer: HttpAnswer<Body>) =>
-      typeof ok === 'function' ? ok(answer) : ok.includes(answer.status)
+    const {takes, before, after, always, topic} = rules
 
     const places = {
       shared: {key, sent: sent(key), success: group.success, failure: failed(key)},
@@ -355,7 +392,7 @@ export function requestSlice<
     const run =
       (place: Record<'key' | 'sent' | 'success' | 'failure', string>) =>
       (...args: Args) =>
-      async (send: Dispatch, getState: () => Record<RootKey, unknown>): Promise<End> => {
+      (send: Dispatch, getState: () => Record<RootKey, unknown>): Promise<End> => {
         const id = ++lastRequest
         const request = {id, topic: topic ? topic(...args) : group.sideBySide && id}
         const dispatch = (action: Action) => send(action as never)
@@ -363,18 +400,7 @@ export function requestSlice<
           dispatch({type: `${name}/${action}`, payload, request})
         const slice = () => getState()[rootKey] as Waiting | undefined
         const isWaitedFor = () => slice()?.[waiting]?.[place.key]?.some(other => other.id === id) ?? false
-        const fail = (error: unknown, answer?: HttpAnswer): End => {
-          if (!isWaitedFor()) return {done: false, dropped: true}
-          tell(place.failure, error)
-          return {done: false, error, answer}
-        }
-
-        tell(place.sent)
-        let answer: Awaited<ReturnType<typeof call>>
-        try {
-          answer = await call(...args)
-          if (!hasAnswered(answer)) return fail(otherwise(undefined))
-          if (!isSuccess(answer)) return fail(otherwise(answer), answer)
+        const take = (answer: HttpAnswer<Body>): End => {
           const isReset = slice() === initialState
           if (!isReset) always?.(dispatch, answer, ...args)
           if (!isWaitedFor()) return {done: false, dropped: true}
@@ -383,10 +409,15 @@ export function requestSlice<
           tell(place.success, data)
           after?.(dispatch, answer, ...args)
           return {done: true, data}
-        } catch (error) {
-          // A server that sent nonsense has answered, too: the connection is not to blame.
-          return fail(failedWith(error), hasAnswered(answer) ? answer : serverAnswer(error))
         }
+        const fail = (error: unknown, answer?: HttpAnswer): End => {
+          if (!isWaitedFor()) return {done: false, dropped: true}
+          tell(place.failure, error)
+          return {done: false, error, answer}
+        }
+
+        tell(place.sent)
+        return ask({...extras.rules, ...rules}, args, take, fail)
       }
     return Object.assign(run(places.shared), {alone: run(places.alone)})
   }

@@ -5,7 +5,7 @@ import type {AppDispatch, RootState} from './appStore'
 import {useAppDispatch} from './hooks'
 import type {Outcome} from './requests'
 
-/** What a screen can ask for by itself: every thunk that a slice's `request` has made. */
+/** What a screen can ask for by itself: a `screenRequest`, or a thunk that a slice's `request` has made. */
 export interface ScreenRequest<Query, Data> {
   alone: (query: Query) => (dispatch: AppDispatch, getState: () => RootState) => Promise<Outcome<Data>>
 }
@@ -35,7 +35,9 @@ interface Options {
  * A screen's own data: asked for when the screen opens, and again when the query changes or a lost connection comes
  * back. They end with the screen, and another screen with the same request doesn't touch them.
  *
- *   const products = useRequest(getRecommendedProducts, user && {user_id: user.id})
+ *   const getProducts = screenRequest({call: ProductService.getProducts, takes: body})
+ *
+ *   const products = useRequest(getProducts, user && {user_id: user.id})
  *
  *   <Loaded request={products} loader={<ProductsSkeleton />}>
  *     {({data}) => data.map(group => <ProductGroup key={group.label} {...group} />)}

@@ -2,8 +2,8 @@ import {useNavigation} from '@react-navigation/native'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {ScreenProps} from '#/navigation/routes'
-import type {WebStory} from '#/services/WebStoryService'
-import {getWebStories} from '#/store/activity'
+import {type WebStory, WebStoryService} from '#/services/WebStoryService'
+import {body, screenRequest} from '#/store/requests'
 import {usePages} from '#/store/usePages'
 import {AppBase} from '#/ui/AppBase'
 import {NavBackArrowSVG} from '#/ui/icons'
@@ -15,6 +15,8 @@ import {Tabs} from '#/ui/Tabs'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {BrandCard, CARD, FRAGMENT, WebStoryCard} from './storyCards'
+
+const getWebStories = screenRequest({call: WebStoryService.getWebStories, takes: body})
 
 /** Stands before the stories, and is none. */
 const BRAND: WebStory = {id: 'local'}
