@@ -114,6 +114,95 @@ interface MedicalSpecialisations extends MedicalStep {
   branches?: IdpOption[]
 }
 
+/* ---- What they are asked with, and what they post ---- */
+
+type Id = IdpOption['id']
+
+interface IdpQuery {
+  uid?: number
+  /** A random number, so that no cache answers. */
+  ms?: number
+}
+interface MedicalQuery extends IdpQuery {
+  idp_form_id?: number
+  degree_type?: number
+  location_type?: Id
+  /** Of coaching. */
+  mode?: Id
+  product_id?: number
+}
+/** Tells the backend where answers come from. */
+export interface IdpUtmQuery {
+  idp: 1
+  utm_medium: string
+  utm_campaign: string
+  utm_source: string
+  idp_form_id?: number
+}
+
+interface About {
+  uid?: number
+  idp_type?: string
+  idp_form_id?: number
+}
+/** A tick goes under the name of its question, and one that is taken back under the same with "unselected_". */
+type Ticks<Question extends string> = Partial<Record<Question | `unselected_${Question}`, string[]>>
+
+export type CollegeQuestion = 'exams' | 'locations' | 'colleges_pan' | 'colleges_non_pan' | 'online_colleges'
+export interface CollegeAnswer extends About, Ticks<CollegeQuestion> {
+  online_college_preference?: Id
+  entity?: 'submit'
+  admission_preference_status?: number
+}
+
+export type SchoolQuestion =
+  | 'exam'
+  | 'courses'
+  | 'careers'
+  | 'field_of_study'
+  | 'coaching_location'
+  | 'coaching'
+  | 'scholarship'
+  | 'premimum_guidence'
+/** These have one answer, which is never taken back. */
+export type SchoolChoice = 'coaching_mode' | 'study_abroad_interested' | 'qlr_counsellor_interested'
+export interface SchoolAnswer extends About, Ticks<SchoolQuestion>, Partial<Record<SchoolChoice, Id>> {
+  idp?: 1
+  admission_prefference_status?: number
+}
+
+export type AbroadQuestion =
+  'country' | 'streams' | 'selected_exams' | 'budget' | 'loan_interested' | 'passport'
+export interface AbroadAnswer extends Partial<Record<AbroadQuestion, Id>> {
+  uid?: number
+  /** The step's own name, "submit", or "study_abroad_exam_score". */
+  entity?: string
+  action?: 0 | 1
+  year?: number
+  session?: string
+  country_id?: string[]
+  exam_id?: Id
+  score?: string
+  admission_preference_status?: number
+}
+
+export type CertificationQuestion = 'course_type' | 'degree_pg' | 'degree_ug' | 'certification_group'
+export interface CertificationAnswer extends About, Partial<Record<CertificationQuestion, Id>> {
+  branches?: (Id | undefined)[]
+  year?: Id
+  month?: Id
+  ms?: number
+  courses?: (Id | undefined)[]
+  admission_preference_status?: number
+}
+
+/** What the college questionnaires report once they are submitted. */
+interface IdpChargedEvent {
+  uid?: number
+  event_name: 'Charged'
+  event_data: {idp_type: 'idp'; Items: object[]}
+}
+
 /* ---- The requests ---- */
 
 const questionnaires = backend(IDP_BASE_URL)
@@ -122,53 +211,64 @@ const mainSite = backend(BASE_URL)
 /** Most members answer what the body holds under `data`. */
 const read =
   <Data>(path: string) =>
-  async (query: object) =>
+  async (query: MedicalQuery) =>
     (await questionnaires.get<{data: Data}>(path, query)).data.data
 
-const save = (path: string) => async (answer: object, query?: object) =>
-  (await questionnaires.post<{data: unknown} | null>(path, answer, {params: query})).data?.data
+const save =
+  <Answer>(path: string) =>
+  async (answer: Answer & {uid?: number}, query?: IdpUtmQuery) =>
+    (await questionnaires.post<{data: unknown} | null>(path, answer, {params: query})).data?.data
 
 const readQuestionnaire = read<IdpQuestionnaire | undefined>(APP_URLS.GET_COLLEGE_IDP)
 const readModes = read<MedicalModes>(APP_URLS.MEDICAL_IDP_MODE)
-const saveCoaching = save(APP_URLS.MEDICAL_IDP_COACHING_PREF)
+const saveCoaching = save<{action: 0 | 1; coaching_id: Id; mode?: Id; idp_form_id?: number}>(
+  APP_URLS.MEDICAL_IDP_COACHING_PREF,
+)
 
 /** The members under `emptyOnError` never reject; `failed` tells their empty record from an answer. */
 export const IdpService = {
-  getCollegeIdpData: (query: object) => emptyOnError(readQuestionnaire(query)),
-  postCollegeIdpData: (answer: object, params: object) =>
+  getCollegeIdpData: (query: IdpQuery) => emptyOnError(readQuestionnaire(query)),
+  postCollegeIdpData: (answer: CollegeAnswer, params: IdpUtmQuery) =>
     emptyOnError(questionnaires.post(APP_URLS.POST_COLLEGE_IDP, answer, {params})),
-  postClevertap: (event: object, params: object) =>
+  postClevertap: (event: IdpChargedEvent, params: IdpUtmQuery) =>
     emptyOnError(mainSite.post(APP_URLS.POST_CLEVERTAP_IDP_DATA, event, {params})),
-  postSchoolIdpData: (answer: object, params: object) =>
+  postSchoolIdpData: (answer: SchoolAnswer, params: IdpUtmQuery) =>
     questionnaires.post(APP_URLS.POST_SCHOOL_IDP, answer, {params}),
-  postStudyAbroadIdpData: (answer: object, params: object) =>
+  postStudyAbroadIdpData: (answer: AbroadAnswer, params: IdpUtmQuery) =>
     questionnaires.post(APP_URLS.POST_STUDY_ABROAD, answer, {params}),
 
   getMedicalIdpDegreeData: read<MedicalDegree>(APP_URLS.MEDICAL_IDP_DEGREE),
-  postMedicalIdpDegreeData: save(APP_URLS.MEDICAL_IDP_DEGREE),
-  getMedicalIdpModeData: (query: object) => emptyOnError(readModes(query)),
+  postMedicalIdpDegreeData: save<{degree_type: Id; action_type: 1}>(APP_URLS.MEDICAL_IDP_DEGREE),
+  getMedicalIdpModeData: (query: MedicalQuery) => emptyOnError(readModes(query)),
   getMedicalIdpExamData: read<MedicalExams>(APP_URLS.MEDICAL_IDP_EXAM),
-  postMedicalIdpExamData: save(APP_URLS.MEDICAL_IDP_EXAM),
+  postMedicalIdpExamData: save<{action: 0 | 1; selected_exams: Id}>(APP_URLS.MEDICAL_IDP_EXAM),
   getMedicalIdpLocationData: read<MedicalStep>(APP_URLS.MEDICAL_IDP_PREFFERED_LOCATION),
-  postMedicalIdpLocationData: save(APP_URLS.MEDICAL_IDP_PREFFERED_LOCATION),
+  postMedicalIdpLocationData: save<{preffered_location: Id}>(APP_URLS.MEDICAL_IDP_PREFFERED_LOCATION),
   getMedicalIdpCoachingLocationData: read<{value?: IdpOption[]}>(APP_URLS.MEDICAL_IDP_COACHING_LOCATION),
-  postMedicalIdpCoachingLocationData: save(APP_URLS.MEDICAL_IDP_COACHING_LOCATION),
+  postMedicalIdpCoachingLocationData: save<{action: 0 | 1; location: Id; idp_form_id?: number}>(
+    APP_URLS.MEDICAL_IDP_COACHING_LOCATION,
+  ),
   getMedicalIdpCoachingPrefData: read<{coaching?: IdpOption[]}>(APP_URLS.MEDICAL_IDP_COACHING_PREF),
-  postMedicalIdpCoachingPrefData: (answer: object, query: object) =>
-    emptyOnError(saveCoaching(answer, query)),
+  postMedicalIdpCoachingPrefData: (...answer: Parameters<typeof saveCoaching>) =>
+    emptyOnError(saveCoaching(...answer)),
   getMedicalIdpCoachingListData: read<MedicalStep>(APP_URLS.MEDICAL_COACHING_LIST),
-  postMedicalIdpCoachingListData: save(APP_URLS.MEDICAL_COACHING_LIST),
+  postMedicalIdpCoachingListData: save<{action: 0 | 1; coaching_id: Id}>(APP_URLS.MEDICAL_COACHING_LIST),
   getMedicalIdpProductData: read<MedicalStep>(APP_URLS.MEDICAL_IDP_PRODUCT),
-  postMedicalIdpProductData: save(APP_URLS.MEDICAL_IDP_PRODUCT),
+  postMedicalIdpProductData: save<{action: Id; product_id: number; source_url: string}>(
+    APP_URLS.MEDICAL_IDP_PRODUCT,
+  ),
   getMedicalIdpSpecializationData: read<MedicalSpecialisations>(APP_URLS.MEDICAL_IDP_OTHER_SPECIALIZATION),
-  postMedicalSpecialisationData: save(APP_URLS.MEDICAL_IDP_OTHER_SPECIALIZATION),
+  postMedicalSpecialisationData: save<{action: 0 | 1; branch_ids: Id}>(
+    APP_URLS.MEDICAL_IDP_OTHER_SPECIALIZATION,
+  ),
   getMedicalIdpInstituteData: read<MedicalStep>(APP_URLS.MEDICAL_IDP_PREFFERED_INSTITUTE),
-  postMedicalIdpInstituteData: save(APP_URLS.MEDICAL_IDP_PREFFERED_INSTITUTE),
+  postMedicalIdpInstituteData: save<{institute: string[]}>(APP_URLS.MEDICAL_IDP_PREFFERED_INSTITUTE),
   getMedicalIdpCollegesData: read<{colleges?: IdpOption[]}>(APP_URLS.MEDICAL_IDP_COLLEGES),
-  postMedicalIdpSubmit: save(APP_URLS.MEDICAL_IDP_SUBMIT),
-  postMedicalIdpUserCreateData: save(APP_URLS.MEDICAL_IDP_USER_CREATE),
+  postMedicalIdpSubmit: save<object>(APP_URLS.MEDICAL_IDP_SUBMIT),
+  postMedicalIdpUserCreateData: save<{ms: number}>(APP_URLS.MEDICAL_IDP_USER_CREATE),
 
-  getCertificationIdpData: (query: object) =>
+  getCertificationIdpData: (query: IdpQuery) =>
     mainSite.get<CertificationQuestionnaire>(APP_URLS.GET_CERTIFICATION_IDP, query),
-  postCertificationIdpData: (answer: object) => mainSite.post(APP_URLS.POST_CERTIFICATION_IDP, answer),
+  postCertificationIdpData: (answer: CertificationAnswer) =>
+    mainSite.post(APP_URLS.POST_CERTIFICATION_IDP, answer),
 }

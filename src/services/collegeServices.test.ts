@@ -29,11 +29,11 @@ test.each([
 })
 
 const user = {uid: 7, ms: 0.5}
-const utm = {idp: 1}
+const utm = {idp: 1} as never
 const listing = {stream: [18, 21], state: [], sort_by: 3}
 const review = {reviewId: 5}
-/** What a screen hands over to be sent. */
-const form = {college_id: 3, college_course: 4, graduation_year: 2026}
+/** What a screen hands over to be sent, whatever each service wants. */
+const form = {college_id: 3, college_course: 4, graduation_year: 2026} as never
 const deletion = {key: 'reviews/a.jpg', media_id: 9, ...review, s3_delete: true} as const
 
 type Requests = Record<string, () => Promise<unknown>>

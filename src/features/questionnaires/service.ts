@@ -1,10 +1,10 @@
 import {failed} from '#/core/backend'
 import {isRecord} from '#/core/records'
-import {type IdpQuestion, type IdpQuestionnaire, IdpService} from '#/services/IdpService'
+import {type IdpQuestion, type IdpQuestionnaire, IdpService, type IdpUtmQuery} from '#/services/IdpService'
 import {type Answer, type Form, optionsOf, type Question, question} from './questionnaire'
 
-/** Tells the backend where answers come from. Goes with everything that its questionnaires are sent. */
-export const IDP_UTM = {
+/** Goes with everything that its questionnaires are sent. */
+export const IDP_UTM: IdpUtmQuery = {
   idp: 1,
   utm_medium: 'Long_form',
   utm_campaign: 'Long_Form_App',
@@ -52,11 +52,15 @@ export const byName = (questions: [name: string, question: Question][]) =>
   )
 
 /** How most services are told whether an answer is given or taken back. */
-export const action = ({isOn}: Answer) => (isOn ? 1 : 0)
+export const action = ({isOn}: Answer): 0 | 1 => (isOn ? 1 : 0)
+
+/** One field of a post, whose name stands in a table. */
+export const field = <Name extends string, Value>(name: Name, value: Value) =>
+  ({[name]: value}) as Record<Name, Value>
 
 /** A tick or its removal: the option's id in a list, under a key that tells which of both it is. */
-export const delta = (key: string, {option, isOn, form, uid}: Answer) => ({
-  [isOn ? key : `unselected_${key}`]: [`${option.id}`],
+export const delta = <Key extends string>(key: Key, {option, isOn, form, uid}: Answer) => ({
+  ...field(isOn ? key : (`unselected_${key}` as const), [`${option.id}`]),
   idp_form_id: form.idp_form_id,
   idp_type: form.idp_type,
   uid,

@@ -1,5 +1,9 @@
 import {StyleSheet, View} from 'react-native'
-import {IdpService as service} from '#/services/IdpService'
+import {
+  type CertificationAnswer,
+  type CertificationQuestion,
+  IdpService as service,
+} from '#/services/IdpService'
 import {SELECT_ONE} from '../createTalk'
 import {IdpRoundedTabs, LargeTabList} from '../kit/cards'
 import {IdpDropdown} from '../kit/IdpDropdown'
@@ -15,7 +19,7 @@ import {
   questionIn,
   type Step,
 } from '../questionnaire'
-import {questionOf, SUBMITTED, stepsIn, uncached} from '../service'
+import {field, questionOf, SUBMITTED, stepsIn, uncached} from '../service'
 import {AllCourses, CertificateCourses, coursesOf, DegreeCourses, offersFor} from './CoursesRecomendation'
 
 /** The goal: a degree, a certificate, or both. */
@@ -46,17 +50,17 @@ function idsInOrder(form: Form, name: string) {
 }
 
 const save =
-  (fields: (answer: Answer) => object): Ask['save'] =>
+  (fields: (answer: Answer) => CertificationAnswer): Ask['save'] =>
   answer => {
     const {idp_type, idp_form_id} = answer.form
     return service.postCertificationIdpData({idp_type, idp_form_id, uid: answer.uid, ...fields(answer)})
   }
-const one = (of: string, key: string, look: Ask['look']): Ask => ({
+const one = (of: string, key: CertificationQuestion, look: Ask['look']): Ask => ({
   of,
   look,
   isSingle: true,
   calms: true,
-  save: save(({option}) => ({[key]: option.id})),
+  save: save(({option}) => field(key, option.id)),
 })
 
 const TOP = 3

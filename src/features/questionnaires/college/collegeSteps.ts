@@ -1,5 +1,5 @@
 import {BREVANT_BASE_URL} from '#/core/serviceUrls'
-import {IdpService} from '#/services/IdpService'
+import {type CollegeAnswer, type CollegeQuestion, IdpService} from '#/services/IdpService'
 import {Cities} from '../kit/Cities'
 import {WrappedTabs} from '../kit/cards'
 import {GridItem} from '../kit/GridItem'
@@ -20,8 +20,8 @@ const PREFERENCE = 'online_college_preference'
 const ONLINE = 'online_colleges'
 const YES = '1'
 
-const post = (answer: object) => sure(IdpService.postCollegeIdpData(answer, IDP_UTM))
-const saveAs = (key: string) => (answer: Answer) => post({...delta(key, answer), [PREFERENCE]: ''})
+const post = (answer: CollegeAnswer) => sure(IdpService.postCollegeIdpData(answer, IDP_UTM))
+const saveAs = (key: CollegeQuestion) => (answer: Answer) => post({...delta(key, answer), [PREFERENCE]: ''})
 
 const ownColleges = {
   heading: 'College preferences',

@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native'
 import {BREVANT_BASE_URL} from '#/core/serviceUrls'
-import {IdpService as service} from '#/services/IdpService'
+import {type IdpOption, IdpService as service} from '#/services/IdpService'
 import {Heading4} from '#/ui/Text'
 import {IdpRoundedTabs, LargeTabList} from '../kit/cards'
 import {GridItem} from '../kit/GridItem'
@@ -38,10 +38,7 @@ const TRACKS: Record<string, string[]> = {
 /* ---- What the student answers ---- */
 
 const withForm = ({idp_form_id}: Form) => ({...IDP_UTM, idp_form_id})
-const many =
-  (post: (answer: object, params: object) => Promise<unknown>, key: string): Ask['save'] =>
-  answer =>
-    post({action: action(answer), [key]: answer.option.id, uid: answer.uid}, IDP_UTM)
+const ticked = (answer: Answer) => ({action: action(answer), uid: answer.uid})
 
 /** Pills under a line of their own. */
 const PopularPills = (choices: Choices) => (
@@ -63,7 +60,7 @@ const degree: Ask = {
   },
 }
 
-const saveCoaching = (answer: Answer, coaching_id: unknown) => {
+const saveCoaching = (answer: Answer, coaching_id: IdpOption['id']) => {
   const {form, uid} = answer
   const mode = chosenIn(form, 'modes')[0]?.id
   const {idp_form_id} = form
@@ -127,7 +124,8 @@ const branches: Ask = {
   of: 'branches',
   search: 'Search Branch',
   look: PopularPills,
-  save: many(service.postMedicalSpecialisationData, 'branch_ids'),
+  save: answer =>
+    service.postMedicalSpecialisationData({...ticked(answer), branch_ids: answer.option.id}, IDP_UTM),
 }
 
 /* ---- The steps ---- */
@@ -197,7 +195,8 @@ function stepsOf(form: Form): Record<string, Omit<Step, 'name'>> {
           of: 'exams',
           search: 'Search Exams',
           look: PopularPills,
-          save: many(service.postMedicalIdpExamData, 'selected_exams'),
+          save: answer =>
+            service.postMedicalIdpExamData({...ticked(answer), selected_exams: answer.option.id}, IDP_UTM),
         },
       ],
     },
@@ -215,7 +214,11 @@ function stepsOf(form: Form): Record<string, Omit<Step, 'name'>> {
           showsChosen: true,
           look: GridItem,
           title: 'Popular',
-          save: many(service.postMedicalIdpCoachingListData, 'coaching_id'),
+          save: answer =>
+            service.postMedicalIdpCoachingListData(
+              {...ticked(answer), coaching_id: answer.option.id},
+              IDP_UTM,
+            ),
         },
       ],
     },

@@ -1,19 +1,19 @@
-import {IdpService} from '#/services/IdpService'
+import {IdpService, type SchoolAnswer, type SchoolChoice, type SchoolQuestion} from '#/services/IdpService'
 import {Cities} from '../kit/Cities'
 import {CircleTabList, IdpRoundedTabs, LargeTabList, WrappedTabs} from '../kit/cards'
 import {GridItem} from '../kit/GridItem'
 import {RadioSelectField} from '../kit/RadioSelectField'
 import {QuestionnaireScreen} from '../QuestionnaireScreen'
 import {type Answer, type Ask, type Form, type Questionnaire, questionIn, type Step} from '../questionnaire'
-import {delta, IDP_UTM, questionOf, readRecord, SUBMITTED} from '../service'
+import {delta, field, IDP_UTM, questionOf, readRecord, SUBMITTED} from '../service'
 
 const idp_type = 'school_idp'
-const post = (answer: object) => IdpService.postSchoolIdpData(answer, IDP_UTM)
-const many = (key: string) => (answer: Answer) => post({...delta(key, answer), idp_type})
+const post = (answer: SchoolAnswer) => IdpService.postSchoolIdpData(answer, IDP_UTM)
+const many = (key: SchoolQuestion) => (answer: Answer) => post({...delta(key, answer), idp_type})
 const one =
-  (key: string) =>
+  (key: SchoolChoice) =>
   ({option, form: {idp_form_id}, uid}: Answer) =>
-    post({[key]: option.id, idp_form_id, idp_type, uid})
+    post({...field(key, option.id), idp_form_id, idp_type, uid})
 
 /* ---- The steps ---- */
 

@@ -1,5 +1,12 @@
 import {isRecord, listOf, textOf} from '#/core/records'
-import {type IdpOption, type IdpQuestion, IdpService, type StudyAbroadYear} from '#/services/IdpService'
+import {
+  type AbroadAnswer,
+  type AbroadQuestion,
+  type IdpOption,
+  type IdpQuestion,
+  IdpService,
+  type StudyAbroadYear,
+} from '#/services/IdpService'
 import {IdpRoundedTabs} from '../kit/cards'
 import {RadioSelectField} from '../kit/RadioSelectField'
 import {QuestionnaireScreen} from '../QuestionnaireScreen'
@@ -12,28 +19,28 @@ import {
   questionIn,
   type Step,
 } from '../questionnaire'
-import {action, IDP_UTM, questionOf, readRecord, SUBMITTED} from '../service'
+import {action, field, IDP_UTM, questionOf, readRecord, SUBMITTED} from '../service'
 import {ExamScores} from './ExamScores'
 
-const post = (answer: object) => IdpService.postStudyAbroadIdpData(answer, IDP_UTM)
+const post = (answer: AbroadAnswer) => IdpService.postStudyAbroadIdpData(answer, IDP_UTM)
 
 /** Saves the answer to a question under the names that this service wants. */
 const save =
-  (of: string, fields: (answer: Answer) => object): Ask['save'] =>
+  (of: string, fields: (answer: Answer) => AbroadAnswer): Ask['save'] =>
   answer =>
     post({...fields(answer), entity: questionIn(answer.form, of).entity, uid: answer.uid})
 
-const many = (of: string, key: string): Ask => ({
+const many = (of: string, key: AbroadQuestion): Ask => ({
   of,
   look: IdpRoundedTabs,
-  save: save(of, answer => ({action: action(answer), [key]: answer.option.id})),
+  save: save(of, answer => ({action: action(answer), ...field(key, answer.option.id)})),
 })
-const one = (of: string, key: string, line: string): Ask => ({
+const one = (of: string, key: AbroadQuestion, line: string): Ask => ({
   of,
   line,
   look: RadioSelectField,
   isSingle: true,
-  save: save(of, ({option}) => ({[key]: option.id})),
+  save: save(of, ({option}) => field(key, option.id)),
 })
 
 const years: Ask = {
