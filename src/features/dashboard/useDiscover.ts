@@ -1,4 +1,4 @@
-import {createContext, use, useSyncExternalStore} from 'react'
+import {createContext, use, useDeferredValue, useSyncExternalStore} from 'react'
 import type {Block, DiscoverPage, DiscoverState} from './load/discoverPage'
 import type {BlockName, ContentOf} from './load/requests'
 
@@ -17,5 +17,6 @@ export function useDiscover<Part>(read: (state: DiscoverState) => Part) {
   return useSyncExternalStore(subscribe, () => read(getState()))
 }
 
+/** Many answers come almost at once. Between two blocks that they fill, the page can be painted and hears its student. */
 export const useBlock = <Name extends BlockName>(name: Name) =>
-  useDiscover(({blocks}) => blocks[name] as Block<ContentOf<Name>>)
+  useDeferredValue(useDiscover(({blocks}) => blocks[name] as Block<ContentOf<Name>>))
