@@ -105,7 +105,7 @@ function useForm<Draft>(form: string, start: Draft, isKept: boolean) {
  * It goes when it is set to nothing, which is up to the form as soon as the server has it:
  *
  *   const [text, setText] = useDraft('feedback', '')
- *   const {run, setProblem} = useSubmission('Your feedback wasn’t sent.')
+ *   const {run, setProblem} = useSubmission('Your feedback wasn’t sent.', {form: 'feedback'})
  *   const send = () =>
  *     run(async () => {
  *       const answer = await dispatch(postFeedback.alone({text}))
@@ -124,3 +124,6 @@ export function useDraft<Draft>(form: string, start: Draft) {
 
 /** The same for sign-up. What somebody tells who has no account yet is never written to the device. */
 export const useSignUpDraft = <Draft>(form: string, start: Draft) => useForm(form, start, false)
+
+/** Whether a form is on its way. Whoever leaves and opens it again meanwhile finds it so. */
+export const useSending = (form: string) => useForm(`${form}, on its way`, false, false)

@@ -18,7 +18,7 @@ export function DeleteScreen() {
   const dispatch = useAppDispatch()
   const [reason, setReason] = useDraft('why the account goes', '')
   const [isAsking, setAsking] = useState(false)
-  const submission = useSubmission('Your account wasn’t deleted.')
+  const submission = useSubmission('Your account wasn’t deleted.', {form: 'why the account goes'})
 
   const deleteAccount = () =>
     submission.run(async () => {

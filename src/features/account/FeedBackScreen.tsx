@@ -18,7 +18,7 @@ const THANKS_MS = 750
 export function FeedBackScreen({navigation}: ScreenProps<'UserFeedback'>) {
   const dispatch = useAppDispatch()
   const [text, setText] = useDraft('feedback', '')
-  const submission = useSubmission('Your feedback wasn’t sent.')
+  const submission = useSubmission('Your feedback wasn’t sent.', {form: 'feedback'})
 
   const send = () =>
     submission.run(async () => {

@@ -47,14 +47,15 @@ interface Review {
 export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewScreen'>) {
   const {ebook_id, flag} = route.params
   const book = useRequest(getElibraryBookDetailData, ebook_id != null && {ebook_id}).data?.data
-  const [review, setReview] = useDraft<Review>(`review of book ${ebook_id}, helpful: ${flag}`, {
+  const form = `review of book ${ebook_id}, helpful: ${flag}`
+  const [review, setReview] = useDraft<Review>(form, {
     vote: Number(flag) ? 1 : 0,
     chosen: [],
     text: null,
   })
   const {vote, chosen, text} = review
   const [isSent, setSent] = useState(false)
-  const {run, isHere, isBusy, problem, setProblem} = useSubmission()
+  const {run, isHere, isBusy, problem, setProblem} = useSubmission(undefined, {form})
 
   const turnVote = () => setReview({...review, vote: vote ? 0 : 1, chosen: []})
   const toggle = (name: string) =>

@@ -19,8 +19,9 @@ const POSTED_MS = 5000
 /** Takes a comment on one answer. What was typed is the same wherever that answer shows. */
 export function CommentInput({data: {answer_id}, userId}: {data: QnaAnswer; userId?: number}) {
   const dispatch = useAppDispatch()
-  const [text, setText] = useDraft(`comment on ${answer_id}`, '')
-  const {run, isHere, isBusy, problem, setProblem} = useSubmission('Your comment wasn’t posted.')
+  const form = `comment on ${answer_id}`
+  const [text, setText] = useDraft(form, '')
+  const {run, isHere, isBusy, problem, setProblem} = useSubmission('Your comment wasn’t posted.', {form})
   const [isPosted, setPosted] = useState(false)
   const canSend = text !== '' && !text.startsWith(' ') && !isBusy
 

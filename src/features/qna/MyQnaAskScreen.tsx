@@ -43,8 +43,9 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
   const dispatch = useAppDispatch()
   const student = useStudent()
   // Each text that was handed in begins a question of its own.
-  const [question, setQuestion] = useDraft(`question ${questionText}`, questionText)
-  const submission = useSubmission('Your question wasn’t posted.')
+  const form = `question ${questionText}`
+  const [question, setQuestion] = useDraft(form, questionText)
+  const submission = useSubmission('Your question wasn’t posted.', {form})
   const [isExpired, setExpired] = useState(false)
 
   const count = useRequest(getCareerQuestion, student && {user_id: student.id}, {onFocus: true})

@@ -32,11 +32,12 @@ export function MyQnaReportScreen({route, navigation}: ScreenProps<'MyQnaReport'
   const {answer_id} = route.params
   const dispatch = useAppDispatch()
   const reasons = useRequest(getReport, {})
-  const [report, setReport] = useDraft(`report of answer ${answer_id}`, {
+  const form = `report of answer ${answer_id}`
+  const [report, setReport] = useDraft(form, {
     report_reason: FIRST_REASON,
     additional_text: '',
   })
-  const submission = useSubmission('Your report wasn’t sent.')
+  const submission = useSubmission('Your report wasn’t sent.', {form})
   const [isThanked, setThanked] = useState(false)
 
   useEffect(() => {

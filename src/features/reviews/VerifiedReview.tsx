@@ -31,7 +31,15 @@ function Verification({reviewId}: {reviewId: number | string}) {
   const navigation = useNavigation()
   const record = useRequest(getSubmitReview, {reviewId}).data?.review_data
   const college = textOf(record?.college_course__college__name) ?? ''
-  const {run, isHere, isBusy: isSending, problem, setProblem} = useSubmission()
+  const {
+    run,
+    isHere,
+    isBusy: isSending,
+    problem,
+    setProblem,
+  } = useSubmission(undefined, {
+    form: `proof for review ${reviewId}`,
+  })
   const media = useReviewMedia(reviewId, {type: 'auth_image', onChange: () => setProblem()})
   const [proof, setProof] = useProof(reviewId)
   const {facebook, linkedIn} = proof

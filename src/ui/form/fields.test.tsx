@@ -1,5 +1,7 @@
 import {act, fireEvent, render, renderHook, screen} from '@testing-library/react-native'
 import {type ReactNode, useState} from 'react'
+import {Provider} from 'react-redux'
+import {createAppStore} from '#/store/appStore'
 import {ManyChoices} from './ManyChoices'
 import {Picker} from './Picker'
 import {TextArea} from './TextArea'
@@ -95,7 +97,12 @@ test('a text may grow beyond its limit, and the counter says so', () => {
 })
 
 test('one submission runs at a time, always ends, and knows whether its form is still there', async () => {
-  const {result, unmount} = renderHook(useSubmission)
+  const store = createAppStore()
+  const open = () =>
+    renderHook(() => useSubmission('It wasn’t sent.', {form: 'feedback'}), {
+      wrapper: ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>,
+    })
+  const {result, unmount} = open()
   let end = () => {}
   const work = jest.fn(
     () =>
@@ -107,10 +114,15 @@ test('one submission runs at a time, always ends, and knows whether its form is 
     result.current.run(work)
     result.current.run(work)
   })
+  // The student has left the form, and opens it again.
+  const {result: again} = open()
+  expect(again.current.isBusy).toBe(true)
+  await act(async () => void again.current.run(work))
   expect(work).toHaveBeenCalledTimes(1)
   expect(result.current).toMatchObject({isBusy: true, problem: undefined})
   await act(async () => end())
   expect(result.current.isBusy).toBe(false)
+  expect(again.current.isBusy).toBe(false)
 
   await act(() => result.current.run(() => Promise.reject(new Error('odd'))))
   expect(result.current).toMatchObject({

@@ -1,6 +1,7 @@
 import {NavigationContext} from '@react-navigation/native'
-import {useContext, useEffect, useRef, useState} from 'react'
+import {useContext, useEffect, useId, useRef, useState} from 'react'
 import {renewButtons} from '#/platform/doubleTap'
+import {useSending} from '#/store/drafts'
 import {showProblem} from '#/ui/notices'
 
 const UNEXPECTED = 'Something went wrong. Nothing you typed is lost.'
@@ -9,7 +10,7 @@ const UNEXPECTED = 'Something went wrong. Nothing you typed is lost.'
  * Sends a form: one submission at a time, which always ends. Meanwhile a second press does nothing; afterwards the
  * button works again, and whatever was typed is still there, even for who has left meanwhile: `useDraft` keeps it.
  *
- *   const {run, isHere, isBusy, problem, setProblem} = useSubmission('Your address wasn’t saved.')
+ *   const {run, isHere, isBusy, problem, setProblem} = useSubmission('Your address wasn’t saved.', {form: 'address'})
  *   const save = () =>
  *     run(async () => {
  *       const answer = await dispatch(postAddress(form))
@@ -28,13 +29,14 @@ const UNEXPECTED = 'Something went wrong. Nothing you typed is lost.'
  *   >
  *
  * `lost` begins what a student reads who has left the form. Only one whose problems say themselves what they are about
- * needs none. A sheet that is there while it is closed also tells whether it is open.
+ * needs none. `form` is the name of its draft: who opens it again while it is on its way can't send it twice, nor write
+ * what would go with the rest once that has arrived. A sheet that is there while it is closed tells whether it is open.
  */
-export function useSubmission(lost?: string, isOpen = true) {
+export function useSubmission(lost?: string, {form, isOpen = true}: {form?: string; isOpen?: boolean} = {}) {
   const navigation = useContext(NavigationContext)
-  const isRunning = useRef(false)
+  const own = useId()
+  const [isBusy, setBusy] = useSending(form ?? own)
   const isShown = useRef(true)
-  const [isBusy, setBusy] = useState(false)
   const [problem, setProblem] = useState<string>()
 
   useEffect(() => {
@@ -51,15 +53,17 @@ export function useSubmission(lost?: string, isOpen = true) {
   }
 
   async function run(work: () => Promise<void>) {
-    if (isRunning.current) return
-    isRunning.current = true
-    setBusy(true)
+    let isFirst = true
+    setBusy(wasBusy => {
+      isFirst = !wasBusy
+      return true
+    })
+    if (!isFirst) return
     setProblem(undefined)
     await work().catch(() => tell(UNEXPECTED))
-    isRunning.current = false
     // What follows a form that was sent, be it empty or another page, isn't meant by the same double tap.
     renewButtons()
-    setBusy(false)
+    setBusy()
   }
 
   return {

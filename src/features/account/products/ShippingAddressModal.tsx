@@ -43,11 +43,15 @@ export function ShippingAddressModal({
 }: ShippingAddressModalProps) {
   const dispatch = useAppDispatch()
   const user = useStudent()
-  const [form, setForm] = useDraft(`address for order ${order_id}`, EMPTY)
+  const name = `address for order ${order_id}`
+  const [form, setForm] = useDraft(name, EMPTY)
   const [chosenCity, setCity] = useDraft<City | undefined>(`city for order ${order_id}`, undefined)
   /** Each field's own, one at a time. */
   const [wrong, setWrong] = useState<Partial<Record<keyof typeof form | 'city', string>>>({})
-  const {run, isBusy, problem, setProblem} = useSubmission('Your address wasn’t saved.', modalVisible)
+  const {run, isBusy, problem, setProblem} = useSubmission('Your address wasn’t saved.', {
+    form: name,
+    isOpen: modalVisible,
+  })
 
   const ownCity = user?.location_id ? {id: user.location_id, loc_string: user.location_name} : undefined
   const city = chosenCity ?? ownCity

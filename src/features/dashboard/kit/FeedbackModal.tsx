@@ -34,8 +34,9 @@ export function FeedbackModal({query, onClose, onSent}: FeedbackModalProps) {
     `reason for block ${query.block_id}`,
     undefined,
   )
-  const [text, setText] = useDraft(`feedback on block ${query.block_id}`, '')
-  const {run, isBusy, problem, setProblem} = useSubmission()
+  const form = `feedback on block ${query.block_id}`
+  const [text, setText] = useDraft(form, '')
+  const {run, isBusy, problem, setProblem} = useSubmission(undefined, {form})
 
   // The names come from the server, and tell what goes with them.
   const {name = ''} = reason ?? {}

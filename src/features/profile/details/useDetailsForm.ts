@@ -26,7 +26,9 @@ export function useDetailsForm() {
   const navigation = useNavigation()
   const user_id = useStudent()?.id
   const overview = useSection(fetchProfileOverview)
-  const {run, isHere, isBusy, problem, setProblem} = useSubmission('Your details weren’t saved.')
+  const {run, isHere, isBusy, problem, setProblem} = useSubmission('Your details weren’t saved.', {
+    form: 'personal details',
+  })
   const [changes, setChanges] = useDraft<Partial<PersonalDetails>>('personal details', {})
   /** The page still shows them while it goes. */
   const [saved, setSaved] = useState<Partial<PersonalDetails>>()

@@ -63,10 +63,11 @@ export function useEntry<Reply, Entry, Saved>({
   const dispatch = useAppDispatch()
   const navigation = useNavigation()
   const user_id = student?.id
-  const {run, isHere, isBusy, problem, setProblem} = useSubmission('Your profile wasn’t changed.')
+  const form = `${idName} ${JSON.stringify([id, query, start])}`
+  const {run, isHere, isBusy, problem, setProblem} = useSubmission('Your profile wasn’t changed.', {form})
   const isDone = useRef(false)
   const idsBefore = useRef<Id[]>(undefined)
-  const [changes, setChanges] = useDraft<Answers>(`${idName} ${JSON.stringify([id, query, start])}`, {})
+  const [changes, setChanges] = useDraft<Answers>(form, {})
   /** The page still shows them while it goes. */
   const [saved, setSaved] = useState<Answers>()
 

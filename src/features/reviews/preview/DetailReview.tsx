@@ -38,7 +38,15 @@ function Preview({reviewId}: {reviewId: number | string}) {
   const images = wholeRecords(review?.review_media, 'id').filter(
     ({media_type, media_url}) => media_type === 'review_image' && media_url,
   )
-  const {run, isHere, isBusy: isSending, problem, setProblem} = useSubmission()
+  const {
+    run,
+    isHere,
+    isBusy: isSending,
+    problem,
+    setProblem,
+  } = useSubmission(undefined, {
+    form: `finish of review ${reviewId}`,
+  })
   const media = useReviewMedia(reviewId, {type: 'review_image', stored: images, onChange: () => setProblem()})
   const [finish, setFinish] = useFinish(reviewId)
   const [, setProof] = useProof(reviewId)
