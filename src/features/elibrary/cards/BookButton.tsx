@@ -1,6 +1,7 @@
 import type {ReactNode, Ref} from 'react'
 import {type StyleProp, StyleSheet, type View, type ViewStyle} from 'react-native'
 import {BrochureFilledSVGIcon} from '#/features/listings/cards/drawings'
+import {useSteps} from '#/platform/doubleTap'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
@@ -19,6 +20,8 @@ interface BookButtonProps {
 
 /** Has a book sent, or opens it. */
 export function BookButton({label, title, icon, onPress, isPale, style, ref}: BookButtonProps) {
+  // "Download" becomes "Read now" under the finger.
+  useSteps(label)
   const ink = isPale ? THEME_COLORS.PURPLE_MAIN : THEME_COLORS.WHITE_COLOR
   return (
     <PressableFade

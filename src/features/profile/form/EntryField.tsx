@@ -54,7 +54,7 @@ function useFieldOptions({field, source}: Props) {
   const rows = listOf(asked.data?.data?.response_json)
   const groups = rows.filter(row => row.options)
   const options = rows
-    .flatMap((row): PickerRow[] => (row.options?.length ? listOf(row.options) : [row]))
+    .flatMap((row): PickerRow[] => (row.options ? listOf(row.options) : [row]))
     .filter(hasId)
 
   return {
