@@ -9,6 +9,8 @@ const SIGNS: [about: RegExp, sign: string][] = [
   [/robot|artificial/i, 'bot'],
   [/game/i, 'gamepad-2'],
   [/mechanic|production/i, 'wrench'],
+  [/pvt|private/i, 'building'],
+  [/deemed/i, 'award'],
   [/civil serv|civil servant|government|govt/i, 'landmark'],
   [/civil|site engineer/i, 'hard-hat'],
   [/electr|solar|energy/i, 'zap'],
