@@ -11,8 +11,8 @@ import {
 import {require as load} from 'tsx/cjs/api'
 
 // Expo reads this file alone; what it imports needs a loader.
-const {readPhoneSettings, readSettings}: typeof import('./src/app/settings') = load(
-  './src/app/settings.ts',
+const {readPhoneSettings, readSettings}: typeof import('./src/platform/settings') = load(
+  './src/platform/settings.ts',
   __filename,
 )
 type Plugins = NonNullable<ExpoConfig['plugins']>

@@ -9,7 +9,7 @@
  */
 import path from 'node:path'
 import fastify, {type FastifyError, type FastifyInstance, type FastifyRequest} from 'fastify'
-import {readSettings} from '../src/app/settings'
+import {readSettings} from '../src/platform/settings'
 import {addControls} from './controls'
 import {screenOf} from './deepLinks'
 import {serveFolder} from './files'

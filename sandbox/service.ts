@@ -12,7 +12,7 @@
  *     })
  *   })
  *
- * src/app/settings.ts has the services' prefixes. The path goes without prefix and domain extension. Text in an answer
+ * src/platform/settings.ts has the services' prefixes. The path goes without prefix and domain extension. Text in an answer
  * that begins with "/media/" or another service's prefix ("/www.quillora.com/about-us") leaves as a full address.
  */
 import type {FastifyInstance} from 'fastify'

@@ -1,5 +1,5 @@
 import type {FastifyInstance} from 'fastify'
-import {readSettings} from '../src/app/settings'
+import {readSettings} from '../src/platform/settings'
 import type {Account} from './accounts'
 import {controls} from './controls'
 

@@ -1,4 +1,4 @@
-import {PHONE_SETTINGS, SETTINGS, type Setting} from '../src/app/settings'
+import {PHONE_SETTINGS, SETTINGS, type Setting} from '../src/platform/settings'
 
 const EXAMPLES: Record<Setting['form'], string> = {
   host: 'https://service.example',

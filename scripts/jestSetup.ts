@@ -1,6 +1,6 @@
 import {configure} from '@testing-library/react-native/build/config'
 import '../src/platform/testBrowser'
-import {readSettings} from '../src/app/settings'
+import {readSettings} from '../src/platform/settings'
 
 // A busy machine may draw late. Whoever waits for something goes on as soon as it is there.
 configure({asyncUtilTimeout: 10_000})

@@ -2,7 +2,7 @@ import {execFileSync, spawnSync} from 'node:child_process'
 import fs from 'node:fs'
 import os from 'node:os'
 import path from 'node:path'
-import {PHONE_SETTINGS, SETTINGS} from '../src/app/settings'
+import {PHONE_SETTINGS, SETTINGS} from '../src/platform/settings'
 import {exampleDeployment} from './exampleDeployment'
 
 const root = path.dirname(__dirname)
@@ -21,7 +21,7 @@ function runBare(tool: string, ...args: string[]) {
 
 /** Writes both native projects, as for a phone build, without touching the project's own folder. */
 function generate(settings: Record<string, string>) {
-  for (const name of ['package.json', 'app.config.ts', 'assets', 'modules', 'src/app/settings.ts'])
+  for (const name of ['package.json', 'app.config.ts', 'assets', 'modules', 'src/platform/settings.ts'])
     fs.cpSync(path.join(root, name), path.join(folder, name), {recursive: true})
   if (!fs.existsSync(path.join(folder, 'node_modules')))
     fs.symlinkSync(path.join(root, 'node_modules'), path.join(folder, 'node_modules'), 'junction')

@@ -86,7 +86,7 @@ function isInstalled() {
 /** Every command begins with this: packages, and settings that can be built with. */
 export async function prepare() {
   await install()
-  const {readPhoneSettings, readSettings} = await load('src/app/settings.ts')
+  const {readPhoneSettings, readSettings} = await load('src/platform/settings.ts')
   try {
     readSettings(process.env)
     readPhoneSettings(process.env)
@@ -125,7 +125,7 @@ async function fingerprint(places) {
   const hash = createHash('sha256')
   for (const file of [...places, 'package-lock.json'].flatMap(place => [...filesIn(place)]))
     if (!/\.test\.tsx?$/.test(file)) hash.update(`${file}\0`).update(fs.readFileSync(file))
-  const {readPhoneSettings, readSettings} = await load('src/app/settings.ts')
+  const {readPhoneSettings, readSettings} = await load('src/platform/settings.ts')
   hash.update(JSON.stringify([readSettings(process.env), readPhoneSettings(process.env)]))
   return hash.digest('hex').slice(0, 16)
 }
@@ -161,7 +161,7 @@ function removeOldBuilds(builds) {
 /** Makes the folder `android` or `ios`, unless it is there and nothing has changed since. */
 export async function generateNativeProject(platform) {
   const note = path.join(platform, 'made-from.txt')
-  const source = await fingerprint(['assets', 'app.config.ts', 'src/app/settings.ts'])
+  const source = await fingerprint(['assets', 'app.config.ts', 'src/platform/settings.ts'])
   if (fs.existsSync(note) && fs.readFileSync(note, 'utf8') === source) return
   fs.rmSync(platform, {recursive: true, force: true})
   const {ok} = await run(process.execPath, [TOOLS.expo, 'prebuild', '--platform', platform], {

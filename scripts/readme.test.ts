@@ -1,7 +1,7 @@
 import fs from 'node:fs'
 import path from 'node:path'
 import {signInCases} from '../sandbox/signInCases'
-import {PHONE_SETTINGS, SETTINGS, type Setting} from '../src/app/settings'
+import {PHONE_SETTINGS, SETTINGS, type Setting} from '../src/platform/settings'
 
 const lines = fs.readFileSync(path.join(__dirname, '../README.md'), 'utf8').split('\n')
 

@@ -1,4 +1,4 @@
-import {readSettings} from '../../src/app/settings'
+import {readSettings} from '../../src/platform/settings'
 import type {CollegeListing, FilterItem, FilterMap} from '../../src/services/ListingServices'
 import {createSandbox} from '../server'
 

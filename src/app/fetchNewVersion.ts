@@ -1,6 +1,6 @@
 import {Platform} from 'react-native'
+import {BaseConfig} from '#/platform/BaseConfig'
 import {fetchUpdate} from '#/platform/updates'
-import {BaseConfig} from './BaseConfig'
 
 // As soon as this file loads, which is before all others: a version whose code can't even load must not keep out the
 // one that mends it.

@@ -1,5 +1,5 @@
 import {Platform} from 'react-native'
-import {BaseConfig} from '#/app/BaseConfig'
+import {BaseConfig} from '#/platform/BaseConfig'
 import {deviceScreen} from '#/platform/deviceScreen'
 
 const isIos = Platform.OS === 'ios'

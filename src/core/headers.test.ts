@@ -1,4 +1,4 @@
-import {BaseConfig} from '#/app/BaseConfig'
+import {BaseConfig} from '#/platform/BaseConfig'
 import {
   API_HEADER,
   API_HEADER_ASYNC,

@@ -1,4 +1,4 @@
-import {BaseConfig} from '#/app/BaseConfig'
+import {BaseConfig} from '#/platform/BaseConfig'
 import {getUserAgent, maySendCookieHeader} from '#/platform/device'
 import {DEVICE_TYPE} from './flags'
 import {type SessionRecord, UserAuthService} from './loginStore'

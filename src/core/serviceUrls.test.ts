@@ -5,7 +5,7 @@ function buildFor(extension: string): typeof import('./serviceUrls') {
     {get: (given, name: string) => given[name] ?? `https://${name}`},
   )
   jest.resetModules()
-  jest.doMock('#/app/BaseConfig', () => ({BaseConfig: hosts}))
+  jest.doMock('#/platform/BaseConfig', () => ({BaseConfig: hosts}))
   return require('./serviceUrls')
 }
 

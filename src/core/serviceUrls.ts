@@ -1,4 +1,4 @@
-import {BaseConfig} from '#/app/BaseConfig'
+import {BaseConfig} from '#/platform/BaseConfig'
 
 const extension = BaseConfig.URL_DOMAIN_EXTENSION
 const isPublished = extension === '.com' || extension === '.net'

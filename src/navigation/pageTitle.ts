@@ -1,4 +1,4 @@
-import {BaseConfig} from '#/app/BaseConfig'
+import {BaseConfig} from '#/platform/BaseConfig'
 import {APP_SCREENS, type RouteName} from './routes'
 
 /** What students call the pages that they look for. */

@@ -1,6 +1,6 @@
 import {useRef} from 'react'
 import {WebView} from 'react-native-webview'
-import {BaseConfig} from '#/app/BaseConfig'
+import {BaseConfig} from './BaseConfig'
 import type {EmbeddedPageProps} from './types'
 
 /** Video services show nothing to whoever doesn't say where it is shown. A browser says so by itself. */

@@ -1,7 +1,7 @@
 import './testNativeHalves'
 import {getApps, initializeApp} from '@react-native-firebase/app'
 import {exampleDeployment} from '../../scripts/exampleDeployment'
-import {readSettings} from '../app/settings'
+import {readSettings} from '../platform/settings'
 import {startFirebase} from './firebase'
 
 jest.mock('@react-native-firebase/app')

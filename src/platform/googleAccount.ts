@@ -1,5 +1,5 @@
 import type {User} from '@react-native-google-signin/google-signin'
-import {BaseConfig} from '#/app/BaseConfig'
+import {BaseConfig} from './BaseConfig'
 import type {GoogleGrant} from './types'
 
 const CALENDAR_SCOPE = 'https://www.googleapis.com/auth/calendar'

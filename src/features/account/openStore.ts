@@ -1,6 +1,6 @@
-import {BaseConfig} from '#/app/BaseConfig'
 import {PLATFORM} from '#/core/flags'
 import {showAlert} from '#/platform/alert'
+import {BaseConfig} from '#/platform/BaseConfig'
 import {openStorePage} from '#/platform/links'
 
 const {APP_ID, APP_ID_IOS} = BaseConfig

@@ -3,7 +3,7 @@ import {inTwoLines} from '#/ui/DashboardHorizontalScroll'
 import {sectionsOf} from './newsSections'
 import {chipsOf, slugIn} from './newsSlugs'
 
-jest.mock('#/app/BaseConfig', () => ({
+jest.mock('#/platform/BaseConfig', () => ({
   BaseConfig: {NEWS_BASE_URL: 'https://news.example', URL_DOMAIN_EXTENSION: '.net'},
 }))
 

@@ -1,6 +1,6 @@
 import {isAiChat} from './aiChat'
 
-jest.mock('#/app/BaseConfig', () => ({BaseConfig: {AI_CHAT_DOMAIN: 'ai.quillora.example'}}))
+jest.mock('#/platform/BaseConfig', () => ({BaseConfig: {AI_CHAT_DOMAIN: 'ai.quillora.example'}}))
 
 test.each([
   ['https://ai.quillora.example', true],

@@ -1,5 +1,5 @@
-import {BaseConfig} from '#/app/BaseConfig'
 import type {AiChatPage} from '#/core/AppApi'
+import {BaseConfig} from '#/platform/BaseConfig'
 
 const literal = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')
 
