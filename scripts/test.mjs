@@ -3,7 +3,7 @@
 import fs from 'node:fs'
 import os from 'node:os'
 import path from 'node:path'
-import {buildForBrowser, load, prepare, tool} from './project.mjs'
+import {buildForBrowser, load, prepare, run, tool} from './project.mjs'
 
 await prepare()
 const scratch = fs.mkdtempSync(path.join(os.tmpdir(), 'app-test-'))
@@ -62,6 +62,7 @@ await Promise.all([
   check('Types', () => tool('tsc', ['--noEmit', '--project', '.'])),
   check('Types of the browser build', () => tool('tsc', ['--noEmit', '--project', 'tsconfig.web.json'])),
   check('Lint and format', () => tool('biome', ['check', '--error-on-warnings'])),
+  check('React Compiler', () => run(process.execPath, ['scripts/compiled.mjs'])),
   check('Android bundle', bundle('android')),
   check('iOS bundle', bundle('ios')),
   check('Browser build', async () => {

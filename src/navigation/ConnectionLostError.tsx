@@ -30,6 +30,7 @@ function refusesSession({config, response}: AxiosError) {
   return isOwnService(address) && !NO_SESSION.test(address)
 }
 
+const loadSheets = () => import('./GuardSheets')
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
 
 /** Beside every screen: says when the connection is lost, and ends a session that the backend no longer accepts. */
@@ -77,7 +78,7 @@ export function ConnectionLostError() {
     if (Sheets) return
     const timer = setTimeout(
       () =>
-        import('./GuardSheets').then(
+        loadSheets().then(
           ({GuardSheets}) => setSheets(() => GuardSheets),
           () => {},
         ),

@@ -4,38 +4,31 @@ import {pressedOnce} from './doubleTap'
 import type {DayInputProps} from './types'
 
 /** Android opens a window of its own. */
-export function DayInput({
-  label,
-  words,
+export const DayInput = ({label, words, disabled, style, children, ...days}: DayInputProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={`${label}: ${words}`}
+    disabled={disabled}
+    onPress={pressedOnce(() => open(days))}
+    style={style}
+  >
+    {children}
+  </Pressable>
+)
+
+async function open({
   value,
   onChange,
   earliest,
   latest,
-  disabled,
-  style,
-  children,
-}: DayInputProps) {
-  async function open() {
-    const {DateTimePickerAndroid} = await import('@react-native-community/datetimepicker')
-    DateTimePickerAndroid.open({
-      mode: 'date',
-      display: 'spinner',
-      value: dateOf(value) ?? dateOf(latest) ?? new Date(),
-      minimumDate: dateOf(earliest),
-      maximumDate: dateOf(latest),
-      onValueChange: (_, date) => onChange(dayOf(date)),
-    })
-  }
-
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={`${label}: ${words}`}
-      disabled={disabled}
-      onPress={pressedOnce(open)}
-      style={style}
-    >
-      {children}
-    </Pressable>
-  )
+}: Pick<DayInputProps, 'value' | 'onChange' | 'earliest' | 'latest'>) {
+  const {DateTimePickerAndroid} = await import('@react-native-community/datetimepicker')
+  DateTimePickerAndroid.open({
+    mode: 'date',
+    display: 'spinner',
+    value: dateOf(value) ?? dateOf(latest) ?? new Date(),
+    minimumDate: dateOf(earliest),
+    maximumDate: dateOf(latest),
+    onValueChange: (_, date) => onChange(dayOf(date)),
+  })
 }

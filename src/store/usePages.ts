@@ -1,6 +1,7 @@
 import {useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
 import {listOf} from '#/core/records'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
+import type {AppDispatch} from './appStore'
 import {useAppDispatch} from './hooks'
 import type {ScreenRequest} from './useRequest'
 
@@ -67,6 +68,28 @@ export interface Pages<Row>
 /** A server that promises more, but never sends a row, is not asked for ever. */
 const MOST_EMPTY_PAGES = 5
 
+/** Asks for page after page until one brings rows. Nothing: one of them was lost, or nobody can read it. */
+async function findRows<Query extends object, Answer, Row>(
+  dispatch: AppDispatch,
+  {request, read, idOf}: Options<Query, Answer, Row>,
+  {query, rows: before}: Turn<Query, Row>,
+  from: number,
+) {
+  const seen = new Set(idOf && before.map(row => String(idOf(row))))
+  try {
+    for (let page = from; ; page++) {
+      const asked = page === 1 ? query : {...query, page}
+      const answer = await dispatch(request.alone(asked))
+      const found = answer.done && answer.data != null ? read(answer.data, page) : undefined
+      if (!answer.done || !found) return
+      const rows = listOf(found.rows).filter(row => !idOf || !seen.has(String(idOf(row))))
+      const hasMore = hasNext(found.marks ?? {}, page)
+      if (rows.length || !hasMore || page - from >= MOST_EMPTY_PAGES)
+        return {answer: answer.data, rows, page, hasMore}
+    }
+  } catch {}
+}
+
 /**
  * A list that comes in pages: one at a time and never twice, only for the newest query, and asked for again when one
  * was lost. The rows that are there stay.
@@ -90,22 +113,7 @@ export function usePages<Query extends object, Answer, Row>({
   // Not a state: a list may report its end twice before anything is drawn anew.
   const turn = useRef<Turn<Query, Row>>(undefined)
 
-  /** Asks for page after page until one brings rows. Nothing: one of them was lost, or nobody can read it. */
-  async function find({query, rows: before}: Turn<Query, Row>, from: number) {
-    const seen = new Set(idOf && before.map(row => String(idOf(row))))
-    try {
-      for (let page = from; ; page++) {
-        const asked = page === 1 ? query : {...query, page}
-        const answer = await dispatch(request.alone(asked))
-        const found = answer.done && answer.data != null ? read(answer.data, page) : undefined
-        if (!answer.done || !found) return
-        const rows = listOf(found.rows).filter(row => !idOf || !seen.has(String(idOf(row))))
-        const hasMore = hasNext(found.marks ?? {}, page)
-        if (rows.length || !hasMore || page - from >= MOST_EMPTY_PAGES)
-          return {answer: answer.data, rows, page, hasMore}
-      }
-    } catch {}
-  }
+  const find = (turn: Turn<Query, Row>, from: number) => findRows(dispatch, {request, read, idOf}, turn, from)
 
   /** A refresh that finds the rows at the top as they were leaves those below them, and the student in their place. */
   const below = (fresh: Row[], rows: Row[]) =>
@@ -141,7 +149,10 @@ export function usePages<Query extends object, Answer, Row>({
   /** Shows the rows of a query. Those of the last one go at once. */
   const load = (query: Query) => start(query, false)
   /** Asks anew while the rows stay. Tells whether that worked; nothing, if other rows are wanted by now. */
-  const refresh = async (query = state.query) => query && start(query, state.status === 'ready')
+  async function refresh(query?: Query) {
+    const asked = query ?? state.query
+    return asked && start(asked, state.status === 'ready')
+  }
 
   /** Adds the next page, in the order of the first. */
   async function next(mine: Turn<Query, Row>) {

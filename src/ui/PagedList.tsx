@@ -27,7 +27,7 @@ interface PagedListProps<Row>
 export function PagedList<Row>({
   pages,
   loader,
-  nextLoader = <BottomLoading />,
+  nextLoader = NEXT_LOADER,
   footer,
   ...list
 }: PagedListProps<Row>) {
@@ -97,6 +97,7 @@ export const ListMessage = ({text, button, onPress}: ListMessageProps) => (
   </View>
 )
 
+const NEXT_LOADER = <BottomLoading />
 const LAST_ROW_NEAR_TOP = 4
 const HALF_VISIBLE = {itemVisiblePercentThreshold: 50}
 

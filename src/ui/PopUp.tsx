@@ -37,7 +37,7 @@ export function PopUp({label, style, children}: PopUpProps) {
   const [progress] = useState(() => new Animated.Value(0))
   const [isOpen, setOpen] = useState(false)
   const [isPresent, setPresent] = useState(false)
-  const next = useRef<() => void>(undefined)
+  const [next, setNext] = useState<() => void>()
   if (isOpen && !isPresent) setPresent(true)
   const isMyTurn = useWindowTurn(isPresent)
   useFocusReturn(isMyTurn)
@@ -57,10 +57,10 @@ export function PopUp({label, style, children}: PopUpProps) {
 
   // An iPhone takes the share sheet away together with the window that it was opened from.
   useEffect(() => {
-    if (isPresent) return
-    next.current?.()
-    next.current = undefined
-  }, [isPresent])
+    if (isPresent || !next) return
+    next()
+    setNext(undefined)
+  }, [isPresent, next])
 
   async function open() {
     const frame = await frameOf(button)
@@ -73,7 +73,7 @@ export function PopUp({label, style, children}: PopUpProps) {
   }
   const close = () => setOpen(false)
   const leaveFor = (action: () => void) => {
-    next.current = action
+    setNext(() => action)
     close()
   }
 

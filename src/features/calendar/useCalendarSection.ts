@@ -1,5 +1,5 @@
-import {useFocusEffect} from '@react-navigation/native'
-import {useCallback, useEffectEvent, useState} from 'react'
+import {useIsFocused} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useState} from 'react'
 import {AppState} from 'react-native'
 import {today} from '#/platform/days'
 import {getEvents} from '#/store/calendar'
@@ -32,13 +32,13 @@ export function useCalendarSection() {
     setCurrentDate(today())
     setCurrentMonth(thisMonth())
   })
-  useFocusEffect(
-    useCallback(() => {
-      comeBack()
-      const listener = AppState.addEventListener('change', () => comeBack())
-      return () => listener.remove()
-    }, []),
-  )
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    if (!isFocused) return
+    comeBack()
+    const listener = AppState.addEventListener('change', () => comeBack())
+    return () => listener.remove()
+  }, [isFocused])
 
   const monthlyEventData = month.status === 'ready' ? eventsIn(month.data) : undefined
   const eventDates = markDatesByEventType(monthlyEventData ?? [])

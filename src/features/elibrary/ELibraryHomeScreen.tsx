@@ -38,13 +38,12 @@ export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen
   /** Only who has pulled sees that it reloads: it does so at each visit. */
   const [isPulled, setPulled] = useState(false)
   const page = useRef<View>(null)
-  const landmarks: Landmarks = {
-    download: useRef<View>(null),
-    cover: useRef<View>(null),
-    viewAll: useRef<View>(null),
-    myReads: useRef<View>(null),
-  }
-  const flight = useDownloadFlight(page, landmarks.myReads)
+  const download = useRef<View>(null)
+  const cover = useRef<View>(null)
+  const viewAll = useRef<View>(null)
+  const myReads = useRef<View>(null)
+  const landmarks: Landmarks = {download, cover, viewAll, myReads}
+  const flight = useDownloadFlight(page, myReads)
   const categories = listOf(shelves.data?.data)
   const ground = isScrolled ? THEME_COLORS.WHITE_COLOR : LIBRARY_PURPLE
 
@@ -82,7 +81,7 @@ export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen
           ListHeaderComponent={<ELibraryHeaderView />}
           renderItem={({item, index}) =>
             item === TABS ? (
-              <TabToolView onMyReads={openMyReads} myReadsRef={landmarks.myReads} opacity={flight.opacity} />
+              <TabToolView onMyReads={openMyReads} myReadsRef={myReads} opacity={flight.opacity} />
             ) : (
               <CategoryShelf
                 category={item}

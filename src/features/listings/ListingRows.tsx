@@ -11,6 +11,7 @@ import {type StripPlace, stripBelow} from './strips'
 import type {ListingOf} from './useListing'
 
 const NO_STRIPS: FilterGroup[] = []
+const LOADER = <ListingScreenLoading />
 
 export interface RowsProps<Row> {
   heading?: string
@@ -43,7 +44,7 @@ export function ListingRows<Row>({
   inset,
   strips = NO_STRIPS,
   onStrip,
-  loader = <ListingScreenLoading />,
+  loader = LOADER,
   nextLoader,
   empty,
   contentContainerStyle,

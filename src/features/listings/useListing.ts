@@ -2,7 +2,7 @@ import {useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
 import {findUser} from '#/core/currentUser'
 import type {UserDetailsRecord} from '#/core/loginStore'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
-import type {FilterGroup, ListingRequest} from '#/services/ListingServices'
+import type {FilterGroup, FilterItem, ListingRequest} from '#/services/ListingServices'
 import {usePages} from '#/store/usePages'
 import {
   ALL_FILTERS,
@@ -14,7 +14,7 @@ import {
 } from './kit/filterVocabulary'
 import {askedBy, isSameOption, sortAsked, understood} from './listingQuery'
 import type {ListingSource} from './sources'
-import {useFilters} from './useFilters'
+import {type Filters, useFilters} from './useFilters'
 
 interface Options<Row, Answer> {
   source: ListingSource<Row, Answer>
@@ -30,34 +30,43 @@ export type ListingOf<Row> = Omit<ReturnType<typeof useListing<Row, unknown>>, '
 
 const NO_GROUPS: FilterGroup[] = []
 
+/** What the student can choose, and what is chosen. */
+function inForce<Answer>(
+  {offered, chips}: Pick<ListingSource<never, Answer>, 'offered' | 'chips'>,
+  answered: Filters,
+  query: ListingRequest = {},
+  first?: Answer,
+) {
+  const groups = answered.groups && (offered?.(answered.groups, first) ?? answered.groups)
+  const shown = chipsOf(groups ?? NO_GROUPS, chips)
+  return {
+    filters: {...answered, groups},
+    /** Missing until it is known what can be chosen. */
+    chips: groups || answered.status === 'failed' ? shown : undefined,
+    request: understood(query, groups ?? NO_GROUPS),
+    order:
+      shown.find(({type}) => type === SORT)?.data.find(({is_selected}) => is_selected) ??
+      (groups ? undefined : sortAsked(query)),
+  }
+}
+
 /** A list that the server filters, sorts and pages. */
 export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Options<Row, Answer>) {
   const pages = usePages({request: source.page, read: source.read, idOf: source.idOf})
   const answered = useFilters(source)
+  // Both stay the same when an answer comes, so that the rows that are there aren't drawn anew.
+  const {load: loadRows} = pages
+  const {load: loadFilters} = answered
   /** Null where nobody is known to list anything for. */
   const [user, setUser] = useState<UserDetailsRecord | null>()
+  /** The same object until the order changes: each row shows what it is sorted by, and is drawn again with it. */
+  const [sort, setSort] = useState<FilterItem>()
   const lastOpening = useRef(0)
-
-  const {query, first, rows, paging, isRefreshing, more} = pages
-  const filters = {
-    ...answered,
-    groups: answered.groups && (source.offered?.(answered.groups, first) ?? answered.groups),
-  }
-  const {groups = NO_GROUPS} = filters
-  const current = understood(query ?? {}, groups)
-  const chips = chipsOf(groups, source.chips)
-
-  // The same object until the order changes: each row shows what it is sorted by, and is drawn again with it.
-  const order =
-    chips.find(({type}) => type === SORT)?.data.find(({is_selected}) => is_selected) ??
-    (filters.groups ? undefined : sortAsked(query))
-  const [sort, setSort] = useState(order)
-  if (!isSameOption(order, sort)) setSort(order)
 
   async function load(query: ListingRequest) {
     const request = withFeeFlag(query)
     // Every answer costs a slow phone time, so the rows are asked for before all else.
-    await Promise.all([pages.load(request), filters.load(request)])
+    await Promise.all([loadRows(request), loadFilters(request)])
   }
 
   async function open() {
@@ -79,13 +88,13 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
     const refreshing = pages.refresh(request)
     onOpen(user, true)
     const isDone = await refreshing
-    if (isDone) void filters.load(request)
+    if (isDone) void loadFilters(request)
     return isDone
   }
 
   async function retry() {
     if (!user) return open()
-    await Promise.all([pages.retry(), filters.status === 'failed' && filters.retry()])
+    await Promise.all([pages.retry(), answered.status === 'failed' && answered.retry()])
   }
 
   useNetworkStatus(() => {
@@ -100,6 +109,11 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
 
   /** What "Clear filters" leads to. */
   const unfiltered = user && (source.renewed?.(askedBy(params)) ?? source.opening({}, user))
+
+  const {query, first, rows, paging, isRefreshing, more} = pages
+  const {filters, chips, request, order} = inForce(source, answered, query, first)
+  const isFiltered = countInForce(request, ALL_FILTERS) > countInForce(unfiltered, ALL_FILTERS)
+  if (!isSameOption(order, sort)) setSort(order)
 
   /** Loads a whole selection; nothing else stays. */
   const show = (selection: ListingRequest) => load(source.completed(selection, user ?? undefined))
@@ -116,22 +130,21 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
     refresh,
     retry,
     user: user ?? undefined,
-    request: current,
+    request,
     filters,
-    /** Missing until it is known what can be chosen. */
-    chips: filters.groups || filters.status === 'failed' ? chips : undefined,
+    chips,
     sort,
     show,
-    isFiltered: countInForce(current, ALL_FILTERS) > countInForce(unfiltered, ALL_FILTERS),
+    isFiltered,
     clearFilters: () => unfiltered && load(unfiltered),
     /** From one chip: everything else stays as it is. */
     refine(selection: FilterSelection, type: string) {
-      onFilter?.(selection, groups)
-      return load({...current, [type]: selection[type] ?? []})
+      onFilter?.(selection, filters.groups ?? NO_GROUPS)
+      return load({...request, [type]: selection[type] ?? []})
     },
     /** From the sheet of all filters. */
     apply(selection: FilterSelection) {
-      onFilter?.(selection, groups)
+      onFilter?.(selection, filters.groups ?? NO_GROUPS)
       return show(selection)
     },
   } as const

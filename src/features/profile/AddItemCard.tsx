@@ -12,12 +12,10 @@ interface AddItemCardProps {
   onAdd?: () => void
 }
 
+const COLLEGE = <CollegeSVGIcon fill="white" />
+
 /** Stands in an empty section of the profile, and leads to its form. */
-export const AddItemCard = ({
-  labelText = 'Add your details',
-  icon = <CollegeSVGIcon fill="white" />,
-  onAdd,
-}: AddItemCardProps) => (
+export const AddItemCard = ({labelText = 'Add your details', icon = COLLEGE, onAdd}: AddItemCardProps) => (
   <View style={styles.card}>
     <View style={styles.wave}>
       <CardWaveSVG />

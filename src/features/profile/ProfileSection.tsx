@@ -51,7 +51,7 @@ interface SectionContentProps<Data> {
 export function SectionContent<Data>({
   request,
   what,
-  loader = <SkeletonLines lines={TWO_LINES} />,
+  loader = TWO_LINES,
   children,
 }: SectionContentProps<Data>) {
   const {status, failure, isReloading, reload} = request
@@ -68,11 +68,6 @@ export function SectionContent<Data>({
     </>
   )
 }
-
-const TWO_LINES: LinesProps['lines'] = [
-  [220, 15],
-  [187, 12],
-]
 
 interface LinesProps {
   style?: StyleProp<ViewStyle>
@@ -94,6 +89,14 @@ export const SkeletonLines = ({lines, style}: LinesProps) => (
 )
 
 const GAP = 8
+const TWO_LINES = (
+  <SkeletonLines
+    lines={[
+      [220, 15],
+      [187, 12],
+    ]}
+  />
+)
 
 const styles = StyleSheet.create({
   head: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12},

@@ -18,10 +18,10 @@ interface SelectCityInputModalProps extends FieldProps {
 export function SelectCityInputModal({
   value,
   onChange,
-  current_location = value?.loc_string,
+  current_location,
   ...field
 }: SelectCityInputModalProps) {
-  const cities = useCities({current_location})
+  const cities = useCities({current_location: current_location ?? value?.loc_string})
   return (
     <Picker
       {...field}

@@ -19,13 +19,15 @@ interface Props {
   onPress: () => void
 }
 
+const OPENS = <ChevronDownIcon />
+
 /** Shows an answer that is picked elsewhere, and leads there. */
 export const PickerBox = ({
   label,
   text,
   placeholder = 'Select',
   startIcon,
-  icon = <ChevronDownIcon />,
+  icon = OPENS,
   isOpen,
   disabled = false,
   onPress,

@@ -53,7 +53,7 @@ export function useMany<Option>({
   value,
   onChange,
   most = Infinity,
-  refusal = `You can only select ${most} items`,
+  refusal,
   refusalLasts,
   isSame = hasSameId,
 }: Many<Option>) {
@@ -70,7 +70,7 @@ export function useMany<Option>({
 
   return {
     isChosen,
-    refusal: isRefused && isFull && refusal,
+    refusal: isRefused && isFull && (refusal ?? `You can only select ${most} items`),
     remove,
     toggle(option: Option) {
       setRefused(isFull && !isChosen(option))

@@ -62,7 +62,7 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
     if (address !== undefined) setEmail(address)
   }
 
-  async function check(address: string) {
+  const check = async (address: string) => {
     const isTyped = address.length > 3
     const isAddress = EMAIL_VALIDATE_REGEXT.test(address)
     setLost(undefined)

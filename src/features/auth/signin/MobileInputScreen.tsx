@@ -43,21 +43,6 @@ export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputS
   const [growth] = useState(() => new Animated.Value(0))
   const [studentOpacity] = useState(() => new Animated.Value(1))
 
-  const open = useEffectEvent(() => {
-    dispatch(findLocation())
-    if (mobile) check(mobile)
-  })
-  useEffect(() => open(), [])
-  useBackButton(leaveApp)
-
-  const change = (number: string) => {
-    // Keys that a whole number has no room for change nothing.
-    if (number === mobile) return
-    setMobile(number)
-    if (number.length <= 3) setError(undefined)
-    check(number)
-  }
-
   async function check(number: string) {
     setAllowed(false)
     setLostCheck(undefined)
@@ -73,6 +58,21 @@ export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputS
     setError(verdict.error)
     setLostCheck(verdict.lost)
     if (navigation.isFocused()) setRefusal(verdict.refusal)
+  }
+
+  const open = useEffectEvent(() => {
+    dispatch(findLocation())
+    if (mobile) check(mobile)
+  })
+  useEffect(() => open(), [])
+  useBackButton(leaveApp)
+
+  const change = (number: string) => {
+    // Keys that a whole number has no room for change nothing.
+    if (number === mobile) return
+    setMobile(number)
+    if (number.length <= 3) setError(undefined)
+    check(number)
   }
 
   const requestOtp = () => {

@@ -62,7 +62,7 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
       pushEvent(ClevertapEvents.sign_in, {phone_number: mobile_number, ...(email && {email})}),
   })
 
-  async function sendCode() {
+  const sendCode = async () => {
     setLost(undefined)
     setRefusal(undefined)
     setSending('is sending')
@@ -105,7 +105,7 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
     else signingIn.run(signIn(isMobile ? 'mobileCode' : 'emailCode', form, route.params))
   }
 
-  async function verifyForProfile(form: LoginForm) {
+  const verifyForProfile = async (form: LoginForm) => {
     setLost(undefined)
     setVerifying(true)
     const answer = await dispatch(callVerifyOtp(form))

@@ -39,7 +39,7 @@ export function useSignIn({navigation, pages, questions, onSignedIn}: Options) {
     [dispatch],
   )
 
-  async function run(work: SignInWork) {
+  const run = async (work: SignInWork) => {
     setLost(undefined)
     setBusy(true)
     const ending = await dispatch(work)

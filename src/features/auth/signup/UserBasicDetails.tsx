@@ -78,7 +78,7 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
     if (data) navToScreen(navigation, APP_SCREENS.USER_EDUCATION_DETAILS, NAV_ACTION.NAVIGATE, record)
   }
 
-  async function update(isFinal = false) {
+  const update = async (isFinal = false) => {
     const data = await submission.post(
       postUpdateProfile({
         user_id: known.user_id,

@@ -1,5 +1,5 @@
-import {useFocusEffect} from '@react-navigation/native'
-import {useCallback, useEffectEvent, useState} from 'react'
+import {useIsFocused} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useState} from 'react'
 import {findUser} from '#/core/currentUser'
 import {wholeRecords} from '#/core/records'
 import {useDebounced} from '#/core/useDebounced'
@@ -34,8 +34,13 @@ export function useSearch(text: string) {
 
   const searchFor = useEffectEvent((_query: string) => void search())
   const openTrending = useEffectEvent(() => void findTrending())
-  useFocusEffect(useCallback(() => searchFor(query), [query]))
-  useFocusEffect(useCallback(() => openTrending(), []))
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    if (isFocused) searchFor(query)
+  }, [isFocused, query])
+  useEffect(() => {
+    if (isFocused) openTrending()
+  }, [isFocused])
   useNetworkStatus(() => {
     void findTrending()
     if (isLost) void search()

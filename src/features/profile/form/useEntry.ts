@@ -85,9 +85,10 @@ export function useEntry<Reply, Entry, Saved>({
     const list = await send<Reply>(section.read.alone(queryFor(undefined)))
     if (!list.done) return list
     const ids = section.idsIn(list.data)
-    idsBefore.current ??= ids
+    const before = idsBefore.current ?? ids
+    idsBefore.current = before
     // An earlier save may have made the entry, though its answer was lost.
-    const made = ids.find(known => !idsBefore.current?.includes(known))
+    const made = ids.find(known => !before.includes(known))
     return made ? send<Reply>(section.read.alone(queryFor(made))) : list
   }
 

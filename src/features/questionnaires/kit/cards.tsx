@@ -87,7 +87,7 @@ const Cards = ({
   style,
   cardStyle,
   textStyle,
-  before = ({selected}) => selected && <Tick />,
+  before = tickChosen,
   after,
   ...choice
 }: CardsProps) => (
@@ -118,6 +118,7 @@ const Cards = ({
 )
 
 const Tick = () => <CheckIcon color={COLORS.WHITE_COLOR} />
+const tickChosen = ({selected}: IdpOption) => selected && <Tick />
 
 const styles = StyleSheet.create({
   cards: {marginTop: 32, gap: 12},
