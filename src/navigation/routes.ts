@@ -7,7 +7,7 @@ const lines = Object.values<Record<string, {name: string}>>(SCREENS).flatMap(Obj
 export const APP_SCREENS = {
   ...TAKEN_NAMES,
   ...(Object.fromEntries(lines.map(([key, {name}]) => [key, name])) as {
-    readonly [Key in keyof Lines]: Lines[Key]['name']
+    [Key in keyof Lines]: Lines[Key]['name']
   }),
 }
 
@@ -28,6 +28,8 @@ export type Navigation = Pick<
   GenericNavigation<ParamListBase>,
   'addListener' | 'dispatch' | 'getParent' | 'getState' | 'isFocused'
 >
+
+/* ---- What the compiler learns from screens.ts ---- */
 
 type Stacks = typeof SCREENS
 /** The lines of all stacks in one record. */
