@@ -5,7 +5,7 @@ const PAGES: [page: RegExp, screen: string, params?: Record<string, string>][] =
   [/^\/?$/, 'DiscoverScreen'],
   [/^\/colleges$/, 'CollegeListing'],
   [/^\/colleges\/[^/]+/, 'CollegeDetail'],
-  [/^\/news$/, 'NewsHome'],
+  [/^\/news\/?$/, 'NewsHome'],
   [
     new RegExp(`^/news/(latest|featured-news|${Object.keys(newsCategories).join('|')})(/[^/]+)?$`),
     'NewsListing',

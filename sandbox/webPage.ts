@@ -51,7 +51,8 @@ const STYLE = `
   .choice {display: flex; gap: 10px; margin: 10px 0 0; font-weight: 400}
   .choice input {margin: 4px 0 0; accent-color: ${COLOR.PURPLE_MAIN}}
   .choice + .note {margin-top: 10px; font-weight: 600}
-  .compared td {width: 36%; font-weight: 400}`
+  .compared td {width: 36%; font-weight: 400}
+  .compared td + td {color: ${COLOR.DARK_MAIN}}`
 
 /** A page without anything around it. */
 export const plainPage = (title: string, content: string) => `<!doctype html>

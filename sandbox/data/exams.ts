@@ -176,7 +176,9 @@ function hold(plan: Plan, index: number): Candidate<ExamRecord> {
     ? 'Four times a year'
     : one('Once a year', 'Once a year', 'Twice a year')
   const isEntrance = plan.category === 'Entrance' && !abroad.includes(plan)
-  const dates = datesAround('exam', exam_name, between(1, 365), TIMES_A_YEAR[frequency]).filter(
+  // Seats are given out before the colleges' sessions begin in August.
+  const dayOfYear = between(1, isEntrance ? 165 : 365)
+  const dates = datesAround('exam', exam_name, dayOfYear, TIMES_A_YEAR[frequency]).filter(
     ({type}) => isEntrance || type !== 'Counselling Date',
   )
   const {day = ''} = nextDate({dates}, 'Exam Date') ?? {}

@@ -36,7 +36,8 @@ function articlePage(id: string) {
 /** The news site, where a report's slug is its whole path. */
 export const newsSite = service('news', app => {
   app.get<{Params: Query}>('/:slug', open, async ({params}, reply) =>
-    reply.type('text/html').send(newsPage(params.slug ?? '')),
+    // Its front page is found in the app.
+    params.slug ? reply.type('text/html').send(newsPage(params.slug)) : reply.callNotFound(),
   )
 })
 

@@ -60,12 +60,12 @@ const COLLEGE_PREDICTOR = predictor(
   lastRanks,
 )
 
-const FULL_MARKS = 300
+// Each exam has a number of marks of its own.
 const RANK_PREDICTOR = predictor(
-  `Your marks, of ${FULL_MARKS}`,
-  FULL_MARKS,
+  'Your marks, in %',
+  100,
   'Show my rank',
-  `const rank = data[exam] * (1 - number / ${FULL_MARKS}) ** 3 + 1
+  `const rank = data[exam] * (1 - number / 100) ** 3 + 1
   const round = value => Math.max(1, Number(value.toPrecision(2))).toLocaleString('en-IN')
   return '<h2>Between ' + round(rank * 0.9) + ' and ' + round(rank * 1.15) + '</h2>' +
     '<p>So it was last year, when ' + data[exam].toLocaleString('en-IN') + ' students took the exam.</p>' +

@@ -23,7 +23,7 @@ ${links([
   ['mailto:help@example.com', 'Write to us'],
   ['https://ad.doubleclick.net/click', 'Advertisement'],
 ])}
-<p><button onclick="ReactNativeWebView.postMessage(JSON.stringify({event: 'Apply Now', properties: {source: 'about_us'}}))">Apply now</button></p>
+<p><button onclick="this.textContent = 'Thank you, we will call you'; window.ReactNativeWebView?.postMessage(JSON.stringify({event: 'Apply Now', properties: {source: 'about_us'}}))">Apply now</button></p>
 <h2>What we do</h2>
 <p>Every autumn we ask colleges for their fees, their seats and the jobs of their graduates, and compare the answers with what their students tell us. What doesn’t fit together is asked again.</p>
 <p>Colleges can pay for a place at the top of a list. Such places are marked, and no money changes a rating or a ranking.</p>
