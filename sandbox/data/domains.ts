@@ -1,4 +1,4 @@
-import type {UserDomainItem} from '../../src/core/AppApi'
+import type {UserDomainItem} from '../../src/services/AppApi'
 
 /** What a student may aim for. */
 export const domains: UserDomainItem[] = [

@@ -1,5 +1,5 @@
 /** What the fields of the sign-up forms offer, for each domain and level of education. */
-import type {FieldOption, FieldOptionGroup} from '../../src/core/AppApi'
+import type {FieldOption, FieldOptionGroup} from '../../src/services/AppApi'
 import {abroadChoices} from './collegesAbroad'
 import {degreeId, isPostgraduate, studies} from './studies'
 

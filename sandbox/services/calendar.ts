@@ -1,5 +1,5 @@
-import type {UserGoogleData} from '../../src/core/AppApi'
 import {readSettings} from '../../src/platform/settings'
+import type {UserGoogleData} from '../../src/services/AppApi'
 import type {CalendarEvent, EventPage, EventStats} from '../../src/services/CalendarEvents'
 import {type Account, signedInUser} from '../accounts'
 import {colleges} from '../data/colleges'

@@ -1,5 +1,5 @@
-import type {LoginAnswer} from '../../src/core/AppApi'
 import {readSettings} from '../../src/platform/settings'
+import type {LoginAnswer} from '../../src/services/AppApi'
 import {accounts} from '../accounts'
 import {controls} from '../controls'
 import {createSandbox} from '../server'

@@ -1,5 +1,5 @@
 import {randomUUID} from 'node:crypto'
-import type {LoginAnswer} from '../../src/core/AppApi'
+import type {LoginAnswer} from '../../src/services/AppApi'
 import {type Account, accounts, createAccount, logIn, signedInUser, userOf} from '../accounts'
 import {settings} from '../controls'
 import {domains} from '../data/domains'

@@ -1,4 +1,4 @@
-import type {AiChatPage} from '#/core/AppApi'
+import type {AiChatPage} from '#/services/AppApi'
 import type {EducationHistoryEntry, InterestType} from '#/services/EditProfileService'
 import type {ListingRequest} from '#/services/ListingServices'
 import type {QnaAnswer} from '#/services/MyQna'

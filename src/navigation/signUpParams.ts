@@ -1,4 +1,4 @@
-import type {ProfileForm} from '#/core/AppApi'
+import type {ProfileForm} from '#/services/AppApi'
 import type {CityEntry} from '#/store/signUpFields'
 
 /** What the pages of a sign-in know about the user, and hand on. */

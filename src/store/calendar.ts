@@ -1,7 +1,7 @@
-import {AppApi} from '#/core/AppApi'
 import {failed} from '#/core/backend'
 import type {HttpAnswer} from '#/core/http'
 import {listOf} from '#/core/records'
+import {AppApi} from '#/services/AppApi'
 import type {EventKind, EventPage, EventStats} from '#/services/CalendarEvents'
 import {type DashboardCollege, DiscoverCommonService as discover} from '#/services/DiscoverCommonService'
 import type {Exam} from '#/services/Exam'

@@ -1,4 +1,4 @@
-import {AppApi, type LoginAnswer} from '#/core/AppApi'
+import {AppApi, type LoginAnswer} from '#/services/AppApi'
 import {loginAnswer} from './loginAnswer'
 import {group, requestSlice, type} from './requests'
 

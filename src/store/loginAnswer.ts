@@ -1,6 +1,6 @@
-import type {LoginAnswer} from '#/core/AppApi'
 import type {HttpAnswer} from '#/core/http'
 import {isRecord, listOf, textOf} from '#/core/records'
+import type {LoginAnswer} from '#/services/AppApi'
 import {record} from './requests'
 
 /**

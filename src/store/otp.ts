@@ -1,4 +1,4 @@
-import {AppApi, type LoginAnswer, type OtpRefusal} from '#/core/AppApi'
+import {AppApi, type LoginAnswer, type OtpRefusal} from '#/services/AppApi'
 import {loginAnswer} from './loginAnswer'
 import {body, group, requestSlice, theError, type} from './requests'
 

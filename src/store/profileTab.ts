@@ -1,4 +1,4 @@
-import {AppApi} from '#/core/AppApi'
+import {AppApi} from '#/services/AppApi'
 import {ProfileTabServices} from '#/services/ProfileTabServices'
 import {actions, body, requestSlice, type} from './requests'
 

@@ -7,7 +7,7 @@ import {
   type OptionsQuery,
   type SignUpOptions,
   type TertiaryQuestion,
-} from '#/core/AppApi'
+} from '#/services/AppApi'
 import {loginAnswer} from './loginAnswer'
 import {actions, group, nothing, record, requestSlice, type Shape, type, WRITE} from './requests'
 

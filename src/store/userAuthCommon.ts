@@ -1,7 +1,13 @@
-import {AppApi, type BlockCheck, type BlockRefusal, type UserDetails, type UserDomains} from '#/core/AppApi'
 import {pushSignupEvent} from '#/core/analytics'
 import type {LoginTokens} from '#/core/currentUser'
 import {UserAuthService} from '#/core/loginStore'
+import {
+  AppApi,
+  type BlockCheck,
+  type BlockRefusal,
+  type UserDetails,
+  type UserDomains,
+} from '#/services/AppApi'
 import {actions, fields, group, lean, record, requestSlice, serverBody, type} from './requests'
 
 const slice = requestSlice('userAuthCommonReducer', 'UserAuthCommon', {

@@ -1,6 +1,6 @@
 import type {ComponentType} from 'react'
 import {StyleSheet, View} from 'react-native'
-import type {UserDomainItem} from '#/core/AppApi'
+import type {UserDomainItem} from '#/services/AppApi'
 import {
   CollegeSVGIcon,
   CollegeUnselectedSVGIcon,

@@ -1,4 +1,4 @@
-import type {OptionsQuery, ProfileAnswers, SignUpOptions, TertiaryQuery} from '#/core/AppApi'
+import type {OptionsQuery, ProfileAnswers, SignUpOptions, TertiaryQuery} from '#/services/AppApi'
 import type {AppDispatch} from '#/store/appStore'
 import type {Outcome} from '#/store/requests'
 import {

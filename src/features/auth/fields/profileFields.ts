@@ -1,4 +1,4 @@
-import type {FieldOption} from '#/core/AppApi'
+import type {FieldOption} from '#/services/AppApi'
 import type {CityEntry} from '#/store/signUpFields'
 
 type FieldType =

@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
-import type {SignUpOptions} from '#/core/AppApi'
 import {listOf} from '#/core/records'
+import type {SignUpOptions} from '#/services/AppApi'
 import {useAppSelector} from '#/store/hooks'
 import {type CityEntry, type CityPage, getLocationField, type KnownValues} from '#/store/signUpFields'
 import {usePages} from '#/store/usePages'

@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react'
-import type {FieldOption, FieldOptionGroup, SignUpOptions} from '#/core/AppApi'
 import {listOf, textOf} from '#/core/records'
+import type {FieldOption, FieldOptionGroup, SignUpOptions} from '#/services/AppApi'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import type {KnownValues} from '#/store/signUpFields'
 import type {LoadedOptions} from '#/ui/form/options'

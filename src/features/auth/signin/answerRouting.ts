@@ -1,4 +1,4 @@
-import type {LoginAnswer} from '#/core/AppApi'
+import type {LoginAnswer} from '#/services/AppApi'
 import type {LoginErrorInfo} from '#/ui/LoginErrorBS'
 import {APP_DOMAINS} from '../fields/patterns'
 

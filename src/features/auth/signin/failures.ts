@@ -1,5 +1,5 @@
-import type {OtpRefusal} from '#/core/AppApi'
 import {isRecord, textOf} from '#/core/records'
+import type {OtpRefusal} from '#/services/AppApi'
 import type {Outcome} from '#/store/requests'
 import {whatWentWrong} from '#/store/whatWentWrong'
 

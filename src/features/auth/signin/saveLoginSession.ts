@@ -1,5 +1,5 @@
-import type {LoginAnswer} from '#/core/AppApi'
 import {UserAuthService} from '#/core/loginStore'
+import type {LoginAnswer} from '#/services/AppApi'
 import {getUserAuthData} from '#/store/userAuthCommon'
 
 /** What the error sheet says when a session could not be saved. */

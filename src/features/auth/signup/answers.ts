@@ -1,4 +1,4 @@
-import type {ProfileAnswers} from '#/core/AppApi'
+import type {ProfileAnswers} from '#/services/AppApi'
 import {getFieldValue} from '../fields/fieldValues'
 import type {ProfileFieldDef, SelectedField} from '../fields/profileFields'
 

@@ -1,5 +1,5 @@
-import type {AiChatPage} from '#/core/AppApi'
 import {BaseConfig} from '#/platform/BaseConfig'
+import type {AiChatPage} from '#/services/AppApi'
 
 const literal = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')
 

@@ -1,6 +1,4 @@
-import {recordingServer} from '#/services/recordingServer'
-import {AppApi, webStoriesRequest} from './AppApi'
-import {UserAuthService} from './loginStore'
+import {UserAuthService} from '#/core/loginStore'
 import {
   AI_VERIFY_OTP,
   BASE_URL_AUTH,
@@ -9,7 +7,9 @@ import {
   GOOGLE_TOKEN_URL,
   IP_LOCATION_URL,
   WEBSTORIES_URL,
-} from './serviceUrls'
+} from '#/core/serviceUrls'
+import {AppApi, webStoriesRequest} from './AppApi'
+import {recordingServer} from './recordingServer'
 
 const server = recordingServer()
 const user = {

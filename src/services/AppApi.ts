@@ -1,10 +1,10 @@
-import {backend} from './backend'
-import {fetchUserOf, findUser, type LoginTokens} from './currentUser'
-import {APP_URLS} from './endpoints'
-import {DEVICE_TYPE} from './flags'
-import {API_HEADER_ASYNC, API_HEADER_WEBSTORIES, USER_AUTH_ASYNC_HEADER} from './headers'
-import {type HttpAnswer, http} from './http'
-import {type SessionRecord, UserAuthService} from './loginStore'
+import {backend} from '#/core/backend'
+import {fetchUserOf, findUser, type LoginTokens} from '#/core/currentUser'
+import {APP_URLS} from '#/core/endpoints'
+import {DEVICE_TYPE} from '#/core/flags'
+import {API_HEADER_ASYNC, API_HEADER_WEBSTORIES, USER_AUTH_ASYNC_HEADER} from '#/core/headers'
+import {type HttpAnswer, http} from '#/core/http'
+import {type SessionRecord, UserAuthService} from '#/core/loginStore'
 import {
   AI_VERIFY_OTP,
   BASE_URL_AUTH,
@@ -15,7 +15,7 @@ import {
   GOOGLE_TOKEN_URL,
   IP_LOCATION_URL,
   WEBSTORIES_URL,
-} from './serviceUrls'
+} from '#/core/serviceUrls'
 
 /* ---- Signing in ---- */
 
