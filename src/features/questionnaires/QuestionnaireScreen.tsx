@@ -13,18 +13,18 @@ import {AppBase} from '#/ui/AppBase'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {AboveKeyboard} from '#/ui/form/AboveKeyboard'
-import {createTalk} from './createTalk'
 import {IdpBottomNav} from './kit/IdpBottomNav'
 import {IdpQuestionScreen} from './kit/IdpQuestionScreen'
 import {Questions} from './Questions'
 import type {Questionnaire} from './questionnaire'
+import {createWizard} from './wizard'
 
 /** Asks one step after the other. */
 export function QuestionnaireScreen({questionnaire}: {questionnaire: Questionnaire}) {
   const navigation = useNavigation()
   const dispatch = useAppDispatch()
-  const [talk] = useState(() =>
-    createTalk(questionnaire, () => {
+  const [wizard] = useState(() =>
+    createWizard(questionnaire, () => {
       // It recommends by what was answered here.
       dispatch(isUpdateScreen(true))
       // Who has gone elsewhere meanwhile stays there.
@@ -33,21 +33,21 @@ export function QuestionnaireScreen({questionnaire}: {questionnaire: Questionnai
     }),
   )
   const {loader, hasFailed, steps, current, refusal, refusedTaps} = useSyncExternalStore(
-    talk.subscribe,
-    talk.getState,
+    wizard.subscribe,
+    wizard.getState,
   )
   const step = steps.find(({name}) => name === current)
   useBackButton(leaveApp)
   useSteps(current)
 
   useEffect(() => {
-    talk.open()
-  }, [talk])
+    wizard.open()
+  }, [wizard])
 
   return (
     <AppBase showTopStatusBar>
       {hasFailed ? (
-        <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} onRetry={talk.open} />
+        <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} onRetry={wizard.open} />
       ) : (
         // Out of sight under the loader, but not gone: what was typed on a step stays in its fields.
         <AboveKeyboard style={[styles.page, !!loader && styles.hidden]}>
@@ -56,12 +56,12 @@ export function QuestionnaireScreen({questionnaire}: {questionnaire: Questionnai
             {step && (
               <>
                 <IdpQuestionScreen key={step.name} {...step} refusal={refusal} refusedTaps={refusedTaps}>
-                  <Questions talk={talk} step={step} />
+                  <Questions wizard={wizard} step={step} />
                 </IdpQuestionScreen>
                 <IdpBottomNav
                   lastScreen={step === steps.at(-1) && !step.isNeverLast}
-                  nextScreen={talk.next}
-                  submit={talk.submit}
+                  nextScreen={wizard.next}
+                  submit={wizard.submit}
                 />
               </>
             )}

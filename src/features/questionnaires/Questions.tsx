@@ -3,13 +3,13 @@ import {StyleSheet, View} from 'react-native'
 import {OptionsLoading} from '#/ui/form/WithOptions'
 import {Heading3} from '#/ui/Text'
 import {TryAgain} from '#/ui/TryAgain'
-import type {Talk} from './createTalk'
 import {IdpDropdown} from './kit/IdpDropdown'
 import {ShowSelectedOptions} from './kit/ShowSelectedOptions'
 import {type Ask, type Choices, isChosenIn, questionIn, type Step} from './questionnaire'
+import type {Wizard} from './wizard'
 
 /** What a step asks, one below the other, or side by side where they share a row. */
-export const Questions = ({talk, step: {asks, foot: Foot}}: {talk: Talk; step: Step}) => {
+export const Questions = ({wizard, step: {asks, foot: Foot}}: {wizard: Wizard; step: Step}) => {
   const inRow = asks.filter(({share}) => share)
   return (
     <>
@@ -17,7 +17,7 @@ export const Questions = ({talk, step: {asks, foot: Foot}}: {talk: Talk; step: S
         <View style={styles.row}>
           {inRow.map(ask => (
             <View key={ask.of} style={{flex: ask.share}}>
-              <AskedQuestion talk={talk} ask={ask} />
+              <AskedQuestion wizard={wizard} ask={ask} />
             </View>
           ))}
         </View>
@@ -25,22 +25,22 @@ export const Questions = ({talk, step: {asks, foot: Foot}}: {talk: Talk; step: S
       {asks
         .filter(({share}) => !share)
         .map(ask => (
-          <AskedQuestion key={ask.of} talk={talk} ask={ask} />
+          <AskedQuestion key={ask.of} wizard={wizard} ask={ask} />
         ))}
-      {Foot && <Foot talk={talk} />}
+      {Foot && <Foot wizard={wizard} />}
     </>
   )
 }
 
-function AskedQuestion({talk, ask}: {talk: Talk; ask: Ask}) {
-  const {form, awaited} = useSyncExternalStore(talk.subscribe, talk.getState)
+function AskedQuestion({wizard, ask}: {wizard: Wizard; ask: Ask}) {
+  const {form, awaited} = useSyncExternalStore(wizard.subscribe, wizard.getState)
   const {of, line, look: Look, title, isSingle, search, searchIcon, showsChosen, staysWhileLoading} = ask
   const asked = questionIn(form, of)
   const {options = [], isLost} = asked
   const isLoading = awaited.includes(of) && !(staysWhileLoading && options.length)
   const choices: Choices = {
     options: options.map(option => ({...option, selected: isChosenIn(asked, option)})),
-    onPress: option => talk.tap(ask, option),
+    onPress: option => wizard.tap(ask, option),
     isSingle,
   }
 
@@ -50,7 +50,7 @@ function AskedQuestion({talk, ask}: {talk: Talk; ask: Ask}) {
       {isLoading ? (
         <OptionsLoading />
       ) : isLost ? (
-        <TryAgain message="We couldn’t load the options." onPress={() => talk.retry(of)} />
+        <TryAgain message="We couldn’t load the options." onPress={() => wizard.retry(of)} />
       ) : (
         <>
           {search && <IdpDropdown {...choices} text={search} searchIcon={searchIcon} />}

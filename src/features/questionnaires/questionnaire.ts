@@ -1,11 +1,11 @@
 /**
- * A questionnaire is data: what it reads, its steps in their order, and what it posts. `createTalk` leads a student
+ * A questionnaire is data: what it reads, its steps in their order, and what it posts. `createWizard` leads a student
  * through it, and `QuestionnaireScreen` shows it. school/ is the one to read first.
  */
 import type {ComponentType} from 'react'
 import {isRecord, listOf, textOf} from '#/core/records'
 import type {IdpOption} from '#/services/IdpService'
-import type {Talk} from './createTalk'
+import type {Wizard} from './wizard'
 
 /** One question, as far as somebody has asked the server for it. */
 export interface Question {
@@ -106,7 +106,7 @@ export interface Step {
   /** It shows even when it has nothing to ask. */
   stays?: boolean
   /** Below the questions. */
-  foot?: ComponentType<{talk: Talk}>
+  foot?: ComponentType<{wizard: Wizard}>
 }
 
 export interface Questionnaire {

@@ -4,7 +4,6 @@ import {
   type CertificationQuestion,
   IdpService as service,
 } from '#/services/IdpService'
-import {SELECT_ONE} from '../createTalk'
 import {IdpRoundedTabs, LargeTabList} from '../kit/cards'
 import {IdpDropdown} from '../kit/IdpDropdown'
 import {QuestionnaireScreen} from '../QuestionnaireScreen'
@@ -20,6 +19,7 @@ import {
   type Step,
 } from '../questionnaire'
 import {field, questionOf, SUBMITTED, stepsIn, uncached} from '../service'
+import {SELECT_ONE} from '../wizard'
 import {AllCourses, CertificateCourses, coursesOf, DegreeCourses, offersFor} from './CoursesRecomendation'
 
 /** The goal: a degree, a certificate, or both. */

@@ -5,18 +5,18 @@ import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {TextInput} from '#/ui/TextInput'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
-import type {Talk} from '../createTalk'
 import {labelOf} from '../kit/Choice'
 import {ErrorLine} from '../kit/IdpQuestionScreen'
 import {MARK} from '../kit/look'
 import {isChosenIn, questionIn} from '../questionnaire'
 import {IDP_UTM} from '../service'
+import type {Wizard} from '../wizard'
 
 const EXAMS = ['english', 'aptitude']
 
 /** Asks what came out of the exams that the student has just named. */
-export function ExamScores({talk}: {talk: Talk}) {
-  const {form, chosenNow} = useSyncExternalStore(talk.subscribe, talk.getState)
+export function ExamScores({wizard}: {wizard: Wizard}) {
+  const {form, chosenNow} = useSyncExternalStore(wizard.subscribe, wizard.getState)
   const exams = chosenNow.filter(
     ({of, option}) => EXAMS.includes(of) && isChosenIn(questionIn(form, of), option),
   )
@@ -30,13 +30,13 @@ export function ExamScores({talk}: {talk: Talk}) {
         <CustomText style={[styles.score, styles.head]}>Score</CustomText>
       </View>
       {exams.map(({of, option}) => (
-        <ExamRow key={`${of} ${option.id}`} of={of} exam={option} talk={talk} />
+        <ExamRow key={`${of} ${option.id}`} of={of} exam={option} wizard={wizard} />
       ))}
     </View>
   )
 }
 
-function ExamRow({of, exam, talk}: {of: string; exam: StudyAbroadExam; talk: Talk}) {
+function ExamRow({of, exam, wizard}: {of: string; exam: StudyAbroadExam; wizard: Wizard}) {
   const [isGiven, setGiven] = useState(false)
   const [score, setScore] = useState('')
   const name = labelOf(exam, 'short_name', 'name')
@@ -48,10 +48,10 @@ function ExamRow({of, exam, talk}: {of: string; exam: StudyAbroadExam; talk: Tal
     const typed = text.trim()
     const draft = `score of ${exam.id}`
     setScore(typed)
-    if (!isInRange(typed)) return talk.forget(draft)
-    talk.type(draft, async uid => {
+    if (!isInRange(typed)) return wizard.forget(draft)
+    wizard.type(draft, async uid => {
       // Whoever has taken the exam back since has no score in it.
-      if (!isChosenIn(questionIn(talk.getState().form, of), exam)) return
+      if (!isChosenIn(questionIn(wizard.getState().form, of), exam)) return
       await IdpService.postStudyAbroadIdpData(
         {uid, entity: 'study_abroad_exam_score', exam_id: exam.id, score: typed},
         IDP_UTM,

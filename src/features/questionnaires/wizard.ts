@@ -23,7 +23,7 @@ interface Tap {
   isOn: boolean
 }
 
-export interface TalkState {
+export interface WizardState {
   /** What the loader says while it stands in the place of the page. */
   loader?: string
   /** Nothing could be read. */
@@ -71,7 +71,7 @@ function apply(form: Form, {ask: {of, isSingle}, option, isOn}: Tap): Form {
  * A tap shows at once and is saved behind the taps before it. What shows is always what the server holds with the taps
  * on their way on top, so one that gets lost takes only itself back.
  */
-export function createTalk(questionnaire: Questionnaire, leave: () => void) {
+export function createWizard(questionnaire: Questionnaire, leave: () => void) {
   const {rereadsAt, submitsItselfAt = []} = questionnaire
   const saves = queueOfSession()
   let held = EMPTY
@@ -82,7 +82,7 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
   let loadedWith: Record<string, string> = {}
   let isBusy = false
 
-  let state: TalkState = {
+  let state: WizardState = {
     loader: LOADING,
     hasFailed: false,
     form: EMPTY,
@@ -92,7 +92,7 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
     chosenNow: [],
   }
   const listeners = new Set<() => void>()
-  function change(changes: Partial<TalkState> = {}) {
+  function change(changes: Partial<WizardState> = {}) {
     const form = taps.reduce(apply, held)
     const awaited = [...loading, ...taps.flatMap(({ask}) => ask.leadsTo?.lists ?? [])]
     state = {...state, ...changes, form, awaited, steps: stepsOf(form, awaited).filter(hasSomethingToAsk)}
@@ -189,7 +189,7 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
 
   /* ---- What the student does ---- */
 
-  type Changes = Partial<TalkState> | undefined
+  type Changes = Partial<WizardState> | undefined
 
   /** Does one thing at a time, under the loader. What comes out of it shows when the loader goes. */
   async function once(work: () => Promise<Changes>) {
@@ -306,4 +306,4 @@ export function createTalk(questionnaire: Questionnaire, leave: () => void) {
     forget: saves.drop,
   }
 }
-export type Talk = ReturnType<typeof createTalk>
+export type Wizard = ReturnType<typeof createWizard>
