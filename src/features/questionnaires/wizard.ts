@@ -1,15 +1,16 @@
 import {findUser} from '#/core/currentUser'
+import {observable} from '#/core/observable'
 import {textOf} from '#/core/records'
 import {countEndedSessions} from '#/navigation/logOut'
 import type {IdpOption} from '#/services/IdpService'
 import {saveQueue} from '#/store/saveQueue'
 import {showProblem} from '#/ui/notices'
 import {type Ask, type Form, LOST, type Questionnaire, questionIn, type Step} from './questionnaire'
+import {hasSomethingToAsk, isOpenIn, refusalOf, stepAfter, stepsOf} from './stepRules'
 
 const LOADING = 'Loading...'
 const CONNECTION_FAILED = 'The connection failed. Nothing is lost: please try again.'
 const SUBMITTING = 'Generating the best recommendations for you..'
-export const SELECT_ONE = '*Select at least 1 to proceed'
 /** The loader stays while the home page slides in. */
 const LEAVING_MS = 2000
 
@@ -82,7 +83,7 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
   let loadedWith: Record<string, string> = {}
   let isBusy = false
 
-  let state: WizardState = {
+  const {getState, setState, subscribe} = observable<WizardState>({
     loader: LOADING,
     hasFailed: false,
     form: EMPTY,
@@ -90,42 +91,12 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
     refusedTaps: 0,
     awaited: [],
     chosenNow: [],
-  }
-  const listeners = new Set<() => void>()
+  })
   function change(changes: Partial<WizardState> = {}) {
     const form = taps.reduce(apply, held)
     const awaited = [...loading, ...taps.flatMap(({ask}) => ask.leadsTo?.lists ?? [])]
-    state = {...state, ...changes, form, awaited, steps: stepsOf(form, awaited).filter(hasSomethingToAsk)}
-    for (const tell of listeners) tell()
-  }
-
-  /* ---- The steps ---- */
-
-  const stepsOf = (form: Form, awaited: string[] = []): Step[] => {
-    const isThere = (name: string) => {
-      const {options, isLost} = questionIn(form, name)
-      return !!options?.length || isLost || awaited.includes(name)
-    }
-    return questionnaire.steps(form).map(step => ({
-      ...step,
-      asks: step.asks.filter(({of}) => isThere(of)),
-      needs: (step.needs ?? step.asks.map(({of}) => of)).filter(isThere),
-    }))
-  }
-  const hasSomethingToAsk = ({asks, stays}: Step) => stays || asks.length > 0
-
-  const isOpen = (form: Form) => (step: Step) =>
-    hasSomethingToAsk(step) &&
-    (step.isOpen ?? (step.stays || step.asks.some(({of}) => !questionIn(form, of).isAnswered)))
-
-  /** What the step still lacks. */
-  function refusalOf(step: Step | undefined, form: Form): string | undefined {
-    const {needs = [], refusal} = step ?? {}
-    const isMet = (name: string) => {
-      const {isAnswered, chosen} = questionIn(form, name)
-      return rereadsAt.length ? isAnswered : chosen.length > 0
-    }
-    return refusal || (needs.every(isMet) ? undefined : SELECT_ONE)
+    const steps = stepsOf(questionnaire, form, awaited).filter(hasSomethingToAsk)
+    setState({...getState(), ...changes, form, awaited, steps})
   }
 
   /* ---- The server ---- */
@@ -189,6 +160,13 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
 
   /* ---- What the student does ---- */
 
+  /** Every step counts here: the one that shows may have lost its questions. */
+  function now() {
+    const form = taps.reduce(apply, held)
+    const steps = stepsOf(questionnaire, form)
+    return {form, steps, step: steps.find(({name}) => name === getState().current)}
+  }
+
   type Changes = Partial<WizardState> | undefined
 
   /** Does one thing at a time, under the loader. What comes out of it shows when the loader goes. */
@@ -213,13 +191,8 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
     })
 
   return {
-    getState: () => state,
-    subscribe(tell: () => void) {
-      listeners.add(tell)
-      return () => {
-        listeners.delete(tell)
-      }
-    },
+    getState,
+    subscribe,
 
     /** Begins with the first step that lacks an answer. */
     open: () =>
@@ -229,8 +202,8 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
           await read()
           // The field of a score that the server refuses is gone. It would stand in the way of Submit for ever.
           if (!isAllSaved) saves.dropAll()
-          const steps = stepsOf(held).filter(hasSomethingToAsk)
-          const first = steps.find(isOpen(held))
+          const steps = stepsOf(questionnaire, held).filter(hasSomethingToAsk)
+          const first = steps.find(isOpenIn(held))
           const submitsItself = !first && submitsItselfAt.includes('opening')
           if (submitsItself) await send(held)
           const current = first ?? steps.at(-1)
@@ -242,16 +215,17 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
 
     tap(ask: Ask, option: IdpOption) {
       if (isBusy) return
-      const {chosen} = questionIn(state.form, ask.of)
+      const {form, refusedTaps, chosenNow} = getState()
+      const {chosen} = questionIn(form, ask.of)
       const wasOn = chosen.includes(`${option.id}`)
       if (wasOn && ask.savesOnce) return
       const calm = ask.calms ? {refusal: undefined} : {}
       if (!wasOn && !ask.isSingle && chosen.length >= (ask.most ?? Infinity))
-        return change({refusedTaps: state.refusedTaps + 1, ...calm})
+        return change({refusedTaps: refusedTaps + 1, ...calm})
       const tap = {ask, option, isOn: ask.isSingle || !wasOn}
       taps = [...taps, tap]
       const {of} = ask
-      const others = state.chosenNow.filter(other => other.of !== of || other.option.id !== option.id)
+      const others = chosenNow.filter(other => other.of !== of || other.option.id !== option.id)
       change({refusedTaps: 0, ...calm, chosenNow: tap.isOn ? [...others, {of, option}] : others})
       saves.add(
         () => save(tap),
@@ -264,7 +238,7 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
 
     /** Asks again for options that were lost. */
     retry(name: string) {
-      const asks = state.steps.flatMap(step => step.asks)
+      const asks = getState().steps.flatMap(step => step.asks)
       const leader = asks.findLast(({leadsTo}) => leadsTo?.lists.includes(name))
       if (leader) saves.add(() => end([], leader))
     },
@@ -272,26 +246,19 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
     next: () =>
       move(async () => {
         if (rereadsAt.includes('next')) await read()
-        const form = taps.reduce(apply, held)
-        const steps = stepsOf(form)
-        if (submitsItselfAt.includes('next') && !steps.some(isOpen(form))) return send(form)
+        const {form, steps, step} = now()
+        if (submitsItselfAt.includes('next') && !steps.some(isOpenIn(form))) return send(form)
 
-        const place = steps.findIndex(({name}) => name === state.current)
-        const refusal = refusalOf(steps[place], form)
-        const next = steps
-          .slice(place + 1)
-          .find(step => hasSomethingToAsk(step) && !(step.isPassedOver && !isOpen(form)(step)))
+        const refusal = refusalOf(questionnaire, step, form)
+        const next = stepAfter(step, steps, form)
         return refusal || !next ? {refusal} : {current: next.name}
       }),
 
     submit: () =>
       move(async () => {
         if (rereadsAt.includes('submit')) await read()
-        const form = taps.reduce(apply, held)
-        const refusal = refusalOf(
-          stepsOf(form).find(({name}) => name === state.current),
-          form,
-        )
+        const {form, step} = now()
+        const refusal = refusalOf(questionnaire, step, form)
         if (refusal) return {refusal}
         return send(form, questionnaire.report)
       }),

@@ -19,7 +19,7 @@ import {
   type Step,
 } from '../questionnaire'
 import {field, questionOf, SUBMITTED, stepsIn, uncached} from '../service'
-import {SELECT_ONE} from '../wizard'
+import {SELECT_ONE} from '../stepRules'
 import {AllCourses, CertificateCourses, coursesOf, DegreeCourses, offersFor} from './CoursesRecomendation'
 
 /** The goal: a degree, a certificate, or both. */

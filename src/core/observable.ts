@@ -1,0 +1,19 @@
+/**
+ * State that lives outside React. A component draws it, and follows its changes, by
+ *
+ *   useSyncExternalStore(it.subscribe, it.getState)
+ */
+export function observable<State>(state: State) {
+  const listeners = new Set<() => void>()
+  return {
+    getState: () => state,
+    setState(next: State) {
+      state = next
+      for (const tell of listeners) tell()
+    },
+    subscribe(tell: () => void) {
+      listeners.add(tell)
+      return () => void listeners.delete(tell)
+    },
+  }
+}

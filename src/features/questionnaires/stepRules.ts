@@ -1,0 +1,39 @@
+/** Which steps a student meets, where they begin, and what keeps them from going on. */
+import {type Form, type Questionnaire, questionIn, type Step} from './questionnaire'
+
+export const SELECT_ONE = '*Select at least 1 to proceed'
+
+/** All steps, with those of their questions that there are options for. `awaited` are questions whose options will come. */
+export function stepsOf(questionnaire: Questionnaire, form: Form, awaited: string[] = []): Step[] {
+  const isThere = (name: string) => {
+    const {options, isLost} = questionIn(form, name)
+    return !!options?.length || isLost || awaited.includes(name)
+  }
+  return questionnaire.steps(form).map(step => ({
+    ...step,
+    asks: step.asks.filter(({of}) => isThere(of)),
+    needs: (step.needs ?? step.asks.map(({of}) => of)).filter(isThere),
+  }))
+}
+
+export const hasSomethingToAsk = ({asks, stays}: Step) => stays || asks.length > 0
+
+/** Whether the step still lacks an answer. */
+export const isOpenIn = (form: Form) => (step: Step) =>
+  hasSomethingToAsk(step) &&
+  (step.isOpen ?? (step.stays || step.asks.some(({of}) => !questionIn(form, of).isAnswered)))
+
+export function stepAfter(current: Step | undefined, steps: Step[], form: Form) {
+  const following = steps.slice(steps.findIndex(({name}) => name === current?.name) + 1)
+  return following.find(step => hasSomethingToAsk(step) && !(step.isPassedOver && !isOpenIn(form)(step)))
+}
+
+/** Why the student can't go on from a step. */
+export function refusalOf({rereadsAt}: Questionnaire, step: Step | undefined, form: Form) {
+  const {needs = [], refusal} = step ?? {}
+  const isMet = (name: string) => {
+    const {isAnswered, chosen} = questionIn(form, name)
+    return rereadsAt.length ? isAnswered : chosen.length > 0
+  }
+  return refusal || (needs.every(isMet) ? undefined : SELECT_ONE)
+}
