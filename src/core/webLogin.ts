@@ -4,6 +4,7 @@ import {DEVICE_TYPE} from './flags'
 import {type SessionRecord, UserAuthService} from './loginStore'
 import {hostOf} from './ownSites'
 import {BREVANT_BASE_URL} from './serviceUrls'
+import {withTimeout} from './timing'
 
 /** One cookie of the login that the product's pages read. */
 export interface WebViewCookie {
@@ -44,10 +45,8 @@ const LONGEST_MS = 2000
 /** Removes the login's cookies and leaves the others alone. Never fails, and holds nobody up for long. */
 export async function clearSelectedCookies(session?: string, cloudfrontCookie?: string) {
   const names = [...FIXED_NAMES, session, cloudfrontCookie]
-  await Promise.race([
-    Promise.allSettled(names.map(async name => name && (await eraseCookie(site, name)))),
-    new Promise(done => setTimeout(done, LONGEST_MS)),
-  ])
+  const erased = Promise.allSettled(names.map(async name => name && (await eraseCookie(site, name))))
+  await withTimeout(erased, LONGEST_MS)
 }
 
 /** Signs the web pages out. It has to come before the stored login goes, which knows the cookies' names. */

@@ -2,6 +2,7 @@ import type {AxiosError} from 'axios'
 import {type ComponentType, useEffect, useState} from 'react'
 import {addressOf, http, isOwnService} from '#/core/http'
 import {UserAuthService} from '#/core/loginStore'
+import {wait} from '#/core/timing'
 import {onConnectionReport} from '#/platform/connection'
 import {useAppDispatch} from '#/store/hooks'
 import {hushProblems} from '#/ui/notices'
@@ -31,7 +32,6 @@ function refusesSession({config, response}: AxiosError) {
 }
 
 const loadSheets = () => import('./GuardSheets')
-const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
 
 /** Beside every screen: says when the connection is lost, and ends a session that the backend no longer accepts. */
 export function ConnectionLostError() {

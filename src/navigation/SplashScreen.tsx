@@ -2,6 +2,7 @@ import {useNavigation} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {CommonService, UserAuthService} from '#/core/loginStore'
+import {wait} from '#/core/timing'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {leaveApp} from '#/platform/back'
 import {openOutside} from '#/platform/links'
@@ -55,8 +56,6 @@ async function findNextScreen() {
   if (login.result) return HOME
   return (await CommonService.getOnBoardingScreenStatus()) === 'true' ? SIGN_IN : SLIDES
 }
-
-const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
 
 /** The first screen of every start: asks for a newer version of the app, then leads to where the user belongs. */
 export function SplashScreen() {

@@ -1,4 +1,5 @@
 import {useEffect, useState} from 'react'
+import {withTimeout} from '#/core/timing'
 import {clearDeepLinkUrl} from '#/store/deepLink'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {DeepLinkHandler} from './DeepLinkHandler'
@@ -6,9 +7,6 @@ import type {Navigation} from './routes'
 
 /** The screen beneath has just been drawn when a link arrives with it; a move at once would be jerky. */
 const SETTLE_MS = 500
-
-/** Whoever waits for a link to be opened doesn't do so for ever. */
-const PATIENCE_MS = 3000
 
 /**
  * Opens the link that waits in the store, and each that follows, from the first screen of the signed-in app. Tells
@@ -24,7 +22,7 @@ export function usePendingDeepLink(navigation: Navigation) {
     const timer = setTimeout(async () => {
       const opened = DeepLinkHandler.HandleInitialUrl(link, navigation, () => true)
       dispatch(clearDeepLinkUrl())
-      await Promise.race([opened, new Promise(late => setTimeout(late, PATIENCE_MS))])
+      await withTimeout(opened)
       setOpening(false)
     }, SETTLE_MS)
     return () => clearTimeout(timer)

@@ -3,7 +3,7 @@ import {type ReactNode, useCallback, useEffect} from 'react'
 import {type StatusBarStyle, StyleSheet, View} from 'react-native'
 import {checkSession} from '#/core/currentUser'
 import {isAndroid} from '#/core/flags'
-import {unhurried} from '#/core/unhurried'
+import {runLater} from '#/core/timing'
 import {showStatusBar} from '#/platform/statusBar'
 import {useInsets} from './insets'
 import {COLORS, THEME_COLORS} from './theme'
@@ -34,7 +34,7 @@ export function AppBase({
   const background = {backgroundColor: bgColor || THEME_COLORS.WHITE_COLOR}
 
   useEffect(() => {
-    unhurried(checkSession)
+    runLater(checkSession)
   }, [])
 
   useFocusEffect(

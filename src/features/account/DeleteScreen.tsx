@@ -1,5 +1,6 @@
 import {useState} from 'react'
 import {findUser} from '#/core/currentUser'
+import {wait} from '#/core/timing'
 import {logOut} from '#/navigation/logOut'
 import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
@@ -27,7 +28,7 @@ export function DeleteScreen() {
       const answer = await dispatch(requestAccountDeletion.alone({email: user?.email, reason}))
       if (!answer.done) return submission.setProblem(whatWentWrong(answer))
       showNotice('Your account has been deleted successfully!')
-      await new Promise(resolve => setTimeout(resolve, NOTICE_MS))
+      await wait(NOTICE_MS)
       setReason()
       // Wherever the student has gone meanwhile.
       await logOut(dispatch)

@@ -1,5 +1,6 @@
 import {findUser} from '#/core/currentUser'
 import {DEVICE_TYPE} from '#/core/flags'
+import {wait} from '#/core/timing'
 import type {ScreenProps} from '#/navigation/routes'
 import {appVersion, deviceName, osRelease} from '#/platform/device'
 import {BaseCommonService} from '#/services/BaseCommonService'
@@ -39,7 +40,7 @@ export function FeedBackScreen({navigation}: ScreenProps<'UserFeedback'>) {
       )
       if (!answer.done) return submission.setProblem(whatWentWrong(answer))
       showNotice('Thank you for your valuable feedback')
-      await new Promise(resolve => setTimeout(resolve, THANKS_MS))
+      await wait(THANKS_MS)
       if (submission.isHere()) navigation.goBack()
       setText()
     })

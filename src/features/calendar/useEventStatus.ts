@@ -1,4 +1,4 @@
-import {soon} from '#/core/soon'
+import {withTimeout} from '#/core/timing'
 import {getEventStats} from '#/store/calendar'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {loadFiltersDataOnFocus} from './loadFiltersDataOnFocus'
@@ -11,6 +11,6 @@ export function useEventStatus() {
     isLoading: !!eventStatsLoading,
     stats: eventStatsData?.data ?? undefined,
     isLost: !!eventStatsError,
-    refetch: () => dispatch(getEventStats(soon(loadFiltersDataOnFocus(dispatch), false))),
+    refetch: () => dispatch(getEventStats(withTimeout(loadFiltersDataOnFocus(dispatch)))),
   }
 }

@@ -3,7 +3,7 @@ import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {findUser} from '#/core/currentUser'
 import {PLATFORM} from '#/core/flags'
-import {unhurried} from '#/core/unhurried'
+import {runLater} from '#/core/timing'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {useBackButton} from '#/navigation/useBackButton'
 import {leaveApp} from '#/platform/back'
@@ -46,7 +46,7 @@ export function useDiscoverVisits(isLinkOpening: boolean) {
   useEffect(() => {
     if (isDue) open()
   }, [isDue])
-  useEffect(() => void unhurried(reportPushPermission), [])
+  useEffect(() => void runLater(reportPushPermission), [])
   // Another page may be in front.
   useNetworkStatus(() => void dispatch(isUpdateScreen(true)))
 

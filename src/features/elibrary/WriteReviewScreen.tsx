@@ -1,6 +1,7 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {findUser} from '#/core/currentUser'
+import {wait} from '#/core/timing'
 import type {ScreenProps} from '#/navigation/routes'
 import {useDraft} from '#/store/drafts'
 import {getElibraryBookDetailData, postEbookReviewData} from '#/store/elibrary'
@@ -73,7 +74,7 @@ export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewS
         return setProblem('Your review could not be sent. Nothing you typed is lost.')
       setSent(true)
       showNotice('Your response has been recorded')
-      await new Promise(resolve => setTimeout(resolve, THANKS_MS))
+      await wait(THANKS_MS)
       if (isHere()) navigation.goBack()
       setReview()
     })

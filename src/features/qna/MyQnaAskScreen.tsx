@@ -1,6 +1,7 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
+import {wait} from '#/core/timing'
 import {useStudent} from '#/core/useStudent'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import {logOut} from '#/navigation/logOut'
@@ -70,7 +71,7 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
         if (refusal?.data.messages?.[0]?.message !== 'Token is invalid or expired')
           return submission.setProblem(whatWentWrong(answer))
         setExpired(true)
-        void logOut(dispatch, () => new Promise(resolve => setTimeout(resolve, EXPIRED_MS)))
+        void logOut(dispatch, () => wait(EXPIRED_MS))
         return
       }
       pushEvent(ClevertapEvents.ask_question_clicked, {question_asked: question, post_submitted: 'Yes'})

@@ -2,7 +2,7 @@ import {useNavigation} from '@react-navigation/native'
 import {useEffect} from 'react'
 import {useStore} from 'react-redux'
 import {findUser} from '#/core/currentUser'
-import {unhurried} from '#/core/unhurried'
+import {runLater} from '#/core/timing'
 import {navToScreen} from '#/navigation/navToScreen'
 import type {ParamsOf} from '#/navigation/routes'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
@@ -22,7 +22,7 @@ export function useAskQuestion(params: ParamsOf<'MyQnaAsk'>) {
   const dispatch = useAppDispatch()
 
   useEffect(() => {
-    unhurried(async () => {
+    runLater(async () => {
       const user = await findUser()
       if (user?.id) void dispatch(getCareerQuestion({user_id: user.id}))
     })

@@ -1,6 +1,7 @@
 import {findUser} from '#/core/currentUser'
 import {observable} from '#/core/observable'
 import {textOf} from '#/core/records'
+import {wait} from '#/core/timing'
 import {countEndedSessions} from '#/navigation/logOut'
 import type {IdpOption} from '#/services/IdpService'
 import {saveQueue} from '#/store/saveQueue'
@@ -155,7 +156,7 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
     // Not before: whoever has to submit twice would be counted twice.
     void report?.(form, uid)
     leave()
-    await new Promise(resolve => setTimeout(resolve, LEAVING_MS))
+    await wait(LEAVING_MS)
   }
 
   /* ---- What the student does ---- */

@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react'
 import type {UserDetailsRecord} from '#/core/loginStore'
-import {soon} from '#/core/soon'
+import {withTimeout} from '#/core/timing'
 import type {PrimaryStreams} from '#/core/userParams'
 import type {TrackPickerParams} from '#/navigation/screens'
 import {DiscoverCommonService} from '#/services/DiscoverCommonService'
@@ -14,7 +14,7 @@ export function useStreams(user?: UserDetailsRecord, params?: TrackPickerParams)
 
   useEffect(() => {
     if (!user_id || !isAsked) return
-    soon(DiscoverCommonService.getDiscoverStreamRepo({user_id}), undefined).then(answer =>
+    withTimeout(DiscoverCommonService.getDiscoverStreamRepo({user_id})).then(answer =>
       setStreams(answer?.data?.response_json?.primary_ids ?? {}),
     )
   }, [user_id, isAsked])

@@ -2,7 +2,7 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {failed} from '#/core/backend'
 import {listOf} from '#/core/records'
-import {soon} from '#/core/soon'
+import {withTimeout} from '#/core/timing'
 import {handleExamQuestionCard} from '#/services/cta/handleCollegeCTA'
 import {
   type QuestionCard,
@@ -47,7 +47,7 @@ export function DashboardQuestionCard({type}: {type: Section}) {
     run(async () => {
       setSaved(false)
       const value = answer.map(({id}) => id).join()
-      if (card?.label === 'exams') await soon(handleExamQuestionCard(user ?? null, value), undefined)
+      if (card?.label === 'exams') await withTimeout(handleExamQuestionCard(user ?? null, value))
       const primary = listOf(user?.user_interests?.[interests]).find(
         ({is_primary}) => Number(is_primary) === 1,
       )
@@ -67,7 +67,7 @@ export function DashboardQuestionCard({type}: {type: Section}) {
         return showProblem('Your answer could not be saved. Please try again.')
       setSaved(true)
       setAnswered(count => count + 1)
-      await soon(requestApiData(), undefined, LONGEST_MS)
+      await withTimeout(requestApiData(), LONGEST_MS)
     })
 
   return (

@@ -1,5 +1,6 @@
 import {useNavigation} from '@react-navigation/native'
 import {useRef, useState} from 'react'
+import {wait} from '#/core/timing'
 import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import type {Outcome} from '#/store/requests'
@@ -103,7 +104,7 @@ export function useEntry<Reply, Entry, Saved>({
     return run(async () => {
       const outcome = await changeProfile(section.read, async () => {
         const outcome = await work()
-        if (outcome.done) await new Promise(resolve => setTimeout(resolve, settles))
+        if (outcome.done) await wait(settles)
         return outcome
       })
       if (!outcome.done) return setProblem(whatWentWrong(outcome))
