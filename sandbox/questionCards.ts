@@ -1,9 +1,9 @@
 /** The questions that the dashboard asks one by one, and what becomes of the answers. */
 import type {QuestionCard, QuestionCardBody, QuestionCardOption} from '../src/services/DiscoverCommonService'
 import {type Account, levelOf} from './accounts'
-import {popularCities} from './data/cities'
+import {cities, popularCities} from './data/cities'
 import {abroadChoices} from './data/collegesAbroad'
-import {exams, examsForAbroad} from './data/exams'
+import {type ExamRecord, exams, examsForAbroad} from './data/exams'
 import {degreeId, isPostgraduate, studies} from './data/studies'
 import {setPreferences} from './preferences'
 import {setShortlisted} from './shortlist'
@@ -52,11 +52,14 @@ const choice = (label: 'fee' | 'mode', title: string, names: [id: string, name: 
 
 const QUESTIONS: Record<Section, Question[]> = {
   indian_college: [
-    examQuestion('Which exams are you preparing for?', user =>
-      exams
+    examQuestion('Which exams are you preparing for?', user => {
+      const home = cities.find(({city_id}) => city_id === user.location?.city_id)?.state_id
+      const isElsewhere = ({plan}: ExamRecord) => !!plan.state && plan.state !== home
+      return exams
         .map(({row}) => row)
-        .filter(({plan}) => plan.category === 'Entrance' && plan.stream === fieldOf(user)?.id),
-    ),
+        .filter(({plan}) => plan.category === 'Entrance' && plan.stream === fieldOf(user)?.id)
+        .sort((a, b) => Number(isElsewhere(a)) - Number(isElsewhere(b)))
+    }),
     choice('fee', 'What can you spend on a year of college?', [
       ['100000', 'Up to 1 lakh'],
       ['200000', 'Up to 2 lakh'],

@@ -103,6 +103,7 @@ export const webinars = (saved: number[]): CalendarEvent[] =>
         mode: 'Online',
         event_status: day < today() ? one(0, 1) : 2,
         is_shortlisted: saved.includes(entity_id),
+        url: `/www.quillora.com/webinars/${entity_id}`,
       }
     }),
   )

@@ -89,14 +89,9 @@ const OPINIONS = [
   'Helped me to see which topics I could leave out in the last week.',
   'The test at the end is the best part. Take it twice.',
 ] as const
-const STUDENTS = [
-  'Priya Nair',
-  'Rohan Gupta',
-  'Sana Sheikh',
-  'Vikram Rao',
-  'Meera Joshi',
-  'Aditya Singh',
-] as const
+const STUDENTS = ['Priya', 'Rohan', 'Neha', 'Vikram', 'Meera', 'Aditya', 'Kavya', 'Arjun'].flatMap(first =>
+  ['Nair', 'Gupta', 'Rao', 'Joshi', 'Singh'].map(last => `${first} ${last}`),
+)
 
 interface Opinion {
   review: BookReview
@@ -104,21 +99,22 @@ interface Opinion {
   flags: string[]
 }
 
-/** What others have said before. Some books have nobody's word yet, and some votes come without any. */
+/** What others have said before, the newest first. Some books have nobody's word yet, and some votes come without any. */
 function firstOpinions(id: number): Opinion[] {
-  const {between, chance, one, some} = new Chance(`opinions on ${id}`)
-  return Array.from({length: id % 4 === 0 ? 0 : between(1, 26)}, () => {
-    const name = one(...STUDENTS)
-    return {
+  const {between, chance, some} = new Chance(`opinions on ${id}`)
+  return some(STUDENTS, id % 4 === 0 ? 0 : between(1, 26))
+    .map(name => ({name, daysAgo: between(2, 300)}))
+    .sort((a, b) => a.daysAgo - b.daysAgo)
+    .map(({name, daysAgo}, place) => ({
       vote: chance() < 0.85 ? 1 : 0,
       flags: some(['Informative', 'Relevant', 'Updated Content'], between(1, 2)),
       review: {
-        suggestion: chance() < 0.75 ? one(...OPINIONS) : null,
-        created: dateText(Date.now() - between(2, 300) * DAY),
-        user: {name, profile_image: chance() < 0.7 ? picture('portrait', name) : undefined},
+        suggestion: chance() < 0.75 ? OPINIONS[(id + place) % OPINIONS.length] : null,
+        created: dateText(Date.now() - daysAgo * DAY),
+        // Those without a picture are found further down.
+        user: {name, profile_image: place < 8 || chance() < 0.7 ? picture('portrait', name) : undefined},
       },
-    }
-  })
+    }))
 }
 
 const opinionsOn = (id: number): Opinion[] => [

@@ -1,9 +1,11 @@
 import {colleges, SORTS} from '../data/colleges'
+import {webinars as talks} from '../data/events'
 import {exams} from '../data/exams'
 import {partsOf, practiceTests, products, type SoldProduct, webinars} from '../data/products'
 import {quizOn} from '../data/quiz'
 import {studies} from '../data/studies'
 import {DAY, dateText} from '../days'
+import {picture} from '../media'
 import {open, type Query, Refusal, service} from '../service'
 import {card, links, quiz, rupees, script, table, webPage} from '../webPage'
 
@@ -125,16 +127,24 @@ function productPage(slug: string) {
   return webPage(`${test.title}`, `<p>${test.description}</p>${quiz(questions)}`)
 }
 
-function webinarPage(id: string) {
+/** One of a kit, or of those in everybody's calendar. */
+function findWebinar(id: string) {
+  const talk = talks([]).find(({entity_id}) => `${entity_id}` === id)
+  const {entity_name: title = '', description: about, event_start_date: webinar_start_date} = talk ?? {}
+  if (talk) return {title, logo: picture('photo', title), about: `<p>${about}</p>`, webinar_start_date}
   const webinar = [1, 2, 3].flatMap(webinars).find(known => `${known.id}` === id)
   if (!webinar) throw new Refusal(404, 'There is no such webinar.')
-  const {title, logo, author_name, author_desination, webinar_start_date = ''} = webinar
+  return {...webinar, about: `<h3>${webinar.author_name}</h3><p>${webinar.author_desination}</p>`}
+}
+
+function webinarPage(id: string) {
+  const {title, logo, about, webinar_start_date = ''} = findWebinar(id)
   const isOver = new Date(webinar_start_date).getTime() < Date.now()
   const time = new Date(webinar_start_date).toLocaleTimeString('en-IN', {timeStyle: 'short'})
   return webPage(
     title,
     `<img src="${logo}" alt="">
-    ${card(`<h3>${author_name}</h3><p>${author_desination}</p>`)}
+    ${card(about)}
     <p>${dateText(webinar_start_date)}, ${time}. One hour, the second half of it for your questions.</p>
     ${
       isOver

@@ -27,7 +27,7 @@ const SAMPLES: Sample[] = [
     text: 'A first course in computer science, with solved papers.',
     hoursAgo: 27,
     path: '/ebooks/2',
-    photo: 'A first course',
+    photo: 'Computer Science books',
   },
   {
     title: 'Welcome!',
