@@ -1,12 +1,24 @@
 const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec']
 const CATEGORY_COLORS = ['#E9F8F8', '#F4F1FF', '#FDFAEC'] as const
 
+/** The moment that a text tells, if it tells one. */
+export function parseDate(time?: number | string | Date | null) {
+  const date = new Date(typeof time === 'string' ? standardForm(time) : (time ?? NaN))
+  return Number.isNaN(date.getTime()) ? undefined : date
+}
+/** A day without a time is the same day everywhere. With one, phones want a "T" between the two. */
+const standardForm = (time: string) =>
+  time
+    .trim()
+    .replace(/^\d{4}-\d\d-\d\d$/, '$& 00:00')
+    .replace(/^(\d{4}-\d\d-\d\d) /, '$1T')
+
 /** "3 days ago", "1 hour ago", "0 minutes ago". */
 export function timeAgo(time: number | string) {
-  const milliseconds = Date.now() - new Date(time).getTime()
-  if (Number.isNaN(milliseconds)) return ''
+  const date = parseDate(time)
+  if (!date) return ''
   // A phone's clock may run behind the server's.
-  const minutes = Math.max(0, Math.floor(milliseconds / 60_000))
+  const minutes = Math.max(0, Math.floor((Date.now() - date.getTime()) / 60_000))
   const hours = Math.floor(minutes / 60)
   const days = Math.floor(hours / 24)
   if (days > 0) return ago(days, 'day')
@@ -17,9 +29,8 @@ const ago = (count: number, unit: string) => `${count} ${unit}${count === 1 ? ''
 
 /** "5 Mar 2024", in local time. */
 export function getFormatedDate(time: number | string | Date) {
-  const date = new Date(time)
-  if (Number.isNaN(date.getTime())) return ''
-  return `${date.getDate()} ${MONTHS[date.getMonth()]} ${date.getFullYear()}`
+  const date = parseDate(time)
+  return date ? `${date.getDate()} ${MONTHS[date.getMonth()]} ${date.getFullYear()}` : ''
 }
 
 /** "05-03-2024", a day and its month and year, becomes "Mar 5, 2024". */
@@ -35,21 +46,16 @@ export function getCurrentDateTime() {
   return [now.getHours(), now.getMinutes(), now.getSeconds(), now.getMilliseconds()].join(':')
 }
 
-/** A day without a time is the same day everywhere. */
-const dateOf = (time: string) => new Date(/^\d{4}-\d\d-\d\d$/.test(time) ? `${time}T00:00` : time)
-
 /** "2024-01-05" becomes "Jan 05". */
 export function getMonthAndDay(time: string) {
-  const date = dateOf(time)
-  const month = MONTHS[date.getMonth()]
-  return month ? `${month} ${String(date.getDate()).padStart(2, '0')}` : ''
+  const date = parseDate(time)
+  return date ? `${MONTHS[date.getMonth()]} ${String(date.getDate()).padStart(2, '0')}` : ''
 }
 
 /** "2024-09-04T08:30:00Z" becomes "Sep 4, 2024", in local time. */
 export function getDayInUS(time: string) {
-  const date = dateOf(time)
-  const month = MONTHS[date.getMonth()]
-  return month ? `${month} ${date.getDate()}, ${date.getFullYear()}` : ''
+  const date = parseDate(time)
+  return date ? `${MONTHS[date.getMonth()]} ${date.getDate()}, ${date.getFullYear()}` : ''
 }
 
 export const getCategoryColor = () =>

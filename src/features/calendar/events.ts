@@ -1,4 +1,5 @@
 import {listOf, textOf, wholeRecords} from '#/core/records'
+import {parseDate} from '#/core/text'
 import {dayOf} from '#/platform/days'
 import type {CalendarEvent, EventKind, EventPage} from '#/services/CalendarEvents'
 import {THEME_COLORS} from '#/ui/theme'
@@ -54,18 +55,12 @@ export const firstChoice = ({year, month}: {year: number; month: number}, now = 
 
 /* ---- Texts of a card ---- */
 
-/** A day without a time is the same day everywhere. */
-const instant = (time?: string) => {
-  const date = new Date(/^\d{4}-\d\d-\d\d$/.test(`${time}`) ? `${time}T00:00` : `${time}`)
-  return Number.isNaN(date.getTime()) ? undefined : date
-}
-
 /** "5", by the clock of the device. */
-export const getUTCDate = (time?: string) => `${instant(time)?.getDate() ?? ''}`
+export const getUTCDate = (time?: string) => `${parseDate(time)?.getDate() ?? ''}`
 
 /** "Mar'26" */
 export function monthAndYear(time?: string) {
-  const date = instant(time)
+  const date = parseDate(time)
   return date
     ? `${date.toLocaleDateString('en-US', {month: 'short'})}'${`${date.getFullYear()}`.slice(-2)}`
     : ''
@@ -73,7 +68,7 @@ export function monthAndYear(time?: string) {
 
 /** "9:05 AM" */
 export function formatTime(time?: string) {
-  const date = instant(time)
+  const date = parseDate(time)
   if (!date) return ''
   const hours = date.getHours()
   return `${hours % 12 || 12}:${`${date.getMinutes()}`.padStart(2, '0')} ${hours < 12 ? 'AM' : 'PM'}`

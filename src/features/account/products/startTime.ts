@@ -1,3 +1,5 @@
+import {parseDate} from '#/core/text'
+
 const PARTS: Intl.DateTimeFormatOptions = {
   weekday: 'long',
   day: 'numeric',
@@ -8,8 +10,4 @@ const PARTS: Intl.DateTimeFormatOptions = {
 }
 
 /** "Saturday, Dec 26, 6:30 PM", where the student is. Nothing for a text that tells no time. */
-export function startTime(text?: string | null) {
-  // Phones read only the standard's form, with a "T" between day and time.
-  const time = new Date(`${text}`.trim().replace(' ', 'T'))
-  return Number.isNaN(time.getTime()) ? '' : time.toLocaleString('en-US', PARTS)
-}
+export const startTime = (text?: string | null) => parseDate(text)?.toLocaleString('en-US', PARTS) ?? ''

@@ -1,3 +1,5 @@
+import {isRecord} from '#/core/records'
+
 /**
  * The new value, made of the old one's parts wherever they are equal. What is still the same object needn't be drawn
  * anew, and most of a page that is loaded again is the same.
@@ -13,6 +15,3 @@ export function unchanged<Value>(before: unknown, next: Value): Value {
     Object.entries(next).map(([key, value]) => [key, unchanged(before[key], value)]),
   ) as Value
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null
