@@ -14,6 +14,13 @@ export const searchOptions: Search = (options, wanted, text) => {
   return beginning.length > 0 ? beginning : keep(found => found.includes(plain(wanted)))
 }
 
-/** All that hold a text, for whoever may want several of them. A single letter tells too little. */
-export const searchAll: Search = (options, wanted, text) =>
-  wanted.length < 2 ? options : options.filter(option => plain(text(option)).includes(plain(wanted)))
+/** All that hold a text, for whoever may want several of them. In a long list a single letter tells too little. */
+export const searchAll = <Option>(
+  options: readonly Option[],
+  wanted: string,
+  text: (option: Option) => string,
+  fewestLetters = 2,
+) =>
+  wanted.length < fewestLetters
+    ? options
+    : options.filter(option => plain(text(option)).includes(plain(wanted)))

@@ -3,6 +3,7 @@ import {ScrollView, StyleSheet, View} from 'react-native'
 import type {QuestionCardOption} from '#/services/DiscoverCommonService'
 import {ActionButton} from '#/ui/ActionButton'
 import {ChoiceRow, NothingFound} from '#/ui/form/ChoiceRow'
+import {searchAll} from '#/ui/form/searchOptions'
 import {Sheet} from '#/ui/Sheet'
 
 interface AllOptionsSheetProps {
@@ -27,7 +28,7 @@ export function AllOptionsSheet({
 }: AllOptionsSheetProps) {
   const [text, setText] = useState('')
   // Years may come as numbers.
-  const found = options.filter(({value}) => `${value}`.toLowerCase().includes(text.toLowerCase()))
+  const found = searchAll(options, text, ({value}) => `${value}`, 1)
 
   return (
     <Sheet

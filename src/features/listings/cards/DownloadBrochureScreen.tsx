@@ -10,6 +10,7 @@ import {getdownloadBrochureListData, getdownloadBrochureMailerData} from '#/stor
 import {useAppDispatch} from '#/store/hooks'
 import {useRequest} from '#/store/useRequest'
 import {CHOICE_INSET, ChoiceRow} from '#/ui/form/ChoiceRow'
+import {searchAll} from '#/ui/form/searchOptions'
 import {useSubmission} from '#/ui/form/useSubmission'
 import {List} from '#/ui/List'
 import {Loaded} from '#/ui/Loaded'
@@ -139,13 +140,8 @@ function CoursePicker({college, groups, onSent}: DownloadBrochureScreenProps & {
 }
 
 /** A group in which any course fits the search is shown whole. */
-function search(groups: BrochureGroup[], text: string) {
-  if (text.length < 2) return groups
-  const sought = text.toLowerCase()
-  return groups.filter(({options}) =>
-    options.some(({course_name}) => String(course_name).toLowerCase().includes(sought)),
-  )
-}
+const search = (groups: BrochureGroup[], text: string) =>
+  groups.filter(({options}) => searchAll(options, text, ({course_name}) => `${course_name}`).length > 0)
 
 const styles = StyleSheet.create({
   page: {flex: 1, paddingHorizontal: 24},

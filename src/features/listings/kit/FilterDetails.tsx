@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {convertToPascalCase} from '#/core/text'
 import type {FilterGroup, FilterItem} from '#/services/ListingServices'
+import {searchAll} from '#/ui/form/searchOptions'
 import {List} from '#/ui/List'
 import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
@@ -26,11 +27,8 @@ export function FilterDetails({group: {type, data: options}, pageType, onSubmit}
   // What is chosen comes first when the list opens, and stays where it is while somebody presses on it.
   const byChoice = (first: FilterItem, second: FilterItem) =>
     Number(opening.includes(second.id)) - Number(opening.includes(first.id))
-  const wanted = search.trim().toLowerCase()
-  const rows =
-    wanted.length < 2
-      ? [...options].sort(byChoice)
-      : options.filter(({value}) => value.toLowerCase().includes(wanted))
+  const found = searchAll(options, search.trim(), ({value}) => value)
+  const rows = found === options ? [...options].sort(byChoice) : found
 
   return (
     <View style={styles.page}>
