@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {Moving} from '#/platform/Moving'
+import {AnimatedView} from '#/platform/AnimatedView'
 import {AnimatedLogo} from '#/ui/AnimatedLogo'
 import {Logo} from '#/ui/Logo'
 import {Text} from '#/ui/Text'
@@ -42,9 +42,9 @@ export function SplashLogo({isFirst = false, stage = 'waiting'}: SplashLogoProps
   const isLeaving = stage === 'leaving'
   if (!isLate) return <PassingLogo age={age} isLeaving={isLeaving} />
   return isLeaving ? (
-    <Moving motion="splashLogoLeaves">
+    <AnimatedView motion="splashLogoLeaves">
       <AnimatedLogo />
-    </Moving>
+    </AnimatedView>
   ) : (
     <AnimatedLogo />
   )
@@ -60,13 +60,13 @@ function PassingLogo({age, isLeaving}: {age: number; isLeaving: boolean}) {
   return (
     <View style={styles.block}>
       <View style={styles.stage}>
-        <Moving key={logo} motion={logo} age={since}>
+        <AnimatedView key={logo} motion={logo} age={since}>
           <Logo white height={44} />
-        </Moving>
+        </AnimatedView>
       </View>
       <View style={styles.line}>
         <Text style={styles.tagline}>A Career is a life</Text>
-        <Moving key={cover} motion={cover} age={since} style={styles.cover} />
+        <AnimatedView key={cover} motion={cover} age={since} style={styles.cover} />
       </View>
     </View>
   )

@@ -18,8 +18,8 @@ jest.mock('#/platform/links', () => ({openOutside: jest.fn()}))
 jest.mock('#/platform/back', () => ({...jest.requireActual('#/platform/back'), leaveApp: jest.fn()}))
 
 const mockMotions: string[] = []
-jest.mock('#/platform/Moving', () => ({
-  Moving: ({motion}: {motion: string}) => {
+jest.mock('#/platform/AnimatedView', () => ({
+  AnimatedView: ({motion}: {motion: string}) => {
     mockMotions.push(motion)
     return null
   },

@@ -76,7 +76,7 @@ const MOTIONS = {
 export type Motion = keyof typeof MOTIONS
 export const motionTable = (motion: Motion): MotionTable => MOTIONS[motion]
 
-export interface MovingProps {
+export interface AnimatedViewProps {
   motion: Motion
   /** How many milliseconds ago a motion has begun that another view takes over. */
   age?: number

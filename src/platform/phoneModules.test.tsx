@@ -24,6 +24,7 @@ import {Alert, BackHandler, Linking, PermissionsAndroid, Share, StatusBar, Text}
 import AppsFlyer from 'react-native-appsflyer'
 import ReactNativeBlobUtil, {type StatefulPromise} from 'react-native-blob-util'
 import Pdf from 'react-native-pdf'
+import {AnimatedView} from './AnimatedView'
 import * as alert from './alert'
 import * as analytics from './analytics'
 import * as attribution from './attribution'
@@ -38,7 +39,6 @@ import * as googleAccount from './googleAccount'
 import * as inbox from './inbox'
 import {keyValueStore} from './keyValueStore'
 import * as links from './links'
-import {Moving} from './Moving'
 import {PagedDocument} from './PagedDocument'
 import {PermissionService} from './permissions'
 import * as photos from './photos'
@@ -362,9 +362,9 @@ test('the phones’ own views draw', () => {
   render(
     <>
       <RemoteImage uri="https://a.example/a.png" label="A picture" />
-      <Moving motion="float">
+      <AnimatedView motion="float">
         <Text>Moving</Text>
-      </Moving>
+      </AnimatedView>
       <svg.Svg accessibilityLabel="A drawing">
         <svg.Path d="M0 0h9" />
       </svg.Svg>

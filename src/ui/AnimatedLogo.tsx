@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native'
-import {Moving} from '#/platform/Moving'
+import {AnimatedView} from '#/platform/AnimatedView'
 import {Logo, LogoStar} from './Logo'
 
 /**
@@ -8,12 +8,12 @@ import {Logo, LogoStar} from './Logo'
  */
 export function AnimatedLogo({height = 50}: {height?: number}) {
   return (
-    <Moving motion="float">
+    <AnimatedView motion="float">
       <Logo height={height} white star={false} />
-      <Moving motion="twinkle" style={[styles.star, {top: height * 0.308, left: height * 0.278}]}>
+      <AnimatedView motion="twinkle" style={[styles.star, {top: height * 0.308, left: height * 0.278}]}>
         <LogoStar size={height * 0.384} />
-      </Moving>
-    </Moving>
+      </AnimatedView>
+    </AnimatedView>
   )
 }
 

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native'
-import {Moving} from '#/platform/Moving'
+import {AnimatedView} from '#/platform/AnimatedView'
 import {Path, Svg} from '#/platform/svg'
 import {THEME_COLORS} from './theme'
 
@@ -25,13 +25,13 @@ const SCRAPS = [
 
 /** Bursts once, behind what its box holds. */
 export const Confetti = () => (
-  <Moving motion="burst" style={styles.confetti}>
+  <AnimatedView motion="burst" style={styles.confetti}>
     <Svg width={327} height={216} viewBox="0 0 327 216" fill="none">
       {SCRAPS.map(([color, d]) => (
         <Path key={color} d={d} fill={color} />
       ))}
     </Svg>
-  </Moving>
+  </AnimatedView>
 )
 
 const styles = StyleSheet.create({confetti: {position: 'absolute', top: 0, alignSelf: 'center'}})

@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native'
-import {Moving} from '#/platform/Moving'
+import {AnimatedView} from '#/platform/AnimatedView'
 import {Circle, Path, Svg} from '#/platform/svg'
 import {LogoMark, LogoStar} from './Logo'
 import {THEME_COLORS} from './theme'
@@ -9,7 +9,7 @@ export function LogoLoading({size = 100}: {size?: number}) {
   const mark = size * 0.56
   return (
     <View style={[styles.stage, {width: size, height: size}]}>
-      <Moving motion="turn" style={StyleSheet.absoluteFill}>
+      <AnimatedView motion="turn" style={StyleSheet.absoluteFill}>
         <Svg width={size} height={size} viewBox="0 0 100 100" fill="none">
           <Circle cx={50} cy={50} r={46} stroke={THEME_COLORS.PURPLE_2} strokeWidth={4} />
           <Path
@@ -19,12 +19,12 @@ export function LogoLoading({size = 100}: {size?: number}) {
             strokeLinecap="round"
           />
         </Svg>
-      </Moving>
+      </AnimatedView>
       <View>
         <LogoMark height={mark} star={false} />
-        <Moving motion="twinkle" style={[styles.star, {top: mark * 0.325, left: mark * 0.307}]}>
+        <AnimatedView motion="twinkle" style={[styles.star, {top: mark * 0.325, left: mark * 0.307}]}>
           <LogoStar size={mark * 0.349} />
-        </Moving>
+        </AnimatedView>
       </View>
     </View>
   )

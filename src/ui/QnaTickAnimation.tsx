@@ -1,15 +1,15 @@
 import {StyleSheet, View} from 'react-native'
-import {Moving} from '#/platform/Moving'
+import {AnimatedView} from '#/platform/AnimatedView'
 import {COLORS} from './theme'
 
 /** A tick that lights up, once: something has arrived. */
 export const QnaTickAnimation = () => (
   <View style={styles.frame}>
-    <Moving motion="shine" style={styles.disc} />
+    <AnimatedView motion="shine" style={styles.disc} />
     <View style={styles.place}>
-      <Moving motion="emerge">
+      <AnimatedView motion="emerge">
         <View style={styles.tick} />
-      </Moving>
+      </AnimatedView>
     </View>
   </View>
 )

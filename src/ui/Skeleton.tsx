@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import {type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {Moving} from '#/platform/Moving'
+import {AnimatedView} from '#/platform/AnimatedView'
 import {THEME_COLORS} from './theme'
 import {useIsSlow} from './useIsSlow'
 
@@ -28,9 +28,9 @@ interface SkeletonsProps {
 export function Skeletons({label = 'Loading', style, children}: SkeletonsProps) {
   const isSlow = useIsSlow(150)
   return isSlow ? (
-    <Moving motion="breathe" accessible accessibilityLabel={label} style={style}>
+    <AnimatedView motion="breathe" accessible accessibilityLabel={label} style={style}>
       {children}
-    </Moving>
+    </AnimatedView>
   ) : (
     <View accessible accessibilityLabel={label} style={style} />
   )

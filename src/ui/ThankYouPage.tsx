@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {isAndroid} from '#/core/flags'
-import {Moving} from '#/platform/Moving'
+import {AnimatedView} from '#/platform/AnimatedView'
 import {AppBase} from './AppBase'
 import {Confetti} from './Confetti'
 import {useInsets} from './insets'
@@ -30,7 +30,7 @@ export function ThankYouPage({header, drawing, title, text, children}: Props) {
       <ScrollView contentContainerStyle={[styles.page, !isAndroid && {paddingBottom: 24 + insets.bottom}]}>
         <View style={styles.celebration}>
           <Confetti />
-          <Moving motion="emerge">{drawing}</Moving>
+          <AnimatedView motion="emerge">{drawing}</AnimatedView>
           <View style={styles.ring}>
             <QnaTickAnimation />
           </View>

@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native'
-import {Moving} from '#/platform/Moving'
+import {AnimatedView} from '#/platform/AnimatedView'
 import {THEME_COLORS} from '#/ui/theme'
 
 interface ProgressBarProps {
@@ -17,7 +17,7 @@ export const ProgressBar = ({
     accessibilityLabel="Sending"
     style={[styles.strip, {backgroundColor}]}
   >
-    <Moving motion="pass" style={[styles.bar, {backgroundColor: barColor}]} />
+    <AnimatedView motion="pass" style={[styles.bar, {backgroundColor: barColor}]} />
   </View>
 )
 

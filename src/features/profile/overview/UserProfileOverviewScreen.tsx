@@ -3,7 +3,7 @@ import {ScrollView, StyleSheet, View} from 'react-native'
 import {useStudent} from '#/core/useStudent'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type RouteName, type ScreenProps} from '#/navigation/routes'
-import {Moving} from '#/platform/Moving'
+import {AnimatedView} from '#/platform/AnimatedView'
 import {
   fetchEducationHistory,
   fetchEducationPreference,
@@ -98,7 +98,11 @@ export function UserProfileOverviewScreen({navigation}: ScreenProps<'UserProfile
           )}
         </View>
       </ScrollView>
-      <Moving key={`${isScrolled}`} motion="appear" style={[styles.bar, !isScrolled && styles.floating]}>
+      <AnimatedView
+        key={`${isScrolled}`}
+        motion="appear"
+        style={[styles.bar, !isScrolled && styles.floating]}
+      >
         {isScrolled ? (
           <TopBar title="Profile" />
         ) : (
@@ -106,7 +110,7 @@ export function UserProfileOverviewScreen({navigation}: ScreenProps<'UserProfile
             <NavBackArrowSVG stroke={COLORS.WHITE_COLOR} />
           </PressableFade>
         )}
-      </Moving>
+      </AnimatedView>
     </AppBase>
   )
 }

@@ -1,9 +1,9 @@
 import {useEffect, useState} from 'react'
 import {Animated, Easing, type ViewProps} from 'react-native'
-import {type MovingProps, motionTable} from './motions'
+import {type AnimatedViewProps, motionTable} from './motions'
 
 /** A view that moves without work for JavaScript. */
-export function Moving({motion, age = 0, style, ...props}: ViewProps & MovingProps) {
+export function AnimatedView({motion, age = 0, style, ...props}: ViewProps & AnimatedViewProps) {
   const {duration, once, at, opacity, translateX, translateY, rotate, scale} = motionTable(motion)
   const begun = Math.min(age / duration, 1)
   const [progress] = useState(() => new Animated.Value(begun))

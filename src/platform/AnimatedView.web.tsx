@@ -1,5 +1,5 @@
 import {StyleSheet, View, type ViewProps, type ViewStyle} from 'react-native'
-import {type Motion, type MovingProps, motionTable} from './motions'
+import {type AnimatedViewProps, type Motion, motionTable} from './motions'
 
 /** A browser moves things best by its own style sheet, which the phones' styles don't know. */
 function keyframes(motion: Motion): ViewStyle {
@@ -32,6 +32,6 @@ const styles: Partial<Record<Motion, ViewStyle>> = {}
 /** Made when it is first needed: the first frame waits for every rule of the style sheet. */
 const styleOf = (motion: Motion) => (styles[motion] ??= StyleSheet.create({motion: keyframes(motion)}).motion)
 
-export const Moving = ({motion, age, style, ...props}: ViewProps & MovingProps) => (
+export const AnimatedView = ({motion, age, style, ...props}: ViewProps & AnimatedViewProps) => (
   <View {...props} style={[style, styleOf(motion), !!age && ({animationDelay: `${-age}ms`} as ViewStyle)]} />
 )
