@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent} from 'react'
 import {Modal, StyleSheet, View} from 'react-native'
 import {onBack} from '#/platform/back'
-import {useWindowTurn} from '#/platform/windowTurn'
+import {useModalQueue} from '#/platform/modalQueue'
 import {PressableFade} from '#/ui/PressableFade'
 import {Heading4, Text} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
@@ -19,7 +19,7 @@ const USUAL_MESSAGE = 'A new version of the app is available. Please update to c
 
 export function UpdatePrompt({visible, message, mandatory, onUpdate, onCancel}: UpdatePromptProps) {
   // The notice that a session has ended may be open.
-  const isMyTurn = useWindowTurn(visible, 'animated')
+  const isMyTurn = useModalQueue(visible, 'animated')
   const close = () => {
     if (!mandatory) onCancel()
   }

@@ -13,7 +13,7 @@ import {nativeDriver} from '#/platform/animation'
 import {onBack} from '#/platform/back'
 import {pressedOnce} from '#/platform/doubleTap'
 import {useFocusReturn} from '#/platform/focus'
-import {useWindowTurn} from '#/platform/windowTurn'
+import {useModalQueue} from '#/platform/modalQueue'
 import {frameOf} from './frameOf'
 import {CloseIcon, OptionsIcon} from './icons'
 import {useInsets} from './insets'
@@ -39,7 +39,7 @@ export function PopUp({label, style, children}: PopUpProps) {
   const [isPresent, setPresent] = useState(false)
   const [next, setNext] = useState<() => void>()
   if (isOpen && !isPresent) setPresent(true)
-  const isMyTurn = useWindowTurn(isPresent)
+  const isMyTurn = useModalQueue(isPresent)
   useFocusReturn(isMyTurn)
 
   useEffect(() => {

@@ -14,8 +14,8 @@ import {nativeDriver} from '#/platform/animation'
 import {onBack} from '#/platform/back'
 import {pressedOnce} from '#/platform/doubleTap'
 import {useFocusReturn} from '#/platform/focus'
+import {ModalContent, useModalQueue} from '#/platform/modalQueue'
 import {OutsideLists} from '#/platform/OutsideLists'
-import {useWindowTurn, WindowContent} from '#/platform/windowTurn'
 import {AboveKeyboard} from './form/AboveKeyboard'
 import {FormScroll} from './form/FormScroll'
 import {SearchField, type SearchFieldProps} from './form/SearchField'
@@ -80,7 +80,7 @@ export function Sheet({
   if (visible && !present) setPresent(true)
   // Taken back before it was ever seen.
   if (!visible && present && !measured) setPresent(false)
-  const isMyTurn = useWindowTurn(present)
+  const isMyTurn = useModalQueue(present)
   useFocusReturn(isMyTurn)
 
   useEffect(() => {
@@ -208,11 +208,11 @@ export function Sheet({
             style={[height === undefined ? styles.shrinking : styles.fill, bodyStyle]}
             keyboardShouldPersistTaps="handled"
           >
-            <WindowContent>
+            <ModalContent>
               <OutsideLists>
                 <Kept while={!visible}>{children}</Kept>
               </OutsideLists>
-            </WindowContent>
+            </ModalContent>
           </Body>
           <Kept while={!visible}>{footer}</Kept>
         </Animated.View>

@@ -2,7 +2,7 @@ import {type ReactNode, useEffect, useState} from 'react'
 import {type DimensionValue, Modal, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {onBack} from '#/platform/back'
 import {useSteps} from '#/platform/doubleTap'
-import {useWindowTurn} from '#/platform/windowTurn'
+import {useModalQueue} from '#/platform/modalQueue'
 import {HDotIndicator} from './HDotIndicator'
 import {CommonArrowSVG} from './icons'
 import {PressableFade} from './PressableFade'
@@ -54,7 +54,7 @@ export function Tour({
 }: TourProps) {
   const [index, setIndex] = useState(0)
   useSteps(index)
-  const isMyTurn = useWindowTurn(steps.length > 0, 'animated')
+  const isMyTurn = useModalQueue(steps.length > 0, 'animated')
   useEffect(() => (isMyTurn ? onBack(() => true) : undefined), [isMyTurn])
 
   const step = steps[index]

@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react'
 import {ActivityIndicator, Animated, Modal, StyleSheet, View} from 'react-native'
 import {nativeDriver} from '#/platform/animation'
-import {useWindowTurn} from '#/platform/windowTurn'
+import {useModalQueue} from '#/platform/modalQueue'
 import {CheckIcon} from '#/ui/icons'
 import {SCREEN} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
@@ -10,7 +10,7 @@ import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 /** Says that an answer is changing the page. Until it is saved, nobody may leave it behind. */
 export function QuestionCardLoader({isSaved}: {isSaved: boolean}) {
   const [isClosed, setClosed] = useState(false)
-  const isMyTurn = useWindowTurn(!isClosed)
+  const isMyTurn = useModalQueue(!isClosed)
   const [offset] = useState(() => new Animated.Value(-TOP))
 
   useEffect(() => {

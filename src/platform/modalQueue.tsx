@@ -4,7 +4,7 @@ import type {ReactNode} from 'react'
  * Whether a window that is wanted may open now: any number of them can lie over each other. One that the system itself
  * animates away says so.
  */
-export const useWindowTurn = (wanted: boolean, _leaving?: 'animated') => wanted
+export const useModalQueue = (wanted: boolean, _leaving?: 'animated') => wanted
 
 /** Around the content of a window. */
-export const WindowContent = ({children}: {children?: ReactNode}) => children
+export const ModalContent = ({children}: {children?: ReactNode}) => children

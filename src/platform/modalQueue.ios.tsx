@@ -9,7 +9,7 @@ const Line = createContext<(() => void)[]>([])
 /** The system's own animations take a little less. */
 const LEAVING_MS = 600
 
-export function useWindowTurn(wanted: boolean, leaving?: 'animated') {
+export function useModalQueue(wanted: boolean, leaving?: 'animated') {
   const line = useContext(Line)
   const [isOpen, setOpen] = useState(false)
 
@@ -34,7 +34,7 @@ export function useWindowTurn(wanted: boolean, leaving?: 'animated') {
   return wanted && isOpen
 }
 
-export function WindowContent({children}: {children?: ReactNode}) {
+export function ModalContent({children}: {children?: ReactNode}) {
   const [line] = useState<(() => void)[]>([])
   return <Line value={line}>{children}</Line>
 }
