@@ -37,7 +37,7 @@ const COLLEGE = {
   removed: 'College removed from shortlist',
 }
 
-export const KINDS: {[Kind in SavedKind]: Rules<Things[Kind]>} = {
+export const SAVED_KINDS: {[Kind in SavedKind]: Rules<Things[Kind]>} = {
   indian_college: {
     ...COLLEGE,
     lists: ['indian_college'],

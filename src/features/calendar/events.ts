@@ -5,13 +5,13 @@ import type {CalendarEvent, EventKind, EventPage} from '#/services/CalendarEvent
 import {THEME_COLORS} from '#/ui/theme'
 
 /** The colours of each kind: in the month grid, and behind what is counted or dated. */
-export const KINDS = {
+export const EVENT_COLORS = {
   exam: {mark: THEME_COLORS.EXAM_EVENT_MARK, gradient: THEME_COLORS.EXAM_EVENT_YELLOW_ARRAY},
   college: {mark: THEME_COLORS.COLLEGE_EVENT_MARK, gradient: THEME_COLORS.COLLEGE_EVENT_BLUE_ARRAY},
   webinar: {mark: THEME_COLORS.WEBINAR_EVENT_MARK, gradient: THEME_COLORS.WEBINAR_EVENT_PINK_ARRAY},
 }
 export const isKind = (type: unknown): type is EventKind =>
-  typeof type === 'string' && Object.hasOwn(KINDS, type)
+  typeof type === 'string' && Object.hasOwn(EVENT_COLORS, type)
 
 /** A card with neither name nor text would say nothing. */
 export const eventsIn = (answer: EventPage | undefined) =>
@@ -39,7 +39,7 @@ export function markDatesByEventType(events: CalendarEvent[]) {
     dates[day] ??= {dots: [], marked: true}
     const {entity_type: key} = event
     const {dots} = dates[day]
-    if (isKind(key) && !dots.some(dot => dot.key === key)) dots.push({key, color: KINDS[key].mark})
+    if (isKind(key) && !dots.some(dot => dot.key === key)) dots.push({key, color: EVENT_COLORS[key].mark})
   }
   return dates
 }

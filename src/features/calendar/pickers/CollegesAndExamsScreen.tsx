@@ -11,7 +11,7 @@ import {ListMessage, PagedList} from '#/ui/PagedList'
 import {useReturn} from '../useReturn'
 import {RowsSkeleton} from '../widgets/skeletons'
 import {ChoiceRow} from './ChoiceRow'
-import {type Category, type Choice, choicesIn, KINDS, type Kind} from './kinds'
+import {type Category, type Choice, choicesIn, type Kind, TRACKABLE} from './kinds'
 import {useSubmit} from './useSubmit'
 
 interface CollegesAndExamsScreenProps {
@@ -32,7 +32,7 @@ export function CollegesAndExamsScreen({
   streams,
   params,
 }: CollegesAndExamsScreenProps) {
-  const {request, query: queryFor, empty, filters} = KINDS[kind]
+  const {request, query: queryFor, empty, filters} = TRACKABLE[kind]
   const shortlist = useAppSelector(state => state.dashboardCommonReducer.shortListEntitiesData)
   // What is read meanwhile must not move the rows under the student's finger.
   const [query] = useState(() => queryFor({user, shortlist, category, streams}))

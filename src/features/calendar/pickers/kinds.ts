@@ -30,7 +30,7 @@ const college = {
 } as const
 
 /** What can be added to the calendar, by the names that the shortlist has for it. */
-export const KINDS = {
+export const TRACKABLE = {
   indian_college: {
     ...college,
     request: getIndianColleges,
@@ -58,7 +58,7 @@ export const KINDS = {
     }),
   },
 } as const
-export type Kind = keyof typeof KINDS
+export type Kind = keyof typeof TRACKABLE
 
 /** A college or an exam to choose. */
 export interface Choice {

@@ -9,7 +9,7 @@ import {SCREEN, scaleFont} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {useBookmark} from '#/ui/useSaved'
-import {capitalizeFirst, getUTCDate, isKind, KINDS, kindLine, monthAndYear} from '../events'
+import {capitalizeFirst, EVENT_COLORS, getUTCDate, isKind, kindLine, monthAndYear} from '../events'
 import {GradientCardContainer} from './GradientCardContainer'
 
 interface EventCardProps {
@@ -39,7 +39,7 @@ export function EventCard({item, CTASource, truncate = 2}: EventCardProps) {
     <View style={styles.card}>
       <PressableFade activeOpacity={0.7} onPress={open} style={styles.event}>
         <GradientCardContainer
-          colors={KINDS[isKind(entity_type) ? entity_type : 'exam'].gradient}
+          colors={EVENT_COLORS[isKind(entity_type) ? entity_type : 'exam'].gradient}
           style={styles.date}
         >
           <CustomText style={styles.day}>{getUTCDate(event_start_date)}</CustomText>
