@@ -8,7 +8,7 @@ import {usePages} from '#/store/usePages'
 import {PagedList} from '#/ui/PagedList'
 import {Tabs} from '#/ui/Tabs'
 import {THEME_COLORS} from '#/ui/theme'
-import {chipsOf, eventsIn, keyOf} from './events'
+import {eventsIn, idsByChip, keyOf} from './events'
 import {useEventStatus} from './useEventStatus'
 import {useReturn} from './useReturn'
 import {EventCard} from './widgets/EventCard'
@@ -40,7 +40,7 @@ function useTracked(kind: 'all' | EventKind) {
       ? (['exams', examLabel, saved?.all_exams] as const)
       : (['colleges', collegeLabel, saved?.all_colleges] as const)
   const entities = wholeRecords(stats?.[name], 'id')
-  const chips = chipsOf(entities.map(entity => ({id: entity.id, label: label(entity)})))
+  const chips = idsByChip(entities.map(entity => ({id: entity.id, label: label(entity)})))
   // Without the counts, at least what was saved.
   return {name, chips: stats ? chips : {[ALL]: listOf(savedIds).map(String)}, hasChips: entities.length > 0}
 }

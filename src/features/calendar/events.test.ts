@@ -1,5 +1,5 @@
 import type {CalendarEvent} from '#/services/CalendarEvents'
-import {chipsOf, eventsIn, filterEventsByDay, firstChoice, kindLine, markDatesByEventType} from './events'
+import {eventsIn, filterEventsByDay, firstChoice, idsByChip, kindLine, markDatesByEventType} from './events'
 import {summaryOf} from './pickers/useSubmit'
 
 const event = (id: number, entity_type: string, day = '2026-03-05T00:00:00') =>
@@ -45,7 +45,7 @@ test.each([
 })
 
 test('colleges of the same name share a chip', () => {
-  const chips = chipsOf([
+  const chips = idsByChip([
     {id: 1, label: 'IIM'},
     {id: 2, label: 'IIM'},
     {id: 3, label: 'XLRI'},

@@ -93,7 +93,7 @@ export function kindLine(event: CalendarEvent): [string, string] {
 }
 
 /** Chips over a list, and the ids that each of them stands for. Several colleges may go by the same name. */
-export function chipsOf(entities: {id: number | string; label: string}[]) {
+export function idsByChip(entities: {id: number | string; label: string}[]) {
   const chips: Record<string, string[]> = {All: entities.map(({id}) => `${id}`)}
   for (const {id, label} of listOf(entities)) chips[label] = [...(chips[label] ?? []), `${id}`]
   return chips

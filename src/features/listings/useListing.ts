@@ -6,9 +6,9 @@ import type {FilterGroup, FilterItem, ListingRequest} from '#/services/ListingSe
 import {usePages} from '#/store/usePages'
 import {
   ALL_FILTERS,
-  chipsOf,
   countInForce,
   type FilterSelection,
+  listingChips,
   SORT,
   withFeeFlag,
 } from './kit/filterVocabulary'
@@ -38,7 +38,7 @@ function inForce<Answer>(
   first?: Answer,
 ) {
   const groups = answered.groups && (offered?.(answered.groups, first) ?? answered.groups)
-  const shown = chipsOf(groups ?? NO_GROUPS, chips)
+  const shown = listingChips(groups ?? NO_GROUPS, chips)
   return {
     filters: {...answered, groups},
     /** Missing until it is known what can be chosen. */

@@ -7,7 +7,7 @@ import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {List} from '#/ui/List'
 import {showProblem} from '#/ui/notices'
 import {NewsSection} from './NewsSection'
-import {chipsOf} from './newsSlugs'
+import {subCategoriesOf} from './newsSlugs'
 import {useNewsHome} from './useNewsHome'
 
 /** The front page of the news: nine sections, each with a way to all of its reports. */
@@ -45,7 +45,7 @@ export function NewsHome() {
           renderItem={({item: section}) => (
             <NewsSection
               section={section}
-              chips={chipsOf(menu, section.slug)}
+              chips={subCategoriesOf(menu, section.slug)}
               chosen={chosen[section.slug]}
               onChoose={slug => setChosen(before => ({...before, [section.slug]: slug}))}
             />

@@ -1,7 +1,7 @@
 import type {News, NewsMenuEntry} from '#/services/NewsRequests'
 import {inTwoLines} from '#/ui/DashboardHorizontalScroll'
 import {sectionsOf} from './newsSections'
-import {chipsOf, slugIn} from './newsSlugs'
+import {slugIn, subCategoriesOf} from './newsSlugs'
 
 jest.mock('#/platform/BaseConfig', () => ({
   BaseConfig: {NEWS_BASE_URL: 'https://news.example', URL_DOMAIN_EXTENSION: '.net'},
@@ -27,11 +27,11 @@ test('a section’s chips come from the site’s menu', () => {
     {name: 'Odd', url: 7, sub_menu: [boards]},
     {name: 'Schools', url: 'https://news.example.net/school', sub_menu: [nothing, boards]},
   ].filter(Boolean) as object[] as NewsMenuEntry[]
-  expect(chipsOf(menu, 'school')).toEqual([
+  expect(subCategoriesOf(menu, 'school')).toEqual([
     {name: 'All', url: 'school'},
     {name: 'Boards', url: 'school/boards'},
   ])
-  expect(chipsOf(menu, 'opinion')).toHaveLength(1)
+  expect(subCategoriesOf(menu, 'opinion')).toHaveLength(1)
   expect(slugIn('https://news.example.net/exams/entrance?utm_source=mail')).toBe('exams/entrance')
 })
 

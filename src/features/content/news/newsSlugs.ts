@@ -6,7 +6,7 @@ import type {NewsMenuEntry, NewsSubCategoryChip} from '#/services/NewsRequests'
 export const slugIn = (address: string) => address.replace(`${NEWS_BASE_URL}/`, '').split('?')[0] ?? ''
 
 /** What a section is divided into, as far as the site's menu tells. */
-export function chipsOf(menu: NewsMenuEntry[], slug: string): NewsSubCategoryChip[] {
+export function subCategoriesOf(menu: NewsMenuEntry[], slug: string): NewsSubCategoryChip[] {
   const entry = menu.find(({url, sub_menu}) => listOf(sub_menu).length > 0 && textOf(url)?.includes(slug))
   return [
     {name: 'All', url: slug},

@@ -173,7 +173,7 @@ function readable(option: FilterItem): FilterItem[] {
 }
 
 /** The chips above a listing, in this order: each leads to its group, and one to all of them. */
-export const chipsOf = (groups: FilterGroup[], types: readonly string[]): FilterGroup[] =>
+export const listingChips = (groups: FilterGroup[], types: readonly string[]): FilterGroup[] =>
   types.flatMap(type => {
     if (type === ALL_FILTERS) return {type, label: 'All Filters', data: []}
     const group = groups.find(group => group.type === type)
