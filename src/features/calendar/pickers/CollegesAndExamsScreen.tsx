@@ -10,8 +10,8 @@ import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {ListMessage, PagedList} from '#/ui/PagedList'
 import {useReturn} from '../useReturn'
 import {RowsSkeleton} from '../widgets/skeletons'
-import {ChoiceRow} from './ChoiceRow'
 import {type Category, type Choice, choicesIn, type Kind, TRACKABLE} from './kinds'
+import {TrackableRow} from './TrackableRow'
 import {useSubmit} from './useSubmit'
 
 interface CollegesAndExamsScreenProps {
@@ -63,7 +63,7 @@ export function CollegesAndExamsScreen({
           keyExtractor={({id}) => id}
           extraData={chosen}
           renderItem={({item}) => (
-            <ChoiceRow
+            <TrackableRow
               choice={item}
               kind={filters}
               isChosen={isChosen(item)}

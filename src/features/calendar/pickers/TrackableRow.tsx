@@ -9,7 +9,7 @@ import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import type {Choice} from './kinds'
 
-interface ChoiceRowProps {
+interface TrackableRowProps {
   choice: Choice
   kind: 'college' | 'exam'
   isChosen: boolean
@@ -17,7 +17,7 @@ interface ChoiceRowProps {
 }
 
 /** One thing to add. Once it is chosen, its logo turns around and shows a tick. */
-export function ChoiceRow({choice: {label, logo}, kind, isChosen, onPress}: ChoiceRowProps) {
+export function TrackableRow({choice: {label, logo}, kind, isChosen, onPress}: TrackableRowProps) {
   const [turn] = useState(() => new Animated.Value(isChosen ? 1 : 0))
   useEffect(() => {
     Animated.timing(turn, {toValue: isChosen ? 1 : 0, duration: 200, useNativeDriver: nativeDriver}).start()
