@@ -4,8 +4,8 @@ import {ThumbsDownIcon, ThumbsUpIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText, Heading3} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {ExperienceInput} from './ExperienceInput'
 import type {ReviewScreenData} from './screenData'
-import {TextArea} from './TextArea'
 
 interface ClosingQuestionsProps {
   screenData: ReviewScreenData
@@ -21,7 +21,7 @@ const ANSWERS = [
 export const ClosingQuestions = ({screenData, onChange}: ClosingQuestionsProps) => (
   <View style={styles.block}>
     <Heading3 text="Anything else that you’d like to add?" textStyle={styles.title} />
-    <TextArea
+    <ExperienceInput
       label="Anything else that you’d like to add?"
       height={110}
       value={screenData.anything_else}

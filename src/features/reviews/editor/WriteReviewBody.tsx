@@ -6,12 +6,12 @@ import {Heading2} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {AcademicsSVG, CampusLifeSVG, PlacementSVG, ValueForMoneySVG} from '../drawings'
 import {ClosingQuestions} from './ClosingQuestions'
+import {ExperienceInput} from './ExperienceInput'
 import {ReviewInstructions} from './ReviewInstructions'
 import {ReviewOptions} from './ReviewOptions'
 import {StarRating} from './StarRating'
 import {LEAST, type ReviewScreenData, ratingOf, starsOf} from './screenData'
 import {type ReviewSection, SECTIONS} from './sections'
-import {TextArea} from './TextArea'
 
 const LOGOS: Record<ReviewSection['key'], () => ReactNode> = {
   collegeInfra: () => <CollegeSVGIcon width={32} height={32} />,
@@ -82,7 +82,7 @@ export function WriteReviewBody({
         }
       />
       <StarRating isDescribed={isDescribed} stars={starsOf(screenData[rating])} onRate={rate} />
-      <TextArea
+      <ExperienceInput
         label={`Your review: ${title}`}
         value={screenData[text]}
         onChangeText={describe}

@@ -4,7 +4,7 @@ import {TextInput} from '#/ui/TextInput'
 import {COLORS} from '#/ui/theme'
 import {LEAST} from './screenData'
 
-interface TextAreaProps {
+interface ExperienceInputProps {
   label: string
   value: string
   onChangeText: (text: string) => void
@@ -13,7 +13,7 @@ interface TextAreaProps {
 }
 
 /** Takes what a student has to tell. */
-export const TextArea = ({label, height = 180, isWrong, ...input}: TextAreaProps) => (
+export const ExperienceInput = ({label, height = 180, isWrong, ...input}: ExperienceInputProps) => (
   <TextInput
     {...input}
     accessibilityLabel={label}
