@@ -12,7 +12,7 @@ import {TextField} from '#/ui/form/TextField'
 import {YesOrNo} from '#/ui/form/YesOrNo'
 
 import {SelectCitiesInputModal} from '../SelectCityInputModal'
-import {manyOf, optionOf, textOf} from './answers'
+import {manyOf, optionOf, typedText} from './answers'
 import {educationLevelValue} from './educationLevel'
 import type {Answer, FormField} from './fieldTables'
 
@@ -165,7 +165,7 @@ const CONTROLS: Record<NonNullable<FormField['fieldType']>, ComponentType<Props>
       placeholder={field.placeholder}
       inputMode={field.isNumber ? 'decimal' : undefined}
       error={field.error}
-      value={textOf(value)}
+      value={typedText(value)}
       onChangeText={onChange}
     />
   ),
@@ -176,7 +176,7 @@ const CONTROLS: Record<NonNullable<FormField['fieldType']>, ComponentType<Props>
       latest={field.latest}
       disabled={field.disabled}
       error={field.error}
-      value={textOf(value)}
+      value={typedText(value)}
       onChange={onChange}
     />
   ),
