@@ -3,7 +3,7 @@ import type {FieldProps} from '#/ui/form/Field'
 import {ManyPicker} from '#/ui/form/ManyPicker'
 import {hasSameId} from '#/ui/form/options'
 import {Picker} from '#/ui/form/Picker'
-import {type CityQuery, useCities} from './useCities'
+import {type CityQuery, useProfileCities} from './useProfileCities'
 
 interface SelectCityInputModalProps extends FieldProps {
   label: string
@@ -21,7 +21,7 @@ export function SelectCityInputModal({
   current_location,
   ...field
 }: SelectCityInputModalProps) {
-  const cities = useCities({current_location: current_location ?? value?.loc_string})
+  const cities = useProfileCities({current_location: current_location ?? value?.loc_string})
   return (
     <Picker
       {...field}
@@ -42,7 +42,7 @@ interface SelectCitiesInputModalProps extends FieldProps {
 
 /** Any number of them. */
 export const SelectCitiesInputModal = ({query, ...field}: SelectCitiesInputModalProps) => (
-  <ManyPicker {...field} {...useCities({query})} isSame={isSameCity} />
+  <ManyPicker {...field} {...useProfileCities({query})} isSame={isSameCity} />
 )
 
 /** Cities that were saved before may lack the id that the list knows them by. */

@@ -4,11 +4,11 @@ import {LocationIcon} from '#/ui/icons'
 import {THEME_COLORS} from '#/ui/theme'
 import {LocationSVGIcon} from './LocationSVGIcon'
 import type {ProfileFieldProps} from './OptionFields'
-import {type City, useCities} from './useCities'
+import {type City, useSignUpCities} from './useSignUpCities'
 
 /** All cities of the country, which the server knows page by page. */
 export function CityPicker({field, answers, known, disabled, onAnswer}: ProfileFieldProps) {
-  const {cities, nearby = [], find} = useCities(known)
+  const {cities, nearby = [], find} = useSignUpCities(known)
   return (
     <Picker
       label={field.placeholder}

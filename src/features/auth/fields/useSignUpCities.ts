@@ -35,7 +35,7 @@ const under = (group: string, cities?: CityEntry[]): City[] =>
  * The cities that match a text, page by page. Without a text, the popular ones come first: they are asked for with the
  * form, so that they are there when the list opens.
  */
-export function useCities({current_url, user_uuid, user_id}: KnownValues = {}) {
+export function useSignUpCities({current_url, user_uuid, user_id}: KnownValues = {}) {
   const current_location = useAppSelector(state => currentLocation(state.userSignUpFields.ipinfoLocation))
   const cities = usePages({
     request: getCities,

@@ -21,7 +21,7 @@ interface Options {
 type City = LocationOption & {group?: string}
 
 /** What pickers of cities show: the student's own, popular ones and, in their place, what a search finds. */
-export function useCities({current_location, query: known}: Options) {
+export function useProfileCities({current_location, query: known}: Options) {
   const user_id = useStudent()?.id
   const [text, setText] = useState('')
   const isSearch = text.length >= LETTERS_OF_A_SEARCH
