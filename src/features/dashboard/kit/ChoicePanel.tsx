@@ -7,12 +7,20 @@ import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
 interface ChoiceButtonProps {
   label: string
+  /** The block's heading, for screen readers: many blocks begin with "All". */
+  of: string
   isOpen: boolean
   onPress: () => void
 }
 /** Tells what a block is narrowed to, beside its heading, and opens the panel with the other ways. */
-export const ChoiceButton = ({label, isOpen, onPress}: ChoiceButtonProps) => (
-  <PressableFade onPress={onPress} aria-expanded={isOpen} hitSlop={13} style={styles.button}>
+export const ChoiceButton = ({label, of, isOpen, onPress}: ChoiceButtonProps) => (
+  <PressableFade
+    onPress={onPress}
+    accessibilityLabel={`${label}: ${of}`}
+    aria-expanded={isOpen}
+    hitSlop={13}
+    style={styles.button}
+  >
     <CustomText fontFamily={FONTS.POPPINS_MEDIUM} numberOfLines={1} style={styles.label}>
       {label}
     </CustomText>

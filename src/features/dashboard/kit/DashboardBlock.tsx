@@ -117,6 +117,7 @@ export function DashboardBlock<Row>({
           {labels.length > 1 && (
             <ChoiceButton
               label={labels[choice.dropdown ?? 0] ?? ''}
+              of={heading}
               isOpen={isPanelOpen}
               onPress={() => setPanelOpen(!isPanelOpen)}
             />
