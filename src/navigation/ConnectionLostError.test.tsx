@@ -1,18 +1,18 @@
-import {NavigationContainer, useRoute} from '@react-navigation/native'
+import {useRoute} from '@react-navigation/native'
 import {act, render, screen} from '@testing-library/react-native'
 import {AxiosError, type InternalAxiosRequestConfig} from 'axios'
-import {Provider} from 'react-redux'
 import {http} from '#/core/http'
 import {CommonService, UserAuthService} from '#/core/loginStore'
 import {BASE_URL_AUTH, BASE_URL_LISTING, GOOGLE_TOKEN_URL} from '#/core/serviceUrls'
 import {appStore} from '#/store/appStore'
 import {setDeepLinkUrl} from '#/store/deepLink'
-import {NoticePlace, showProblem} from '#/ui/notices'
+import {showProblem} from '#/ui/notices'
 import {Text} from '#/ui/Text'
 import {ConnectionLostError} from './ConnectionLostError'
 import {createStack} from './createStack'
 // Loaded ahead, or the first test would wait for it.
 import './GuardSheets'
+import {TestApp} from '#/navigation/TestApp'
 import {navigationRef, navToScreen} from './navToScreen'
 import {APP_SCREENS, NAV_ACTION} from './routes'
 
@@ -46,13 +46,10 @@ beforeEach(async () => {
   jest.useFakeTimers()
   logOut.mockClear()
   render(
-    <Provider store={appStore}>
-      <NavigationContainer ref={navigationRef}>
-        <Root />
-        <ConnectionLostError />
-        <NoticePlace />
-      </NavigationContainer>
-    </Provider>,
+    <TestApp store={appStore}>
+      <Root />
+      <ConnectionLostError />
+    </TestApp>,
   )
   await pass(2000)
 })

@@ -1,12 +1,10 @@
-import {NavigationContainer} from '@react-navigation/native'
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
-import {Provider} from 'react-redux'
 import {createStack} from '#/navigation/createStack'
 import {lazyScreen} from '#/navigation/lazyScreen'
 import {navigationRef, navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type RouteName} from '#/navigation/routes'
+import {TestApp} from '#/navigation/TestApp'
 import {recordingServer} from '#/services/recordingServer'
-import {createAppStore} from '#/store/appStore'
 import {Text} from '#/ui/Text'
 import {EmailVerifyScreen} from './signin/EmailVerifyScreen'
 import {MobileInputScreen} from './signin/MobileInputScreen'
@@ -99,11 +97,9 @@ test.each(ODD.map(body => [JSON.stringify(body), body]))(
     server.answer = {body}
     for (const {page, params, type, pick} of VISITS) {
       render(
-        <Provider store={createAppStore()}>
-          <NavigationContainer ref={navigationRef}>
-            <Stack />
-          </NavigationContainer>
-        </Provider>,
+        <TestApp>
+          <Stack />
+        </TestApp>,
       )
       await screen.findByText('Start')
       act(() => navToScreen(navigationRef.current ?? undefined, page, NAV_ACTION.NAVIGATE, params as never))

@@ -1,12 +1,10 @@
-import {NavigationContainer} from '@react-navigation/native'
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
-import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {navToScreen} from '#/navigation/navToScreen'
+import {TestApp} from '#/navigation/TestApp'
 import {recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {getCareerQuestion} from '#/store/myQna'
-import {NoticePlace} from '#/ui/notices'
 import {DashboardHeader} from './DashboardHeader'
 
 jest.mock('#/navigation/navToScreen')
@@ -23,12 +21,9 @@ test.each([
   await UserAuthService.saveUserDetails({id: 7})
   const store = createAppStore()
   render(
-    <Provider store={store}>
-      <NavigationContainer>
-        <DashboardHeader page_source="calendar" />
-      </NavigationContainer>
-      <NoticePlace />
-    </Provider>,
+    <TestApp store={store}>
+      <DashboardHeader page_source="calendar" />
+    </TestApp>,
   )
   await act(() => store.dispatch(getCareerQuestion({user_id: 7})))
   fireEvent.press(screen.getByRole('button', {name: 'Ask a question'}))

@@ -1,15 +1,12 @@
-import {NavigationContainer} from '@react-navigation/native'
-import {createNativeStackNavigator} from '@react-navigation/native-stack'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import type {ComponentType} from 'react'
 import {StyleSheet} from 'react-native'
-import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import type {ScreenProps} from '#/navigation/routes'
+import {OnlyScreen, TestApp} from '#/navigation/TestApp'
 import {keyValueStore} from '#/platform/keyValueStore'
 import type {BookReviews} from '#/services/ELibraryService'
 import {recordingServer} from '#/services/recordingServer'
-import {createAppStore} from '#/store/appStore'
 import {ReadMoreText} from '#/ui/ReadMoreText'
 import {COLORS} from '#/ui/theme'
 import {BooksListingScreen} from './BooksListingScreen'
@@ -27,17 +24,12 @@ jest.mock('#/ui/frameOf', () => ({frameOf: async () => ({x: 16, y: 400, width: 1
 const server = recordingServer()
 const BOOK = {id: 1, title: 'Physics'}
 const NOWHERE = {current: null}
-const Stack = createNativeStackNavigator()
 
 const open = (page: ComponentType<never>, params: object = {}) =>
   render(
-    <Provider store={createAppStore()}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="Page" component={page as ComponentType<object>} initialParams={params} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
+    <TestApp>
+      <OnlyScreen component={page} params={params} />
+    </TestApp>,
   )
 
 const flags = (informative: number, relevant: number, updated: number) => [

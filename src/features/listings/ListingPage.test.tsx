@@ -1,12 +1,9 @@
-import {NavigationContainer} from '@react-navigation/native'
-import {createNativeStackNavigator} from '@react-navigation/native-stack'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import {Text} from 'react-native'
-import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
+import {OnlyScreen, TestApp} from '#/navigation/TestApp'
 import type {Book, BookPage} from '#/services/ELibraryService'
 import {recordingServer} from '#/services/recordingServer'
-import {createAppStore} from '#/store/appStore'
 import {getElibraryFilterData, getElibraryListingData} from '#/store/elibrary'
 import {aboutStudent} from './aboutStudent'
 import {ListingPage} from './ListingPage'
@@ -53,15 +50,10 @@ test('a new listing takes a source, a card and a heading, and its filters may co
         : {results: [{id: 1, title: 'Physics'}, null], pagination: {count: 2, next: null}},
     },
   })
-  const Stack = createNativeStackNavigator()
   render(
-    <Provider store={createAppStore()}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="Books" component={BooksScreen} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
+    <TestApp>
+      <OnlyScreen component={BooksScreen} />
+    </TestApp>,
   )
   for (const text of ['All books', 'Showing 2 results', 'Physics']) await screen.findByText(text)
 

@@ -1,11 +1,8 @@
-import {NavigationContainer} from '@react-navigation/native'
-import {createNativeStackNavigator} from '@react-navigation/native-stack'
 import {fireEvent, render, screen} from '@testing-library/react-native'
 import type {ComponentType} from 'react'
-import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
+import {OnlyScreen, TestApp} from '#/navigation/TestApp'
 import {recordingServer} from '#/services/recordingServer'
-import {createAppStore} from '#/store/appStore'
 import {CollegeListingScreen} from './CollegeListingScreen'
 import {FeaturedCollegeBlock} from './cards/FeaturedCollegeBlock'
 import {ExamListingScreen} from './ExamListingScreen'
@@ -67,16 +64,11 @@ const spoilt = (record: object, odd: Odd): object =>
 /** The whole record comes last. */
 const among = (record: object, odd: Odd) => [odd, spoilt(record, odd), record]
 
-const Stack = createNativeStackNavigator()
 const show = (Screen: ComponentType<never>) =>
   render(
-    <Provider store={createAppStore()}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="Listing" component={Screen as ComponentType} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
+    <TestApp>
+      <OnlyScreen component={Screen} />
+    </TestApp>,
   )
 
 function Campaigns() {

@@ -1,14 +1,10 @@
-import {NavigationContainer} from '@react-navigation/native'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import type {ComponentType} from 'react'
-import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {createStack} from '#/navigation/createStack'
-import {navigationRef} from '#/navigation/navToScreen'
 import {APP_SCREENS} from '#/navigation/routes'
+import {TestApp} from '#/navigation/TestApp'
 import {type Answer, type RecordedRequest, recordingServer} from '#/services/recordingServer'
-import {createAppStore} from '#/store/appStore'
-import {NoticePlace} from '#/ui/notices'
 import {Text} from '#/ui/Text'
 import {CertificationIdpHandler} from './certification/CertificationIdpHandler'
 import {CollegeIdpHandler} from './college/CollegeIdpHandler'
@@ -59,12 +55,9 @@ function open(Handler: ComponentType) {
     [APP_SCREENS.COLLEGE_IDP_HANDLER]: Handler,
   })
   render(
-    <Provider store={createAppStore()}>
-      <NavigationContainer ref={navigationRef}>
-        <Stack />
-      </NavigationContainer>
-      <NoticePlace />
-    </Provider>,
+    <TestApp>
+      <Stack />
+    </TestApp>,
   )
 }
 

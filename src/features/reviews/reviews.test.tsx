@@ -1,14 +1,11 @@
-import {NavigationContainer} from '@react-navigation/native'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import type {ComponentType} from 'react'
-import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {createStack} from '#/navigation/createStack'
 import {navigationRef} from '#/navigation/navToScreen'
 import {APP_SCREENS} from '#/navigation/routes'
+import {TestApp} from '#/navigation/TestApp'
 import {type Answer, recordingServer} from '#/services/recordingServer'
-import {createAppStore} from '#/store/appStore'
-import {NoticePlace} from '#/ui/notices'
 import {WriteReview} from './editor/WriteReview'
 import {DetailReview} from './preview/DetailReview'
 import {StartReview} from './start/StartReview'
@@ -38,12 +35,9 @@ const Stack = createStack(APP_SCREENS.START_REVIEW, {
 })
 async function start() {
   render(
-    <Provider store={createAppStore()}>
-      <NavigationContainer ref={navigationRef}>
-        <Stack />
-      </NavigationContainer>
-      <NoticePlace />
-    </Provider>,
+    <TestApp>
+      <Stack />
+    </TestApp>,
   )
   await act(() => server.settled())
 }

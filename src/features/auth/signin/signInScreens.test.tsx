@@ -1,11 +1,10 @@
-import {NavigationContainer} from '@react-navigation/native'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
-import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {createStack} from '#/navigation/createStack'
 import {lazyScreen} from '#/navigation/lazyScreen'
 import {navigationRef, navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import {TestApp} from '#/navigation/TestApp'
 import {recorded} from '#/platform/recorder'
 import {type Answer, recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
@@ -38,11 +37,9 @@ beforeEach(async () => {
   server.answer = ({address}) => backend[new URL(address).pathname.split('/').pop() ?? ''] ?? {}
   store = createAppStore()
   render(
-    <Provider store={store}>
-      <NavigationContainer ref={navigationRef}>
-        <Stack />
-      </NavigationContainer>
-    </Provider>,
+    <TestApp store={store}>
+      <Stack />
+    </TestApp>,
   )
   await screen.findByText('Login/Signup')
 })

@@ -1,12 +1,11 @@
-import {NavigationContainer} from '@react-navigation/native'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import {useEffect} from 'react'
-import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {createStack} from '#/navigation/createStack'
 import {lazyScreen} from '#/navigation/lazyScreen'
 import {navigationRef, navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type RouteName} from '#/navigation/routes'
+import {TestApp} from '#/navigation/TestApp'
 import {type Answer, type RecordedRequest, recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {setDeepLinkUrl} from '#/store/deepLink'
@@ -88,11 +87,9 @@ let store: ReturnType<typeof createAppStore>
 async function open(stack: RouteName, name: RouteName, params: object) {
   store = createAppStore()
   render(
-    <Provider store={store}>
-      <NavigationContainer ref={navigationRef}>
-        <Stack />
-      </NavigationContainer>
-    </Provider>,
+    <TestApp store={store}>
+      <Stack />
+    </TestApp>,
   )
   await screen.findByText('Number')
   act(() =>

@@ -1,11 +1,9 @@
-import {NavigationContainer} from '@react-navigation/native'
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import type {ComponentType} from 'react'
-import {Provider} from 'react-redux'
 import {createStack} from '#/navigation/createStack'
 import {APP_SCREENS, type RouteName} from '#/navigation/routes'
+import {TestApp} from '#/navigation/TestApp'
 import {recordingServer} from '#/services/recordingServer'
-import {createAppStore} from '#/store/appStore'
 import {SearchModal} from './SearchModal'
 
 const server = recordingServer()
@@ -18,11 +16,9 @@ test('a question that is tapped twice is reported once', async () => {
     [APP_SCREENS.MY_QNA_START]: () => null,
   } as object as Record<RouteName, ComponentType<object>>)
   render(
-    <Provider store={createAppStore()}>
-      <NavigationContainer>
-        <Stack />
-      </NavigationContainer>
-    </Provider>,
+    <TestApp>
+      <Stack />
+    </TestApp>,
   )
   fireEvent.changeText(screen.getByRole('searchbox'), 'exam')
   // The search begins with the next turn, and then the answer comes.

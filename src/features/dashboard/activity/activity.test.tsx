@@ -1,10 +1,8 @@
-import {NavigationContainer} from '@react-navigation/native'
-import {createNativeStackNavigator} from '@react-navigation/native-stack'
 import {act, fireEvent, render, screen, within} from '@testing-library/react-native'
 import type {ReactNode} from 'react'
-import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {navToScreen} from '#/navigation/navToScreen'
+import {OnlyScreen, TestApp} from '#/navigation/TestApp'
 import {type Answer, recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {createDiscoverPage} from '../load/discoverPage'
@@ -62,16 +60,11 @@ const record = {
   shortlisted_articles: [article],
 }
 
-const Stack = createNativeStackNavigator()
 const show = (page: ReactNode) =>
   render(
-    <Provider store={createAppStore()}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="Page">{() => page}</Stack.Screen>
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
+    <TestApp>
+      <OnlyScreen component={() => page} />
+    </TestApp>,
   )
 const openMyActivity = (selectedTab?: string) =>
   show(<MyActivity {...({route: {params: {selectedTab}}} as unknown as Parameters<typeof MyActivity>[0])} />)

@@ -1,12 +1,10 @@
-import {NavigationContainer} from '@react-navigation/native'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import type {ReactNode} from 'react'
-import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
+import {TestApp} from '#/navigation/TestApp'
 import {recorded} from '#/platform/recorder'
 import {type Answer, recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
-import {NoticePlace} from '#/ui/notices'
 import {createDiscoverPage} from '../load/discoverPage'
 import {DashboardQuestionCard} from '../questions/DashboardQuestionCard'
 import {ANSWERS, backend, type Path} from '../testBackend'
@@ -27,14 +25,11 @@ async function open(block: ReactNode, answers: Partial<Record<Path, Answer>> = {
   await page.rebuild(ANSWERS['user/detail/overview'].data.response_json)
   await server.settled()
   const tree = (visit: number) => (
-    <Provider store={store}>
-      <NavigationContainer>
-        <DiscoverContext key={visit} value={page}>
-          {block}
-        </DiscoverContext>
-      </NavigationContainer>
-      <NoticePlace />
-    </Provider>
+    <TestApp store={store}>
+      <DiscoverContext key={visit} value={page}>
+        {block}
+      </DiscoverContext>
+    </TestApp>
   )
   render(tree(1))
   return {page, buildAnew: () => screen.rerender(tree(2))}

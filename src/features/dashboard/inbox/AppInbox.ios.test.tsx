@@ -1,27 +1,19 @@
-import {NavigationContainer} from '@react-navigation/native'
-import {createNativeStackNavigator} from '@react-navigation/native-stack'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
-import {Provider} from 'react-redux'
 import {DeepLinkHandler} from '#/navigation/DeepLinkHandler'
+import {OnlyScreen, TestApp} from '#/navigation/TestApp'
 import * as inbox from '#/platform/inbox'
 import type {InboxMessage} from '#/platform/types'
-import {createAppStore} from '#/store/appStore'
 import {AppInbox} from './AppInbox'
 
 jest.mock('#/platform/inbox')
 jest.mock('#/navigation/DeepLinkHandler')
 const readMessages = jest.mocked(inbox.readMessages)
 
-const Stack = createNativeStackNavigator()
 const open = () =>
   render(
-    <Provider store={createAppStore()}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="AppInbox" component={AppInbox} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
+    <TestApp>
+      <OnlyScreen component={AppInbox} />
+    </TestApp>,
   )
 
 const links = (android: string, ios?: string) => ({

@@ -1,15 +1,13 @@
-import {NavigationContainer} from '@react-navigation/native'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import type {ReactNode} from 'react'
-import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {BASE_URL} from '#/core/serviceUrls'
 import {navToScreen} from '#/navigation/navToScreen'
+import {TestApp} from '#/navigation/TestApp'
 import type {Campaign} from '#/services/BaseCommonService'
 import type {Exam} from '#/services/Exam'
 import {type Answer, recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
-import {NoticePlace} from '#/ui/notices'
 import {useFeaturedColleges} from '../useFeaturedColleges'
 import {CollegeCardView} from './CollegeCardView'
 import {ExamCard} from './ExamCard'
@@ -40,12 +38,7 @@ beforeEach(async () => {
 /** Answers how to show something else in its place. */
 function show(content: ReactNode) {
   const store = createAppStore()
-  const page = (content: ReactNode) => (
-    <Provider store={store}>
-      <NavigationContainer>{content}</NavigationContainer>
-      <NoticePlace />
-    </Provider>
-  )
+  const page = (content: ReactNode) => <TestApp store={store}>{content}</TestApp>
   const {rerender} = render(page(content))
   return (next: ReactNode) => rerender(page(next))
 }

@@ -1,9 +1,7 @@
-import {NavigationContainer} from '@react-navigation/native'
 import {fireEvent, render, screen} from '@testing-library/react-native'
-import {Provider} from 'react-redux'
 import {navToScreen} from '#/navigation/navToScreen'
+import {TestApp} from '#/navigation/TestApp'
 import type {FilterItem} from '#/services/ListingServices'
-import {createAppStore} from '#/store/appStore'
 import {CollegeHamburger} from './CollegeHamburger'
 import {StickyHeaderFilters} from './StickyHeaderFilters'
 
@@ -12,11 +10,9 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', {name
 
 test('the header of a listing leads to the search and to a question, and says where from', () => {
   render(
-    <Provider store={createAppStore()}>
-      <NavigationContainer>
-        <CollegeHamburger searchPlaceHolder="Exams" page_source="exam_listing" />
-      </NavigationContainer>
-    </Provider>,
+    <TestApp>
+      <CollegeHamburger searchPlaceHolder="Exams" page_source="exam_listing" />
+    </TestApp>,
   )
   press('Search Exams..')
   press('Ask a question')
