@@ -75,7 +75,7 @@ export interface LocationQuery {
   user_id?: number
   current_location?: string
   q?: string
-  education_level?: number
+  education_level?: Option['id']
   interest_type?: number
 }
 
@@ -214,7 +214,7 @@ export interface EducationPreferenceUpdate {
 /* ---- The requests ---- */
 
 /** Asks for a section's whole list, or with an entry's id for that entry alone. */
-interface SectionQuery {
+export interface SectionQuery {
   user_id?: number
   education_history_id?: number
   currently_pursuing?: 1
@@ -224,7 +224,7 @@ interface SectionQuery {
   education_level?: number
   interest_type?: number
 }
-interface FieldQuery {
+export interface FieldQuery {
   field: string
   user_id?: number
   q?: string

@@ -1,14 +1,8 @@
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {findUser} from '#/core/currentUser'
 import {isRecord} from '#/core/records'
-import {type MyActivityRecord, MyActivityRepo} from '#/services/MyActivityRepo'
-import {group, requestSlice, type} from './requests'
-
-const slice = requestSlice('activityReducer', 'ActivityReducer', {
-  saved: {...group('myActivity'), holds: type<MyActivityRecord>()},
-})
-
-export const activityReducer = slice.reducer
+import {MyActivityRepo} from '#/services/MyActivityRepo'
+import {request} from './requests'
 
 /** Each look at what is saved counts as a visit, also the one that the home page takes. */
 async function visit(_: Record<string, never>) {
@@ -18,7 +12,7 @@ async function visit(_: Record<string, never>) {
   return MyActivityRepo.getMyActivityData({user_id: user?.id, indian_stream: 1})
 }
 
-export const getMyActivityData = slice.request('saved', {
+export const getMyActivityData = request({
   call: visit,
   ok: ({status, data}) => status === 200 && isRecord(data?.data),
   takes: ({data}) => data.data ?? {},

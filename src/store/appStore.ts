@@ -1,5 +1,4 @@
 import {combineReducers, configureStore, type UnknownAction} from '@reduxjs/toolkit'
-import {activityReducer} from './activity'
 import {articleReducer} from './article'
 import {baseServiceCommonReducer} from './baseCommon'
 import {calendarReducer} from './calendar'
@@ -20,6 +19,7 @@ import {newsListingReducer} from './newsListing'
 import {userOtpReducer} from './otp'
 import {productsReducer} from './products'
 import {ProfileTabReducer} from './profileTab'
+import {sinceReset} from './requests'
 import {userSignUpFields} from './signUpFields'
 import {studyAbroadListingReducer} from './studyAbroadListing'
 import {updateProfileReducer} from './updateProfile'
@@ -27,7 +27,6 @@ import {userAuthCommonReducer} from './userAuthCommon'
 import {writeReviewReducer} from './writeReview'
 
 const slices = combineReducers({
-  activityReducer,
   userOtpReducer,
   userLoginReducer,
   userSignUpFields,
@@ -52,6 +51,7 @@ const slices = combineReducers({
   ProfileTabReducer,
   calendarReducer,
   drafts,
+  sinceReset,
 })
 
 export type RootState = ReturnType<typeof slices>

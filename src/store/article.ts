@@ -1,6 +1,7 @@
 import {type ArticleDetail, type ArticlePage, ArticleService} from '#/services/ArticleService'
 import type {FilterGroup} from '#/services/ListingServices'
-import {body, group, requestSlice, type} from './requests'
+import {group, requestSlice, type} from './requestSlice'
+import {body} from './requests'
 
 const slice = requestSlice(
   'articleReducer',

@@ -1,5 +1,6 @@
 import {BaseCommonService, type FeaturedColleges, type SearchRow} from '#/services/BaseCommonService'
-import {body, group, nothing, requestSlice, type} from './requests'
+import {group, requestSlice, type} from './requestSlice'
+import {body, nothing} from './requests'
 
 /** The rows of the last search stay until others replace them. */
 const search = {
@@ -52,6 +53,7 @@ export const getPopularSearchData = slice.request('popular', {
 export const getMainSearchData = slice.request('search', {
   call: BaseCommonService.getMainSearchRepo,
   takes: answer => answer.data.results,
+  onlyNewest: true,
 })
 export const postSearchReport = slice.request('report', {
   call: BaseCommonService.postSearchReportRepo,

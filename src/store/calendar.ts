@@ -5,7 +5,8 @@ import {AppApi} from '#/services/AppApi'
 import type {EventKind, EventPage, EventStats} from '#/services/CalendarEvents'
 import {type DashboardCollege, DiscoverCommonService as discover} from '#/services/DiscoverCommonService'
 import type {Exam} from '#/services/Exam'
-import {body, group, hasData, requestSlice, tidy, type} from './requests'
+import {group, requestSlice, tidy, type} from './requestSlice'
+import {body, hasData, request} from './requests'
 
 type Colleges = Awaited<ReturnType<typeof discover.getIndianCollegesRepo>>
 type Exams = Awaited<ReturnType<typeof discover.getExamListingLinksRepo>>
@@ -19,8 +20,6 @@ export interface Recommended {
 const slice = requestSlice('calendarReducer', 'CalendarReducer', {
   // Several screens go by the last counts, which stay while new ones are read, and when that fails.
   stats: {...group('eventStats'), holds: type<EventStats>(), shape: tidy},
-  events: {data: 'eventsData', success: 'eventsSuccess', holds: type<EventPage>()},
-  recommended: {data: 'recommendedData', success: 'recommendedSuccess', holds: type<Recommended>()},
 })
 
 export const calendarReducer = slice.reducer
@@ -42,14 +41,14 @@ interface Tracked {
 }
 
 /** All at once: a month's, or those of what was just added. */
-export const getEvents = slice.request('events', {
+export const getEvents = request({
   call: ({filters, ...query}: {filters: 'month' | EventKind; month?: number} & Tracked) =>
     AppApi.eventDetails<EventPage>(filters, query),
   ok: hasData,
   takes: body,
 })
 /** What is to come, page by page. */
-export const getUpcomingEvents = slice.request('events', {
+export const getUpcomingEvents = request({
   call: ({filters, page = 1, ...query}: {filters: 'all' | EventKind; page?: number} & Tracked) =>
     AppApi.eventDetails<EventPage>(filters, {page_number: page, ...query}),
   ok: hasData,
@@ -74,18 +73,12 @@ const colleges = {
     hasNext: !!data?.pagination && data.pagination.next_page !== null,
   }),
 }
-export const getIndianColleges = slice.request('recommended', {
-  call: told(discover.getIndianCollegesRepo),
-  ...colleges,
-})
-export const getCollegesAbroad = slice.request('recommended', {
-  call: told(discover.getAbroadListingRepo),
-  ...colleges,
-})
+export const getIndianColleges = request({call: told(discover.getIndianCollegesRepo), ...colleges})
+export const getCollegesAbroad = request({call: told(discover.getAbroadListingRepo), ...colleges})
 
 /** The rows are the data themselves, or lie one level deeper. */
 const examsIn = ({data}: HttpAnswer<Exams>) => (Array.isArray(data?.data) ? {listing: data.data} : data?.data)
-export const getExams = slice.request('recommended', {
+export const getExams = request({
   call: told(discover.getExamListingLinksRepo),
   ok: (answer: HttpAnswer<Exams>) => Array.isArray(examsIn(answer)?.listing),
   takes: (answer: HttpAnswer<Exams>): Recommended => {

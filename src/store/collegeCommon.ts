@@ -1,7 +1,8 @@
 import {appendFile, type PickedFile} from '#/platform/fileForm'
 import {type BrochureGroup, CollegeCommonService, type UploadForm} from '#/services/CollegeCommonService'
 import type {AppDispatch} from './appStore'
-import {actions, body, group, lean, nothing, requestSlice, type} from './requests'
+import {actions, group, lean, requestSlice, type} from './requestSlice'
+import {body, nothing} from './requests'
 
 /** One uploaded file: under its name on the device, the key under which the storage keeps it. */
 export type UploadedMedia = Record<string, string>
@@ -14,8 +15,6 @@ const slice = requestSlice(
       ...group('downloadBrochureMailer'),
       error: 'downloadBrochureMailerFailure',
       shape: lean,
-      // Each of them is mailed, also when the next college's is asked for meanwhile.
-      sideBySide: true,
     },
     brochures: {
       ...group('downloadBrochureList'),
@@ -42,8 +41,6 @@ const slice = requestSlice(
       error: 'uploadedImagesErrors',
       clear: 'clearUploadedImage',
       clears: ['data'],
-      // A photo arrives also when its page has been left and opened again.
-      outlastsClear: true,
       holds: type<UploadedMedia[], string[], UploadedMedia>(),
       shape: lean,
       idle: false,

@@ -1,6 +1,7 @@
 import {failed} from '#/core/backend'
 import {type IdpQuestionnaire, IdpService} from '#/services/IdpService'
-import {actions, body, lean, requestSlice, type} from './requests'
+import {actions, lean, requestSlice, type} from './requestSlice'
+import {body} from './requests'
 
 const slice = requestSlice('CollegeIdpReducer', 'collegeIdp', {
   questionnaire: {

@@ -1,5 +1,5 @@
 import type {CollegeListing, FilterMap} from '#/services/ListingServices'
-import {group, lean, type} from './requests'
+import {group, lean, type} from './requestSlice'
 
 /** What the listings of colleges in India and abroad keep; the last page stays while the next one loads. */
 export const collegeListingGroups = {

@@ -206,8 +206,8 @@ test.each([
 ])('to %s, the products’ page is not left waiting', async (_, body, done) => {
   const {dispatch} = createAppStore()
   server.answer = {body}
-  expect(await dispatch(products.getPurchasedProducts.alone({user_id: 7}))).toMatchObject({done})
-  expect(await dispatch(products.getRecommendedProducts.alone({user_id: 7}))).toMatchObject({done})
+  expect(await dispatch(products.getPurchasedProducts({user_id: 7}))).toMatchObject({done})
+  expect(await dispatch(products.getRecommendedProducts({user_id: 7}))).toMatchObject({done})
 })
 
 test.each([

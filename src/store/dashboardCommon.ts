@@ -7,7 +7,7 @@ import {
   type ShortlistRecord,
 } from '#/services/DiscoverCommonService'
 import type {AppDispatch} from './appStore'
-import {group, requestSlice, tidy, type} from './requests'
+import {group, requestSlice, tidy, type} from './requestSlice'
 
 /** How saving something from the calendar went: how many of the saved have events to show. */
 export interface ShortlistOutcome {

@@ -108,7 +108,7 @@ function useForm<Draft>(form: string, start: Draft, isKept: boolean) {
  *   const {run, setProblem} = useSubmission('Your feedback wasn’t sent.', {form: 'feedback'})
  *   const send = () =>
  *     run(async () => {
- *       const answer = await dispatch(postFeedback.alone({text}))
+ *       const answer = await dispatch(postFeedback({text}))
  *       if (!answer.done) return setProblem(whatWentWrong(answer))
  *       setText()
  *     })

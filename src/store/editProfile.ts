@@ -12,19 +12,8 @@ import {
   type TargetedExamEntry,
   type WorkExperienceGroup,
 } from '#/services/EditProfileService'
-import {
-  actions,
-  body,
-  fields,
-  group,
-  innerData,
-  lastOutcome,
-  message,
-  nothing,
-  requestSlice,
-  tidy,
-  type,
-} from './requests'
+import {actions, fields, group, lastOutcome, requestSlice, tidy, type} from './requestSlice'
+import {body, innerData, message, nothing} from './requests'
 
 /** What the pickers of one form list, by the name of their field. */
 type PickerRows = Record<string, PickerRow[]>

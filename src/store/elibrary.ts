@@ -9,7 +9,8 @@ import {
   ELibraryService as service,
 } from '#/services/ELibraryService'
 import type {FilterGroup} from '#/services/ListingServices'
-import {actions, body, fields, group, requestSlice, type} from './requests'
+import {actions, fields, group, requestSlice, type} from './requestSlice'
+import {body} from './requests'
 
 type Body<Data> = {data: Data}
 type Downloads = {downloadedBooks: Record<string, true>}

@@ -1,17 +1,7 @@
 import {Exam, type ExamListing} from '#/services/Exam'
 import type {FilterMap} from '#/services/ListingServices'
-import {
-  actions,
-  body,
-  fields,
-  innerData,
-  lastOutcome,
-  message,
-  requestSlice,
-  tidy,
-  type,
-  WRITE,
-} from './requests'
+import {actions, fields, lastOutcome, requestSlice, tidy, type} from './requestSlice'
+import {body, innerData, message, WRITE} from './requests'
 
 const slice = requestSlice(
   'ExamReducer',
@@ -44,15 +34,12 @@ const slice = requestSlice(
       holds: type<{entity_id: number | string}>(),
       shape: lastOutcome,
       sideBySide: true,
-      outlastsClear: true,
     },
     brochure: {
       ...fields('brochureDownload'),
       ...actions('getExamBrochureDownload'),
       clear: 'clearExamBrochureData',
       idle: false,
-      // Each of them is mailed, also when the next exam's is asked for meanwhile.
-      sideBySide: true,
     },
   },
   {rules: {ok: WRITE, otherwise: message}},

@@ -1,6 +1,7 @@
 import {ListingIndianCollege} from '#/services/ListingServices'
 import {collegeListingGroups} from './collegeListings'
-import {body, requestSlice} from './requests'
+import {requestSlice} from './requestSlice'
+import {body} from './requests'
 
 const slice = requestSlice('indianCollegeListingReducer', 'IndianCollegeListing', collegeListingGroups)
 

@@ -1,19 +1,7 @@
 import type {HttpAnswer} from '#/core/http'
 import {MyQna, type QnaPage, type QnaReportReason} from '#/services/MyQna'
-import {
-  actions,
-  body,
-  fields,
-  group,
-  innerData,
-  lastOutcome,
-  message,
-  requestSlice,
-  serverAnswer,
-  tidy,
-  type,
-  WRITE,
-} from './requests'
+import {actions, fields, group, lastOutcome, requestSlice, tidy, type} from './requestSlice'
+import {body, innerData, message, serverAnswer, WRITE} from './requests'
 
 /** What the server said against a question or a comment. Status 0: it said nothing at all. */
 export interface Refusal<Body> {
@@ -64,15 +52,12 @@ const slice = requestSlice(
       clear: 'clearCommentData',
       holds: type<{data?: {answer?: number}}, Refusal<{data: {answer_id?: number}}>>(),
       shape: lastOutcome,
-      sideBySide: true,
     },
-    upvote: {...group('postUpVote'), flag: 'postUpvoteLoading', shape: tidy, idle: false, sideBySide: true},
+    upvote: {...group('postUpVote'), flag: 'postUpvoteLoading', shape: tidy, idle: false},
     reasons: {...group('getReport'), holds: type<QnaReportReason[]>(), shape: tidy, idle: false},
     report: {
       ...group('postReport'),
       clear: 'clearReportData',
-      // Only a timer clears this, to take the thanks for the last report away.
-      outlastsClear: true,
       shape: tidy,
       idle: false,
     },

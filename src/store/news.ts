@@ -1,5 +1,6 @@
 import {type NewsHeaderFooter, type NewsHome, NewsRequests} from '#/services/NewsRequests'
-import {group, innerData, lean, requestSlice, type} from './requests'
+import {group, lean, requestSlice, type} from './requestSlice'
+import {innerData} from './requests'
 
 const slice = requestSlice('newsReducer', 'NewsData', {
   header: {
@@ -16,4 +17,8 @@ export const newsReducer = slice.reducer
 export const {clearNewsHeaderFooterData} = slice.actions
 
 export const getNewsHeaderData = slice.request('header', {call: NewsRequests.getNewsHeader, takes: innerData})
-export const getNewsHomeData = slice.request('home', {call: NewsRequests.getNewsHome, takes: innerData})
+export const getNewsHomeData = slice.request('home', {
+  call: NewsRequests.getNewsHome,
+  takes: innerData,
+  onlyNewest: true,
+})

@@ -1,5 +1,6 @@
 import {ListingNews, type NewsListing} from '#/services/NewsRequests'
-import {body, group, lean, requestSlice, type} from './requests'
+import {group, lean, requestSlice, type} from './requestSlice'
+import {body} from './requests'
 
 const slice = requestSlice('newsListingReducer', 'NewsListing', {
   listing: {

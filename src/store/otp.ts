@@ -1,6 +1,7 @@
 import {AppApi, type LoginAnswer, type OtpRefusal} from '#/services/AppApi'
 import {loginAnswer} from './loginAnswer'
-import {body, group, requestSlice, theError, type} from './requests'
+import {group, requestSlice, type} from './requestSlice'
+import {body, theError} from './requests'
 
 const slice = requestSlice('userOtpReducer', 'UserOtp', {
   send: {...group('userOtp'), clear: 'clearOtpData', holds: type<unknown, OtpRefusal>()},
@@ -17,11 +18,13 @@ export const {clearOtpData, clearUserOtpVerifyData} = slice.actions
 export const callValidateOtp = slice.request('send', {
   call: AppApi.validateOtp,
   takes: body,
+  onlyNewest: true,
   // Only a refusal says when the next code may be asked for.
   otherwise: answer => (answer && [400, 401].includes(answer.status) ? answer.data : null),
 })
 export const callVerifyOtp = slice.request('verify', {
   call: AppApi.verifyOtp,
   takes: loginAnswer,
+  onlyNewest: true,
   failed: theError,
 })

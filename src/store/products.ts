@@ -8,7 +8,8 @@ import {
   type ProductRecord,
   type PurchasedItems,
 } from '#/services/Product'
-import {body, full, group, hasData, requestSlice, theError, type, WRITE} from './requests'
+import {full, group, requestSlice, type} from './requestSlice'
+import {body, hasData, theError, WRITE} from './requests'
 
 const slice = requestSlice(
   'productsReducer',

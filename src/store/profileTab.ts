@@ -1,6 +1,7 @@
 import {AppApi} from '#/services/AppApi'
 import {ProfileTabServices} from '#/services/ProfileTabServices'
-import {actions, body, requestSlice, type} from './requests'
+import {actions, requestSlice, type} from './requestSlice'
+import {body, request} from './requests'
 
 const slice = requestSlice('ProfileTabReducer', 'ProfileTabReducer', {
   feedback: {
@@ -11,12 +12,6 @@ const slice = requestSlice('ProfileTabReducer', 'ProfileTabReducer', {
     clear: 'clearPostFeedbackData',
     holds: type<unknown, string>(),
     idle: false,
-  },
-  deletion: {data: 'accountDeletionData', success: 'accountDeletionSuccess'},
-  calendarSync: {
-    data: 'calendarSyncData',
-    success: 'calendarSyncSuccess',
-    holds: type<{data?: {sync_status?: boolean | 0 | 1}}>(),
   },
 })
 
@@ -31,11 +26,11 @@ export const postFeedback = slice.request('feedback', {
 })
 
 /** The server takes the wish now, and deletes the account later. */
-export const requestAccountDeletion = slice.request('deletion', {
+export const requestAccountDeletion = request({
   call: AppApi.deleteAccountRequest,
   ok: ({data}) => !!data.result,
   takes: body,
 })
 
 /** Whether the student's events also go to Google Calendar. With `sync_status` it ends that. */
-export const askCalendarSync = slice.request('calendarSync', {call: AppApi.googleSyncStatus, takes: body})
+export const askCalendarSync = request({call: AppApi.googleSyncStatus, takes: body})

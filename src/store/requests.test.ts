@@ -1,6 +1,7 @@
-import {configureStore} from '@reduxjs/toolkit'
+import {combineReducers, configureStore} from '@reduxjs/toolkit'
 import type {HttpAnswer} from '#/core/http'
-import {body, full, lean, requestSlice, screenRequest, somethingWentWrong, type} from './requests'
+import {full, lean, requestSlice, type} from './requestSlice'
+import {body, request, sinceReset, somethingWentWrong} from './requests'
 
 /** A service whose answers the test gives by hand, in any order. */
 function handmadeService() {
@@ -47,12 +48,12 @@ function setUp() {
     },
     {state: {stale: false}, actions: {setStale: (_: object, stale: boolean) => ({stale})}},
   )
+  const slices = combineReducers({books: slice.reducer, sinceReset})
   const store = configureStore({
-    reducer: (state: {books: typeof slice.initialState} | undefined, action) => ({
-      books: slice.reducer(action.type === 'RESET' ? undefined : state?.books, action),
-    }),
+    reducer: (state: ReturnType<typeof slices> | undefined, action) =>
+      slices(action.type === 'RESET' ? undefined : state, action),
   })
-  const search = slice.request('search', {call: service.call, takes: body})
+  const search = slice.request('search', {call: service.call, takes: body, onlyNewest: true})
   const upload = slice.request('upload', {
     call: service.call,
     takes: answer => [answer.data],
@@ -84,10 +85,10 @@ test('every request ends, with what its rules say', async () => {
   expect(books()).toEqual({...start, found: 'a', searchError: 'Network Error'})
 })
 
-test('a request of a screen’s own ends by the same rules, without a store', async () => {
-  const {call, calls} = handmadeService()
-  const search = screenRequest({call, takes: body})
-  const ends = ['physics', 'chemistry', 'biology'].map(text => search.alone(text)())
+test('a request without a slot ends by the same rules, and leaves no trace in the store', async () => {
+  const {store, call, calls, start, books} = setUp()
+  const search = request({call, takes: body})
+  const ends = ['physics', 'chemistry', 'biology'].map(text => store.dispatch(search(text)))
   calls[0]?.answer({status: 200, data: 'a'})
   calls[1]?.answer({status: 204, data: ''})
   calls[2]?.fail(new Error('Network Error'))
@@ -96,6 +97,7 @@ test('a request of a screen’s own ends by the same rules, without a store', as
     {done: false, error: somethingWentWrong(), answer: {status: 204, data: ''}},
     {done: false, error: 'Network Error'},
   ])
+  expect(books()).toBe(start)
 })
 
 test('an answer that can’t be read is the server’s fault, not the connection’s', async () => {

@@ -9,7 +9,8 @@ import {
   type TertiaryQuestion,
 } from '#/services/AppApi'
 import {loginAnswer} from './loginAnswer'
-import {actions, group, nothing, record, requestSlice, type Shape, type, WRITE} from './requests'
+import {actions, group, requestSlice, type Shape, type} from './requestSlice'
+import {nothing, record, WRITE} from './requests'
 
 export interface CityEntry {
   id: number
@@ -178,6 +179,7 @@ export const getipinfoLocation = slice.request('ipLocation', {call: AppApi.geolo
 export const getTertiaryCheckbox = slice.request('tertiaryCheckbox', {
   call: AppApi.getTertiaryCheckboxRepo,
   takes: record,
+  onlyNewest: true,
 })
 export const postSignUpData = slice.request('signUp', {
   call: AppApi.postSignupRepo,

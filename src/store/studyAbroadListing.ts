@@ -1,6 +1,7 @@
 import {ListingStudyAbroad} from '#/services/ListingServices'
 import {collegeListingGroups} from './collegeListings'
-import {body, nothing, requestSlice} from './requests'
+import {requestSlice} from './requestSlice'
+import {body, nothing} from './requests'
 
 const slice = requestSlice('studyAbroadListingReducer', 'StudyAbroadListing', collegeListingGroups, {
   rules: {otherwise: nothing},

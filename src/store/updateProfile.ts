@@ -1,6 +1,6 @@
 import {AppApi, type LoginAnswer} from '#/services/AppApi'
 import {loginAnswer} from './loginAnswer'
-import {group, lean, requestSlice, type} from './requests'
+import {group, lean, requestSlice, type} from './requestSlice'
 
 const slice = requestSlice('updateProfileReducer', 'UpdateProfile', {
   update: {
@@ -17,6 +17,7 @@ export const {clearUpdateProfileData} = slice.actions
 export const postUpdateProfile = slice.request('update', {
   call: AppApi.postUpdateProfileRepo,
   takes: loginAnswer,
+  onlyNewest: true,
   // Without the request, which carries the login.
   otherwise: answer => ({response: answer && {status: answer.status, data: answer.data}}),
 })

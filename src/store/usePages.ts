@@ -79,7 +79,7 @@ async function findRows<Query extends object, Answer, Row>(
   try {
     for (let page = from; ; page++) {
       const asked = page === 1 ? query : {...query, page}
-      const answer = await dispatch(request.alone(asked))
+      const answer = await dispatch(request(asked))
       const found = answer.done && answer.data != null ? read(answer.data, page) : undefined
       if (!answer.done || !found) return
       const rows = listOf(found.rows).filter(row => !idOf || !seen.has(String(idOf(row))))

@@ -1,11 +1,12 @@
 import {NavigationContext} from '@react-navigation/native'
-import {configureStore} from '@reduxjs/toolkit'
+import {combineReducers, configureStore} from '@reduxjs/toolkit'
 import {act, renderHook} from '@testing-library/react-native'
 import type {ContextType, ReactNode} from 'react'
 import {Provider} from 'react-redux'
 import type {HttpAnswer} from '#/core/http'
 import {CLEAR_STATE, clearState} from './clearState'
-import {group, requestSlice, type} from './requests'
+import {group, requestSlice, type} from './requestSlice'
+import {sinceReset} from './requests'
 import {usePages} from './usePages'
 import {useRequest} from './useRequest'
 
@@ -31,11 +32,11 @@ const getBooks = slice.request('books', {
   takes: answer => answer.data as {names: string[] | null},
 })
 
+const slices = combineReducers({newsReducer: slice.reducer, sinceReset})
 const createStore = () =>
   configureStore({
-    reducer: (state: {newsReducer: typeof slice.initialState} | undefined, action) => ({
-      newsReducer: slice.reducer(action.type === CLEAR_STATE ? undefined : state?.newsReducer, action),
-    }),
+    reducer: (state: ReturnType<typeof slices> | undefined, action) =>
+      slices(action.type === CLEAR_STATE ? undefined : state, action),
     middleware: defaults => defaults({serializableCheck: false}),
   })
 let store: ReturnType<typeof createStore>

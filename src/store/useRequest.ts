@@ -5,10 +5,10 @@ import type {AppDispatch, RootState} from './appStore'
 import {useAppDispatch} from './hooks'
 import type {Outcome} from './requests'
 
-/** What a screen can ask for by itself: a `screenRequest`, or a thunk that a slice's `request` has made. */
-export interface ScreenRequest<Query, Data> {
-  alone: (query: Query) => (dispatch: AppDispatch, getState: () => RootState) => Promise<Outcome<Data>>
-}
+/** What `request` makes, or a function that puts an answer together from several. */
+export type ScreenRequest<Query, Data> = (
+  query: Query,
+) => (dispatch: AppDispatch, getState: () => RootState) => Promise<Outcome<Data>>
 
 export interface Requested<Data> {
   status: 'loading' | 'ready' | 'failed'
@@ -35,7 +35,7 @@ interface Options {
  * A screen's own data: asked for when the screen opens, and again when the query changes or a lost connection comes
  * back. They end with the screen, and another screen with the same request doesn't touch them.
  *
- *   const getProducts = screenRequest({call: ProductService.getProducts, takes: body})
+ *   const getProducts = request({call: Product.getRecommendedProduct, takes: body})
  *
  *   const products = useRequest(getProducts, user && {user_id: user.id})
  *
@@ -69,7 +69,7 @@ export function useRequest<Query, Data>(
       setState(({failure: _, ...before}) =>
         before.status === 'ready' ? before : {of: asked, status: 'loading'},
       )
-    const answer = await dispatch(request.alone(query))
+    const answer = await dispatch(request(query))
     if (awaited.current !== mine) return
     awaited.current = null
     setReloading(false)

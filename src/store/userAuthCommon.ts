@@ -8,7 +8,8 @@ import {
   type UserDetails,
   type UserDomains,
 } from '#/services/AppApi'
-import {actions, fields, group, lean, record, requestSlice, serverBody, type} from './requests'
+import {actions, fields, group, lean, requestSlice, type} from './requestSlice'
+import {record, serverBody} from './requests'
 
 const slice = requestSlice('userAuthCommonReducer', 'UserAuthCommon', {
   blockUser: {
@@ -28,8 +29,6 @@ const slice = requestSlice('userAuthCommonReducer', 'UserAuthCommon', {
     ...fields('clevertapUserProps'),
     ...actions('postClevertapUserProp'),
     idle: false,
-    // Every record that the server takes is reported.
-    sideBySide: true,
   },
 })
 
@@ -40,13 +39,18 @@ export const getBlockUser = slice.request('blockUser', {
   call: AppApi.blockUser,
   takes: record,
   failed: serverBody,
+  onlyNewest: true,
 })
 export const getGeoLocationExt = slice.request('address', {
   call: AppApi.getGeoLocationExt,
   takes: record,
   failed: () => ({error: 'something went wrong!'}),
 })
-export const getUserDetails = slice.request('details', {call: AppApi.getUserDetails, takes: record})
+export const getUserDetails = slice.request('details', {
+  call: AppApi.getUserDetails,
+  takes: record,
+  onlyNewest: true,
+})
 export const getUserDomains = slice.request('domains', {call: AppApi.getUserDomain, takes: record})
 export const postClevertapUserProperties = slice.request('properties', {
   call: AppApi.postClevertapUserPropertiesRepo,

@@ -8,18 +8,8 @@ import {
   type StartedReview,
 } from '#/services/CollegeReview'
 import {filterUploadImagesOnDelete} from './collegeCommon'
-import {
-  actions,
-  body,
-  fields,
-  innerData,
-  lastOutcome,
-  lean,
-  nothing,
-  requestSlice,
-  type,
-  WRITE,
-} from './requests'
+import {actions, fields, lastOutcome, lean, requestSlice, type} from './requestSlice'
+import {body, innerData, nothing, WRITE} from './requests'
 
 const slice = requestSlice('writeReviewReducer', 'writeReview', {
   drafts: {
@@ -79,7 +69,6 @@ const slice = requestSlice('writeReviewReducer', 'writeReview', {
     success: 'postDraftReviewSuccess',
     failure: 'postDraftReviewFailure',
     shape: lean,
-    sideBySide: true,
   },
   deletion: {
     data: 'deleteMedia',
@@ -87,7 +76,6 @@ const slice = requestSlice('writeReviewReducer', 'writeReview', {
     success: 'deleteMediaSuccess',
     failure: 'deleteMediaFailure',
     shape: lean,
-    sideBySide: true,
   },
 })
 

@@ -25,7 +25,7 @@ export function DeleteScreen() {
     submission.run(async () => {
       setAsking(false)
       const user = await findUser()
-      const answer = await dispatch(requestAccountDeletion.alone({email: user?.email, reason}))
+      const answer = await dispatch(requestAccountDeletion({email: user?.email, reason}))
       if (!answer.done) return submission.setProblem(whatWentWrong(answer))
       showNotice('Your account has been deleted successfully!')
       await wait(NOTICE_MS)

@@ -25,7 +25,7 @@ export function FeedBackScreen({navigation}: ScreenProps<'UserFeedback'>) {
     submission.run(async () => {
       const user = await findUser()
       const answer = await dispatch(
-        postFeedback.alone({
+        postFeedback({
           feedback_form_id: 1,
           uid: user?.id,
           ip_address: await BaseCommonService.getIPAddress(),

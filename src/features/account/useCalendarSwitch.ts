@@ -17,7 +17,7 @@ export function useCalendarSwitch() {
     } else if (!isOn) {
       showProblem('Syncing starts in the calendar: open it to begin.')
     } else {
-      const end = await dispatch(askCalendarSync.alone({sync_status: 'disable'}))
+      const end = await dispatch(askCalendarSync({sync_status: 'disable'}))
       if (end.done) setStopped(true)
       else if (!end.dropped) showProblem('The sync could not be ended. Please try again.')
     }

@@ -47,11 +47,10 @@ export const allBooks: Books = {
   completed,
 }
 
-const amongReads = <Answer>({
-  alone,
-}: ScreenRequest<ListingRequest, Answer>): ScreenRequest<ListingRequest, Answer> => ({
-  alone: query => alone({...query, my_reads: 1}),
-})
+const amongReads =
+  <Answer>(request: ScreenRequest<ListingRequest, Answer>): ScreenRequest<ListingRequest, Answer> =>
+  query =>
+    request({...query, my_reads: 1})
 
 /** The student's own. */
 export const myReads: Books = {

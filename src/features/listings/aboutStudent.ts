@@ -9,12 +9,11 @@ import type {ScreenRequest} from '#/store/useRequest'
  *
  *   page: aboutStudent(getElibraryListingData)
  */
-export const aboutStudent = <Answer>(
-  request: ScreenRequest<ListingRequest, Answer>,
-): ScreenRequest<ListingRequest, Answer> => ({
-  alone: query => async (dispatch, getState) => {
+export const aboutStudent =
+  <Answer>(request: ScreenRequest<ListingRequest, Answer>): ScreenRequest<ListingRequest, Answer> =>
+  query =>
+  async (dispatch, getState) => {
     const student = await findUser()
     const {shortListEntitiesData: shortlist} = getState().dashboardCommonReducer
-    return dispatch(request.alone({...query, ...mapUserDetailAndShortlistParams(student, shortlist)}))
-  },
-})
+    return dispatch(request({...query, ...mapUserDetailAndShortlistParams(student, shortlist)}))
+  }

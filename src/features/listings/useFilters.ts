@@ -21,7 +21,7 @@ export function useFilters({filters, pageType}: Pick<ListingSource<never, never>
 
   /** What could be chosen beside a selection. Nothing: that can't be had. */
   async function ask(selection: ListingRequest) {
-    const answer = await dispatch(filters.alone(withFeeFlag(selection)))
+    const answer = await dispatch(filters(withFeeFlag(selection)))
     return answer.done && answer.data?.data ? filterGroups(answer.data.data, pageType) : undefined
   }
 

@@ -10,13 +10,14 @@ test('an update and a read of one section never meet at the server, while other 
       ends[name] = end
     })
   }
-  const sectionOf = (name: string): ScreenRequest<string, void> => ({
-    alone: query => () => work(`${name} ${query}`).then(() => ({done: true, data: undefined})),
-  })
+  const sectionOf =
+    (name: string): ScreenRequest<string, void> =>
+    query =>
+    () =>
+      work(`${name} ${query}`).then(() => ({done: true, data: undefined}))
   const exams = sectionOf('exams')
   const jobs = sectionOf('jobs')
-  const read = (section: typeof exams, query: string) =>
-    void inTurn(section).alone(query)(jest.fn(), jest.fn())
+  const read = (section: typeof exams, query: string) => void inTurn(section)(query)(jest.fn(), jest.fn())
   const settle = () => new Promise(setImmediate)
 
   read(exams, 'read')

@@ -30,14 +30,15 @@ export function changeProfile<Result>(section: Section, work: () => Promise<Resu
 }
 
 /** Reads a section, or an entry of it, when no change is under way there. A form can be left while it is being saved. */
-export const inTurn = <Query, Data>(request: ScreenRequest<Query, Data>): ScreenRequest<Query, Data> => ({
-  alone: query => (dispatch, getState) => {
+export const inTurn =
+  <Query, Data>(request: ScreenRequest<Query, Data>): ScreenRequest<Query, Data> =>
+  query =>
+  (dispatch, getState) => {
     const turn = turnOf(request)
-    const running = turn.changes.then(() => request.alone(query)(dispatch, getState))
+    const running = turn.changes.then(() => request(query)(dispatch, getState))
     turn.reads = Promise.allSettled([turn.reads, running])
     return running
-  },
-})
+  }
 
 /**
  * A section of the student's own profile, read whenever its page comes to the front, and after a change elsewhere in the

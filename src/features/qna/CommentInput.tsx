@@ -36,7 +36,7 @@ export function CommentInput({data: {answer_id}, userId}: {data: QnaAnswer; user
       setPosted(false)
       const user = userId ?? null
       const answer = await dispatch(
-        postBrevantComment.alone({comment_text: text, user, answer: answer_id, modified_by: user}),
+        postBrevantComment({comment_text: text, user, answer: answer_id, modified_by: user}),
       )
       if (!answer.done) return setProblem('Something went wrong. Try again')
       setText('')

@@ -57,7 +57,7 @@ export function MyQnaReportScreen({route, navigation}: ScreenProps<'MyQnaReport'
     submission.run(async () => {
       setThanked(false)
       const user = await findUser()
-      const answer = await dispatch(postReport.alone({answer: answer_id, user: user?.id, ...report}))
+      const answer = await dispatch(postReport({answer: answer_id, user: user?.id, ...report}))
       // Without an answer of its own, the server hasn't taken the report.
       if (!answer.done || !answer.data) return submission.setProblem(whatWentWrong(answer))
       setReport()

@@ -24,7 +24,7 @@ export function useLike({answer_id, is_upvoted, upvote_count}: QnaAnswer, userId
     while (like.wanted !== like.known) {
       const sent = like.wanted
       const answer = await dispatch(
-        postBrevantUpvote.alone({is_upvote: sent ? 1 : 0}, {answer: answer_id, user: userId ?? null}),
+        postBrevantUpvote({is_upvote: sent ? 1 : 0}, {answer: answer_id, user: userId ?? null}),
       )
       if (answer.done) {
         like.known = sent

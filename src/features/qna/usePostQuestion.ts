@@ -20,7 +20,7 @@ export function usePostQuestion(known?: QnaPage) {
   return async (question: NewQuestion) => {
     const {title, uid} = question
     if (uid && tried?.title === title) {
-      const list = await dispatch(getCareerQuestion.alone({user_id: uid}))
+      const list = await dispatch(getCareerQuestion({user_id: uid}))
       if (!list.done) return list
       const hasArrived = questionsOn(list.data.data).some(
         other => `${other.question}`.trim() === title.trim() && !tried.others.includes(other.question_id),
@@ -32,7 +32,7 @@ export function usePostQuestion(known?: QnaPage) {
     } else {
       setTried(known && {title, others: questionsOn(known).map(({question_id}) => question_id)})
     }
-    const answer = await dispatch(postCareerQuestion.alone(question))
+    const answer = await dispatch(postCareerQuestion(question))
     if (answer.done) setTried()
     return answer
   }

@@ -19,12 +19,10 @@ import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
 type Draft = NonNullable<Drafts['user_draft_reviews']>[number]
 
-const getMyDrafts: ScreenRequest<object, Drafts | null> = {
-  alone: () => async dispatch => {
-    const user = await findUser()
-    if (!user?.id) return {done: false, error: 'Nobody can tell whose drafts'}
-    return dispatch(getDraftReviewList.alone({user_id: user.id}))
-  },
+const getMyDrafts: ScreenRequest<object, Drafts | null> = () => async dispatch => {
+  const user = await findUser()
+  if (!user?.id) return {done: false, error: 'Nobody can tell whose drafts'}
+  return dispatch(getDraftReviewList({user_id: user.id}))
 }
 const MINE = {}
 

@@ -82,7 +82,7 @@ export function ShippingAddressModal({
     if (!/^\d{6}$/.test(form.pincode)) return setWrong({pincode: WRONG_PINCODE})
     return run(async () => {
       const answer = await dispatch(
-        postShipmentAddress.alone({uid: user?.id, order_id, ...form, location: city?.id}),
+        postShipmentAddress({uid: user?.id, order_id, ...form, location: city?.id}),
       )
       if (!answer.done) return setProblem(whatWentWrong(answer))
       setForm()

@@ -1,6 +1,5 @@
-import type {OptionsQuery, ProfileAnswers, SignUpOptions, TertiaryQuery} from '#/services/AppApi'
+import type {OptionsQuery, ProfileAnswers, TertiaryQuery} from '#/services/AppApi'
 import type {AppDispatch} from '#/store/appStore'
-import type {Outcome} from '#/store/requests'
 import {
   clearAreaOfInterestFieldResponse,
   clearAspiringStreamFieldResponse,
@@ -25,6 +24,7 @@ import {
   getWorkExperienceField,
   type KnownValues,
 } from '#/store/signUpFields'
+import type {ScreenRequest} from '#/store/useRequest'
 import type {ProfileFieldDef, SelectedField} from './profileFields'
 
 const answerTo = (answers: SelectedField[] | undefined, name: string) =>
@@ -121,11 +121,7 @@ export const getTertiaryCheckboxParams = (known?: KnownValues, answers?: Selecte
   target_year: known?.target_year ?? answerTo(answers, 'target_year')?.id,
 })
 
-type Fetch = (
-  query: OptionsQuery,
-) => (...store: Parameters<ReturnType<typeof getLocationField>>) => Promise<Outcome<SignUpOptions<unknown>>>
-
-const FETCHES: Partial<Record<string, Fetch>> = {
+const FETCHES: Partial<Record<string, ScreenRequest<OptionsQuery, unknown>>> = {
   passing_year: getPassingYearField,
   aspiring_stream: getAspiringStreamField,
   education_interest: getEducationInterestField,

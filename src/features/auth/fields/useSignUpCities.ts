@@ -4,7 +4,6 @@ import type {SignUpOptions} from '#/services/AppApi'
 import {useAppSelector} from '#/store/hooks'
 import {type CityEntry, type CityPage, getLocationField, type KnownValues} from '#/store/signUpFields'
 import {usePages} from '#/store/usePages'
-import type {ScreenRequest} from '#/store/useRequest'
 import {currentLocation} from './currentLocation'
 
 const PAGE_SIZE = 16
@@ -22,10 +21,8 @@ interface CityQuery extends KnownValues {
 }
 
 /** The server has a word of its own for the page. */
-const getCities: ScreenRequest<CityQuery & {page?: number}, SignUpOptions<CityPage>> = {
-  alone: ({page = 1, ...query}) =>
-    getLocationField.alone({field: 'location', ...query, page_size: PAGE_SIZE, page_number: page}),
-}
+const getCities = ({page = 1, ...query}: CityQuery & {page?: number}) =>
+  getLocationField({field: 'location', ...query, page_size: PAGE_SIZE, page_number: page})
 
 const readable = (cities?: CityEntry[]) => listOf(cities).filter(({city_name}) => city_name)
 const under = (group: string, cities?: CityEntry[]): City[] =>

@@ -59,7 +59,7 @@ export function useSubmit(kind: Kind, CTASource?: TrackPickerParams['CTASource']
     })
     if (failed(answer) || answer.status !== 200)
       return showProblem(`The ${idsName} could not be added. Please try again.`)
-    const check = await dispatch(getEvents.alone({filters, [idsName]: ids}))
+    const check = await dispatch(getEvents({filters, [idsName]: ids}))
     // Somebody has logged out meanwhile.
     if (!check.done && check.dropped) return
 

@@ -16,13 +16,11 @@ import {AppInboxListItem} from './AppInboxListItem'
 import {DeleteSheet} from './DeleteSheet'
 
 /** The device keeps them. */
-const allMessages: ScreenRequest<object, InboxMessage[]> = {
-  alone: () => () =>
-    readMessages().then(
-      data => ({done: true, data}),
-      error => ({done: false, error}),
-    ),
-}
+const allMessages: ScreenRequest<object, InboxMessage[]> = () => () =>
+  readMessages().then(
+    data => ({done: true, data}),
+    error => ({done: false, error}),
+  )
 const ALL = {}
 
 const idOf = ({id, _id}: InboxMessage) => (PLATFORM === 'ios' ? _id : id)

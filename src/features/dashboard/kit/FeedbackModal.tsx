@@ -17,11 +17,9 @@ interface FeedbackModalProps {
   onSent: () => void
 }
 
-const getReasons: ScreenRequest<FeedbackModalProps['query'], FeedbackReason[]> = {
-  alone: query => async () => {
-    const data = wholeRecords((await service.getFeedbackReasonsRepo(query)).data, 'name')
-    return data.length ? {done: true, data} : {done: false, error: 'No reasons to choose from'}
-  },
+const getReasons: ScreenRequest<FeedbackModalProps['query'], FeedbackReason[]> = query => async () => {
+  const data = wholeRecords((await service.getFeedbackReasonsRepo(query)).data, 'name')
+  return data.length ? {done: true, data} : {done: false, error: 'No reasons to choose from'}
 }
 
 /** More is not taken. */

@@ -263,7 +263,7 @@ export const REQUESTS = {
   savedItems: block({
     needs: 'records',
     ask: async (query: Record<string, never>, dispatch) => {
-      const answer = await dispatch(getMyActivityData.alone(query))
+      const answer = await dispatch(getMyActivityData(query))
       if (!answer.done) throw answer.error
       return answer
     },

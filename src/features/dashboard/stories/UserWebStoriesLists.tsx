@@ -3,7 +3,7 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {ScreenProps} from '#/navigation/routes'
 import {type WebStory, WebStoryService} from '#/services/WebStoryService'
-import {body, screenRequest} from '#/store/requests'
+import {body, request} from '#/store/requests'
 import {usePages} from '#/store/usePages'
 import {AppBase} from '#/ui/AppBase'
 import {NavBackArrowSVG} from '#/ui/icons'
@@ -16,7 +16,7 @@ import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {BrandCard, CARD, FRAGMENT, WebStoryCard} from './storyCards'
 
-const getWebStories = screenRequest({call: WebStoryService.getWebStories, takes: body})
+const getWebStories = request({call: WebStoryService.getWebStories, takes: body})
 
 /** Stands before the stories, and is none. */
 const BRAND: WebStory = {id: 'local'}

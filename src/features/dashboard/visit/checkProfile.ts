@@ -2,9 +2,14 @@ import {findUser} from '#/core/currentUser'
 import {listOf} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type Navigation} from '#/navigation/routes'
+import {AppApi} from '#/services/AppApi'
 import type {AppDispatch} from '#/store/appStore'
+import {loginAnswer} from '#/store/loginAnswer'
+import {request} from '#/store/requests'
 import type {CityEntry} from '#/store/signUpFields'
-import {postUpdateProfile} from '#/store/updateProfile'
+
+/** The pages of sign-in ask the same and forget it as they close, which may be now: that must not end this question. */
+const askWhatLacks = request({call: AppApi.postUpdateProfileRepo, takes: loginAnswer})
 
 /** The first form asks for these, the second one for everything else. */
 const BASIC_DETAILS = ['name', 'location', 'domain']
@@ -18,7 +23,7 @@ export async function checkProfile(dispatch: AppDispatch) {
   if (!user) return undefined
   const {id: user_id, name, location, user_domain, domain_details} = user
   const verdict = await dispatch(
-    postUpdateProfile.alone({
+    askWhatLacks({
       user_id,
       certification: false,
       current_url: domain_details?.old_domain_name,

@@ -67,13 +67,13 @@ export function useDetailsForm() {
     const form = new FormData()
     form.append('user_id', `${user_id}`)
     await appendFile(form, 'file', photo)
-    const sent = await dispatch(postUserProfilePicture.alone(form))
+    const sent = await dispatch(postUserProfilePicture(form))
     if (sent.done) sentPhoto.current = photo
     return sent
   }
 
   async function saveDetails() {
-    const saved = await dispatch(updateUserProfileOverview.alone({user_id, ...detailsToSave(details)}))
+    const saved = await dispatch(updateUserProfileOverview({user_id, ...detailsToSave(details)}))
     if (saved.done)
       updateCleverTapProfile(user?.email, {
         Name: `${details.firstName} ${details.lastName}`,

@@ -6,6 +6,7 @@ import type {
   EducationHistory,
   EducationHistoryEntry,
   EducationHistorySaved,
+  FieldQuery,
   Reply,
 } from '#/services/EditProfileService'
 import {
@@ -68,7 +69,7 @@ export function AddEditEducationHistory({route, navigation}: ScreenProps<'EditEd
     start: historyData && educations.answersFrom(historyData),
     onSaved({data}) {
       // What the app remembers of the student has their level, too.
-      if (currently_pursuing && student) dispatch(fetchProfileOverview.alone({user_id: student.id}))
+      if (currently_pursuing && student) dispatch(fetchProfileOverview({user_id: student.id}))
       const level = Number(data?.level ?? education_level)
       const asksForPreferences = currently_pursuing && !!data?.update_preference && hasPreferences(level)
       if (asksForPreferences) setNewLevel(level)
@@ -84,7 +85,7 @@ export function AddEditEducationHistory({route, navigation}: ScreenProps<'EditEd
 
   const known = {user_id, education_level}
   /** What the options of some fields depend on besides the level. */
-  const queries: Record<string, object | undefined> = {
+  const queries: Record<string, Partial<FieldQuery> | undefined> = {
     education_level: {
       user_id,
       education_level: education_level ?? student?.education_level?.id,

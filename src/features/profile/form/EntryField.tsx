@@ -1,6 +1,6 @@
 import {type ComponentType, useState} from 'react'
 import {listOf} from '#/core/records'
-import type {FieldReply, Option, PickerRow} from '#/services/EditProfileService'
+import type {FieldQuery, FieldReply, Option, PickerRow} from '#/services/EditProfileService'
 import {type ScreenRequest, useRequest} from '#/store/useRequest'
 import {Checkbox} from '#/ui/form/Checkbox'
 import {DateField} from '#/ui/form/DateField'
@@ -18,9 +18,9 @@ import type {Answer, FormField} from './fieldTables'
 
 /** Where the options of a form's fields come from. */
 export interface OptionSource {
-  request: ScreenRequest<never, FieldReply<PickerRow[]>>
+  request: ScreenRequest<FieldQuery, FieldReply<PickerRow[]>>
   /** What they are asked with, besides the name of the field. Nothing: they wait for another answer. */
-  query: (field: FormField) => object | undefined
+  query: (field: FormField) => Partial<FieldQuery> | undefined
   /** How the text of a search is called. */
   searchName: 'q' | 'search_text'
 }
@@ -50,7 +50,8 @@ function useFieldOptions({field, source}: Props) {
   const [text, setText] = useState('')
   const query = source.query(field)
   const search = field.searchBar && {[source.searchName]: text}
-  const asked = useRequest(source.request, query && ({...query, ...search, field: field.options} as never))
+  const named = typeof field.options === 'string' && {field: field.options}
+  const asked = useRequest(source.request, query && named && {...query, ...search, ...named})
   const rows = listOf(asked.data?.data?.response_json)
   const groups = rows.filter(row => row.options)
   const options = rows

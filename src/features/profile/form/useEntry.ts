@@ -1,6 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
 import {useRef, useState} from 'react'
 import {wait} from '#/core/timing'
+import type {SectionQuery} from '#/services/EditProfileService'
 import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import type {Outcome} from '#/store/requests'
@@ -12,17 +13,19 @@ import {changeProfile, inTurn} from '../useSection'
 import type {Answer, Answers, FormField} from './fieldTables'
 
 type Id = number | undefined
+type Answering<Data> = ReturnType<ScreenRequest<never, Data>>
 
 /** A section of the profile that holds several entries, as the form of one entry needs it. */
 export interface EntrySection<Reply, Entry, Saved = unknown> {
   /** What the delete button calls an entry. */
   word: string
   /** How an entry's id is called in what is asked and posted. */
-  idName: string
+  idName: keyof SectionQuery & `${string}_id`
   /** Answers the whole section or, with an id, one entry. */
-  read: ScreenRequest<never, Reply>
-  save: ScreenRequest<never, Saved>
-  remove: ScreenRequest<never, unknown>
+  read: ScreenRequest<SectionQuery, Reply>
+  // What they take is put together by tables. As methods, they may still name their own fields.
+  save(form: object): Answering<Saved>
+  remove(entry: object): Answering<unknown>
   idsIn: (reply: Reply) => Id[]
   entryIn: (reply: Reply) => Entry | undefined
   answersFrom: (entry: Entry) => Answers
@@ -35,7 +38,7 @@ interface Options<Reply, Entry, Saved> {
   /** The entry to change; without one, the form adds one. */
   id?: Id
   /** What the server wants to know besides, when it is asked for the entry. */
-  query?: object
+  query?: SectionQuery
   /** What it wants to know besides, when the entry is deleted. */
   removal?: object
   /** What a new form holds. */
@@ -72,8 +75,7 @@ export function useEntry<Reply, Entry, Saved>({
   /** The page still shows them while it goes. */
   const [saved, setSaved] = useState<Answers>()
 
-  const send = <Data>(request: unknown) => dispatch(request as () => Promise<Outcome<Data>>)
-  const queryFor = (id: Id) => (id ? {user_id, ...query, [idName]: id} : {user_id}) as never
+  const queryFor = (id: Id): SectionQuery => (id ? {user_id, ...query, [idName]: id} : {user_id})
 
   const asked = useRequest(inTurn(section.read), user_id && id ? queryFor(id) : undefined)
   const entry = asked.data && section.entryIn(asked.data)
@@ -82,15 +84,15 @@ export function useEntry<Reply, Entry, Saved>({
   const stored: Answers = entry ? section.answersFrom(entry) : start
 
   async function aim(): Promise<Outcome<Reply>> {
-    if (id) return send<Reply>(section.read.alone(queryFor(id)))
-    const list = await send<Reply>(section.read.alone(queryFor(undefined)))
+    if (id) return dispatch(section.read(queryFor(id)))
+    const list = await dispatch(section.read(queryFor(undefined)))
     if (!list.done) return list
     const ids = section.idsIn(list.data)
     const before = idsBefore.current ?? ids
     idsBefore.current = before
     // An earlier save may have made the entry, though its answer was lost.
     const made = ids.find(known => !before.includes(known))
-    return made ? send<Reply>(section.read.alone(queryFor(made))) : list
+    return made ? dispatch(section.read(queryFor(made))) : list
   }
 
   const goBack = () => {
@@ -127,13 +129,11 @@ export function useEntry<Reply, Entry, Saved>({
     save: (form: object) =>
       change(async () => {
         const aimed = await aim()
-        return aimed.done ? send<Saved>(section.save.alone({user_id, ...form} as never)) : aimed
+        return aimed.done ? dispatch(section.save({user_id, ...form})) : aimed
       }, onSaved ?? goBack),
     remove: () =>
       change(async () => {
-        const removed = await send<unknown>(
-          section.remove.alone({user_id, [idName]: id, ...removal} as never),
-        )
+        const removed = await dispatch(section.remove({user_id, [idName]: id, ...removal}))
         // An earlier delete may have worked, though its answer was lost.
         const isGone = !removed.done && removed.answer?.status === 404
         return isGone ? {done: true, data: undefined} : removed

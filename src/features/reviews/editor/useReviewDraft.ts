@@ -15,14 +15,12 @@ interface Opened {
 }
 
 /** The draft as the server has it. What this phone couldn't bring there yet is known by then, too. */
-const openDraft: ScreenRequest<{reviewId: number | string}, Opened> = {
-  alone: review => async dispatch => {
-    const [answer] = await Promise.all([dispatch(getDraftReview.alone(review)), dispatch(findDrafts())])
-    if (!answer.done) return answer
-    const draft = answer.data?.review_data
-    if (!isRecord(draft)) return {done: false, error: 'The answer holds no draft'}
-    return {done: true, data: {collegeName: textOf(draft.college_name), screenData: screenDataOf(draft)}}
-  },
+const openDraft: ScreenRequest<{reviewId: number | string}, Opened> = review => async dispatch => {
+  const [answer] = await Promise.all([dispatch(getDraftReview(review)), dispatch(findDrafts())])
+  if (!answer.done) return answer
+  const draft = answer.data?.review_data
+  if (!isRecord(draft)) return {done: false, error: 'The answer holds no draft'}
+  return {done: true, data: {collegeName: textOf(draft.college_name), screenData: screenDataOf(draft)}}
 }
 
 const NOT_SAVED = 'Your review couldn’t be saved yet. What you wrote is kept on this device.'
@@ -48,7 +46,7 @@ export function useReviewDraft(reviewId: number | string) {
     if (!screenData) return false
     const mine = {}
     newest.current = mine
-    const {done} = await dispatch(postDraftReview.alone({reviewId, reviewBody: reviewBodyOf(screenData)}))
+    const {done} = await dispatch(postDraftReview({reviewId, reviewBody: reviewBodyOf(screenData)}))
     // A newer save brings all of it again, and tells how that went.
     if (newest.current !== mine) return done
     if (done) {

@@ -38,7 +38,7 @@ export function useReviewMedia(reviewId: number | string, {type, stored = [], on
   const [removed, setRemoved] = useState<number[]>([])
 
   const remove = (media: {key?: string; media_id: number}) =>
-    dispatch(deleteMedia.alone({...media, reviewId, s3_delete: true}))
+    dispatch(deleteMedia({...media, reviewId, s3_delete: true}))
   const mark = (file: PickedPhoto, photo: Partial<NewPhoto>) =>
     setPhotos(all => all.map(one => (one.file === file ? {file, ...photo} : one)))
 

@@ -44,7 +44,7 @@ export function StartReviewInputs({start, submission}: StartReviewInputsProps) {
     submission.run(async () => {
       if (!college || !course || !year) return
       const started = await dispatch(
-        postStartReview.alone({
+        postStartReview({
           college_id: college.id,
           college_course: course.id,
           graduation_year: year,

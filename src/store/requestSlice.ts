@@ -1,0 +1,280 @@
+/**
+ * Slots in the store for what several screens go by (see requests.ts for everything else). A slice is a table of them, and
+ * appStore.ts lists it under its first name. A group names its three fields and its actions, and says by a shape what each
+ * action empties:
+ *
+ *   const slice = requestSlice('userLoginReducer', 'UserLogin', {
+ *     login: {...group('userLogin'), clear: 'clearLogindata', holds: type<LoginAnswer>()},
+ *   })
+ *   export const userLoginReducer = slice.reducer
+ *   export const {clearLogindata} = slice.actions
+ *   export const postUserLogin = slice.request('login', {call: AppApi.userLogin, takes: loginAnswer})
+ *
+ * The slot goes by its newest request, and forgets those on their way when it is cleared. Requests that name a `topic`
+ * replace only those on the same topic, and those of a `sideBySide` group none. Whoever has asked still gets the answer,
+ * unless the request is `onlyNewest`.
+ */
+import {type Action, ask, type Dispatch, type Endings, type GetState, type Rules} from './requests'
+
+/* ---- The table ---- */
+
+/** What an action does to the fields that it doesn't write itself. */
+export interface Shape {
+  loading: Partial<Record<'data' | 'error', null>>
+  success: Partial<Record<'error', null | false>>
+  failure: Partial<Record<'data', null>>
+}
+
+/** Everything starts afresh with each request. */
+export const full: Shape = {loading: {data: null, error: null}, success: {error: null}, failure: {data: null}}
+/** The last data stay on screen while the next ones load, an old error stays until it is cleared. */
+export const lean: Shape = {loading: {}, success: {}, failure: {}}
+/** As `lean`, but a success takes the old error away. */
+export const tidy: Shape = {loading: {}, success: {error: null}, failure: {}}
+/** As `tidy`, but a failure takes the old data away: the fields always show how the last request ended. */
+export const lastOutcome: Shape = {loading: {}, success: {error: null}, failure: {data: null}}
+
+declare const held: unique symbol
+interface Holds<Data, Failure, Success> {
+  [held]?: [Data, Failure, Success]
+}
+/**
+ * Tells the compiler what a group's data field holds, its error field where a screen reads it, and its success action
+ * where `merge` makes the data from it.
+ */
+export const type = <Data, Failure = unknown, Success = Data>(): Holds<Data, Failure, Success> => ({})
+
+/** The names of fields, and of actions, that begin alike. */
+export const fields = <const Name extends string>(name: Name) =>
+  ({flag: `${name}Loading`, data: `${name}Data`, error: `${name}Error`}) as const
+export const actions = <const Name extends string>(name: Name) =>
+  ({loading: `${name}Loading`, success: `${name}Success`, failure: `${name}Failure`}) as const
+/** The names of a group whose fields and actions all begin alike. */
+export const group = <const Name extends string>(name: Name) => ({...fields(name), ...actions(name)})
+
+interface Group {
+  /** Needless where screens only look whether there is something. */
+  holds?: Holds<unknown, unknown, unknown>
+  /** The loading flag; requests that no screen waits for have none. */
+  flag?: string
+  data: string
+  error?: string
+  loading?: string
+  success: string
+  failure?: string
+  clear?: string
+  /** `full`, unless told otherwise. */
+  shape?: Shape
+  /** What the flag shows at rest: nothing, or false. */
+  idle?: false
+  /** What the flag shows before the first request, where that differs. */
+  unasked?: null
+  /** What the data field holds before the first answer and after a clear. */
+  start?: unknown
+  /** What the clear action returns to its start, where that isn't everything. */
+  clears?: readonly ('data' | 'error')[]
+  /** Requests don't replace each other: every answer counts, also after a clear, and the flag stays on until the last. */
+  sideBySide?: true
+  /** How a payload joins the data that are there. */
+  merge?: (before: never, payload: never) => unknown
+  /** The error field is a list, which each failure joins. */
+  listsErrors?: true
+}
+type Groups = Record<string, Group>
+
+type HeldBy<G extends Group> = G extends {holds: Holds<infer Data, infer Failure, infer Success>}
+  ? {data: Data; failure: Failure; success: Success}
+  : Record<'data' | 'failure' | 'success', unknown>
+type DataOf<G extends Group> = HeldBy<G>['data']
+type FailureOf<G extends Group> = HeldBy<G>['failure']
+type SuccessOf<G extends Group> = HeldBy<G>['success']
+/** The name that a group gives to one of its fields or actions, if it has that one. */
+type NameOf<G extends Group, Part extends keyof Group> =
+  G extends Record<Part, infer Name extends string> ? Name : never
+
+type GroupState<T extends Groups> = {[N in keyof T as NameOf<T[N], 'flag'>]: boolean | null} & {
+  [N in keyof T as NameOf<T[N], 'data'>]: DataOf<T[N]> | null
+} & {[N in keyof T as NameOf<T[N], 'error'>]: FailureOf<T[N]> | null}
+
+type GroupActions<T extends Groups> = {[N in keyof T as NameOf<T[N], 'loading'>]: () => Action} & {
+  [N in keyof T as NameOf<T[N], 'success'>]: (payload: SuccessOf<T[N]>) => Action
+} & {[N in keyof T as NameOf<T[N], 'failure'>]: (payload?: FailureOf<T[N]> | null) => Action} & {
+  [N in keyof T as NameOf<T[N], 'clear'>]: () => Action
+}
+
+interface Extras<S, A> {
+  /** State that belongs to no request, and the actions that change it. */
+  state?: S
+  actions?: A
+  /** What the requests of this slice do unless they say otherwise. */
+  rules?: Endings & {ok?: readonly number[]}
+}
+// The payload's type is the caller's business; `never` lets every reducer in.
+type ExtraActions = Record<string, (state: never, payload: never) => object>
+type ExtraActionCreators<A extends ExtraActions> = {
+  [N in keyof A]: Parameters<A[N]> extends [unknown, infer P] ? (payload: P) => Action : () => Action
+}
+
+/** Tells a slot how its request goes. Actions that a screen dispatches belong to no request. */
+type SlotAction = Action & {request?: Request}
+interface Request {
+  id: number
+  /** A newer request on the same topic takes this one's place. */
+  topic: unknown
+}
+
+interface SlotRules<Args extends unknown[], Body, Data> extends Rules<Args, Body, Data> {
+  /** What a request is about, where requests on other topics go side by side. */
+  topic?: (...args: Args) => unknown
+  /**
+   * Its caller, too, only hears of the newest request, and of none after the clear action: what somebody has typed since,
+   * or has left, must not go on.
+   */
+  onlyNewest?: true
+}
+
+/* ---- The slice ---- */
+
+// Which requests a slice still waits for. Kept in the state, so that a reset forgets them with everything else,
+// and under a symbol, so that nobody takes it for a field.
+const waiting = Symbol('waiting')
+type Waiting = {[waiting]?: Record<string, Request[]>}
+
+let lastRequest = 0
+
+export function requestSlice<
+  const RootKey extends string,
+  const T extends Groups,
+  S extends object = object,
+  A extends ExtraActions = Record<never, never>,
+>(rootKey: RootKey, name: string, groups: T, extras: Extras<S, A> = {}) {
+  type State = GroupState<T> & S
+  type AnyState = Record<string, unknown> & Waiting
+
+  const idle = (group: Group) => group.idle ?? null
+  const startOf = (group: Group) => ({
+    ...(group.flag && {[group.flag]: idle(group)}),
+    [group.data]: group.start ?? null,
+    ...(group.error && {[group.error]: group.listsErrors ? [] : null}),
+  })
+  const unasked = ({flag, unasked}: Group) => (flag && unasked !== undefined ? {[flag]: unasked} : {})
+  const initialState = Object.assign(
+    {},
+    ...Object.values(groups).flatMap(group => [startOf(group), unasked(group)]),
+    extras.state,
+  ) as State
+
+  const waitFor = (state: AnyState, key: string, requests: Request[]): Waiting => {
+    const {[key]: _, ...others} = state[waiting] ?? {}
+    const all = requests.length ? {...others, [key]: requests} : others
+    return {[waiting]: Object.keys(all).length ? all : undefined}
+  }
+  const named = (group: Group, fields: Partial<Record<'data' | 'error', unknown>>) =>
+    Object.fromEntries(
+      Object.entries(fields).flatMap(([field, value]) => {
+        const name = group[field as 'data' | 'error']
+        return name ? [[name, value]] : []
+      }),
+    )
+
+  type Reduce = (state: AnyState, action: SlotAction) => object
+  const reducers: Record<string, Reduce> = {}
+  const sent = (key: string) => groups[key]?.loading ?? `${key} sent`
+  const failed = (key: string) => groups[key]?.failure ?? `${key} failed`
+
+  for (const [key, group] of Object.entries<Group>(groups)) {
+    const {shape = full} = group
+    const open = (state: AnyState) => state[waiting]?.[key] ?? []
+    const failures = (state: AnyState, failure: unknown) =>
+      group.error && group.listsErrors ? [...(state[group.error] as unknown[]), failure] : failure
+    /** The flag goes off with the last answer that is still waited for. */
+    const ended = (state: AnyState, {request}: SlotAction) => {
+      const left = open(state).filter(other => request !== undefined && other.id !== request.id)
+      return {
+        ...waitFor(state, key, left),
+        ...(group.flag && {[group.flag]: left.length ? true : idle(group)}),
+      }
+    }
+
+    reducers[`${name}/${sent(key)}`] = (state, {request}) => ({
+      ...(request &&
+        waitFor(state, key, [...open(state).filter(({topic}) => topic !== request.topic), request])),
+      ...(group.flag && {[group.flag]: true}),
+      ...(group.loading && named(group, shape.loading)),
+    })
+    reducers[`${name}/${group.success}`] = (state, action) => ({
+      ...ended(state, action),
+      ...named(group, shape.success),
+      [group.data]: group.merge
+        ? group.merge(state[group.data] as never, action.payload as never)
+        : (action.payload ?? null),
+    })
+    reducers[`${name}/${failed(key)}`] = (state, action) => ({
+      ...ended(state, action),
+      ...named(group, {...shape.failure, error: failures(state, action.payload ?? null)}),
+    })
+    if (group.clear) {
+      const start: Record<string, unknown> = startOf(group)
+      const cleared = (group.clears ?? ['data', 'error']).flatMap(field => group[field] ?? [])
+      reducers[`${name}/${group.clear}`] = state => ({
+        ...(!group.sideBySide && {
+          ...waitFor(state, key, []),
+          ...(group.flag && {[group.flag]: idle(group)}),
+        }),
+        ...Object.fromEntries(cleared.map(field => [field, start[field]])),
+      })
+    }
+  }
+  for (const [action, change] of Object.entries<ExtraActions[string]>(extras.actions ?? {}))
+    reducers[`${name}/${action}`] = (state, {payload}) => change(state as never, payload as never)
+
+  const reducer = (state: State = initialState, action: SlotAction): State => {
+    const reduce = reducers[action.type]
+    if (!reduce) return state
+    const next: AnyState = {...state, ...reduce(state as AnyState, action)}
+    if (!next[waiting]) delete next[waiting]
+    return next as State
+  }
+
+  const actionNames = [
+    ...Object.values<Group>(groups).flatMap(group => [
+      group.loading,
+      group.success,
+      group.failure,
+      group.clear,
+    ]),
+    ...Object.keys(extras.actions ?? {}),
+  ]
+  const actions = Object.fromEntries(
+    actionNames.flatMap(action =>
+      action ? [[action, (payload?: unknown): Action => ({type: `${name}/${action}`, payload})]] : [],
+    ),
+  ) as GroupActions<T> & ExtraActionCreators<A>
+
+  /** A request whose answers fill the slot of a group. */
+  function request<N extends keyof T & string, Args extends unknown[], Body>(
+    key: N,
+    rules: SlotRules<Args, Body, SuccessOf<T[N]>>,
+  ) {
+    const group = groups[key] as Group
+    const {topic, onlyNewest} = rules
+    return (...args: Args) =>
+      (dispatch: Dispatch, getState: GetState<RootKey>) => {
+        const id = ++lastRequest
+        const request = {id, topic: topic ? topic(...args) : group.sideBySide && id}
+        const tell = (action: string, payload?: unknown) =>
+          dispatch({type: `${name}/${action}`, payload, request} as never)
+        const slice = () => getState()[rootKey] as Waiting | undefined
+        const isWaiting = () => slice()?.[waiting]?.[key]?.some(other => other.id === id) ?? false
+
+        tell(sent(key))
+        return ask({...extras.rules, ...rules}, args, dispatch, getState, {
+          isDropped: () => !!onlyNewest && !isWaiting(),
+          succeed: data => isWaiting() && tell(group.success, data),
+          fail: error => isWaiting() && tell(failed(key), error),
+        })
+      }
+  }
+
+  return {reducer, actions, request, initialState}
+}
