@@ -9,7 +9,7 @@ import type {QuizQuestion} from './data/quiz'
 const WEIGHTS = {Regular: 400, Medium: 500, SemiBold: 600}
 const FONTS = Object.entries(WEIGHTS).map(
   ([name, weight]) =>
-    `@font-face {font-family: Poppins; font-weight: ${weight}; src: url(/media/fonts/Poppins-${name}.woff2)}`,
+    `@font-face {font-family: Poppins; font-weight: ${weight}; font-display: swap; src: url(/media/fonts/Poppins-${name}.woff2)}`,
 )
 
 const STYLE = `

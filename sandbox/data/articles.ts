@@ -16,7 +16,8 @@ export const articleCategories = new Map([
 const AUTHORS = ['Nandini Iyer', 'Arjun Mehta', 'Farah Siddiqui', 'Joseph Mathew', 'Ritu Bansal'] as const
 const countries = [...abroadChoices.country.values()]
 
-const withArticle = (country = '') => (/^United|^Netherlands/.test(country) ? `the ${country}` : country)
+export const withArticle = (country = '') =>
+  /^United|^Netherlands/.test(country) ? `the ${country}` : country
 
 /** What is written for students of each field: a title and its category. */
 const plans = studies.flatMap(({id: stream, name, degrees}, place) => {

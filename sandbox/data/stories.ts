@@ -1,7 +1,7 @@
 import {Chance} from '../chance'
 import {dateText} from '../days'
 import {picture} from '../media'
-import {type ArticleRecord, articles} from './articles'
+import {type ArticleRecord, articles, withArticle} from './articles'
 import {abroadChoices, collegesAbroad} from './collegesAbroad'
 import {exams, nextDate} from './exams'
 import {streamNames, studies} from './studies'
@@ -28,7 +28,7 @@ const lakh = (rupees: number) => `₹${(rupees / 100_000).toFixed(1)} lakh`
 
 /** What editors write about each field of study, by the article's category. */
 const STORIES: Record<number, (study: Study, title: string) => Story> = {
-  1: ({id, subjects}, title) => {
+  1: ({id, subjects}) => {
     const exam = exams.find(({row}) => row.plan.stream === id)?.row
     const day = exam && nextDate(exam, 'Exam Date')?.day
     return {
@@ -36,9 +36,7 @@ const STORIES: Record<number, (study: Study, title: string) => Story> = {
       why: `Most students begin with the chapters they like. Begin with ${subjects[0]} instead: it carries most marks. ${exam?.short_name} is next held on ${dateText(`${day}`)}, so count the weeks backwards from there.`,
       steps: [
         'Write one full paper to see where you stand.',
-        title.includes('topics')
-          ? `Make a list of what came up in ${subjects[1]} in each of the last five years.`
-          : 'Plan by the week, not by the day.',
+        'Plan by the week, not by the day.',
         'Keep a list of your mistakes, and read it every Sunday.',
       ],
       table: [
@@ -118,7 +116,7 @@ const STORIES: Record<number, (study: Study, title: string) => Story> = {
     const middle = prices.sort((a, b) => a - b)[Math.floor(prices.length / 2)] ?? 0
     const living = 600_000 + (country.length % 5) * 150_000
     return {
-      synopsis: `${country} costs more than its fees. We have asked students of ${name} for their whole budget.`,
+      synopsis: `${capital(withArticle(country))} costs more than its fees. We have asked students of ${name} for their whole budget.`,
       why: 'Rent, insurance and flights come on top of the fees, and the visa wants to see all of it in advance.',
       steps: [
         'Apply for the visa the week your letter comes.',
@@ -175,6 +173,57 @@ const STORIES: Record<number, (study: Study, title: string) => Story> = {
     }
   },
 }
+/** Some titles promise something else than their category. */
+const PROMISED: Record<string, (study: Study, title: string) => Story> = {
+  'topics that bring': ({subjects}, title) => ({
+    synopsis: 'We have sorted the questions of ten years by how often they came up.',
+    why: `${title.split(':')[0]} asks the same things again and again, in ${subjects[0]} more than anywhere else. What comes up once in five years can wait.`,
+    steps: [
+      `Make a list of what came up in ${subjects[1]} in each of the last five years.`,
+      'Learn first what all five have in common.',
+      'Leave the chapter that you fear most to the end. It is rarely worth its hours.',
+    ],
+    table: [
+      'Three kinds of chapters',
+      ['They come up', 'What to do', 'They bring'],
+      [
+        ['Each year', 'Know them by heart', 'Half of the marks'],
+        ['Every other year', 'Solve three questions of each', 'A third'],
+        ['Now and then', 'Read them once', 'The rest'],
+      ],
+    ],
+    faqs: [
+      ['How many old papers are enough?', 'Five, with a clock beside you.'],
+      ['Do the topics change?', 'Slowly. A new syllabus is told a year ahead.'],
+    ],
+  }),
+  'Seven honest questions': ({name, subjects, careers}) => ({
+    synopsis: `What graduates of ${name} wish that somebody had asked them.`,
+    why: 'A field that suits your marks need not suit you. Answer on paper, and let a friend answer about you.',
+    steps: [
+      'Answer quickly: the first word is the honest one.',
+      'Sleep on every no.',
+      'After three of them, another field is worth a look.',
+    ],
+    table: [
+      'The questions',
+      ['Ask yourself', 'If not'],
+      [
+        [`Do I like ${subjects[0]} on a bad day, too?`, 'Look for a branch with less of it'],
+        ['Would I read about it without an exam?', 'Borrow one book, and see'],
+        [`Do I want to work with ${careers[0]}?`, 'Ask what else graduates do'],
+        ['Do I know somebody who studies it?', 'Write to a student of your college'],
+        ['Can we pay for all of its years?', 'Look at scholarships first'],
+        ['Would I move to another city for it?', 'See what is taught near home'],
+        ['Is it my own wish?', 'Talk to your parents, not to us'],
+      ],
+    ],
+    faqs: [
+      ['Don’t my marks tell enough?', 'They tell what you can do, not what you like.'],
+      ['What if I can’t decide?', 'Take a college that lets you change after the first year.'],
+    ],
+  }),
+}
 /** How an article ends, by its category. */
 const ENDS: Record<number, [important: string, rest: string]> = {
   1: ['Before you close this page:', '<em>write</em> down the first thing that you will do tomorrow.'],
@@ -185,7 +234,8 @@ const ENDS: Record<number, [important: string, rest: string]> = {
 }
 const storyTold = ({category, stream, title}: ArticleRecord) => {
   const study = studies.find(({id}) => id === stream)
-  return study && STORIES[category]?.(study, title)
+  const [, promised] = Object.entries(PROMISED).find(([words]) => title.includes(words)) ?? []
+  return study && (promised ?? STORIES[category])?.(study, title)
 }
 
 const row = (cells: string[], tag = 'td') =>
