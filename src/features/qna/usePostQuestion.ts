@@ -8,7 +8,7 @@ const questionsOn = (page?: QnaPage) => wholeRecords(page?.results, 'question_id
 
 /**
  * Posts a question, and no second time if only the answer was lost: each counts among the week's few. The student's list
- * tells whether it has arrived. `known` is the list as it was before.
+ * tells whether it has arrived. `known` is the list as it was before, if that could be read.
  */
 export function usePostQuestion(known?: QnaPage) {
   const dispatch = useAppDispatch()
@@ -30,7 +30,7 @@ export function usePostQuestion(known?: QnaPage) {
         return {done: true} as const
       }
     } else {
-      setTried(known && {title, others: questionsOn(known).map(({question_id}) => question_id)})
+      setTried({title, others: questionsOn(known).map(({question_id}) => question_id)})
     }
     const answer = await dispatch(postCareerQuestion(question))
     if (answer.done) setTried()
