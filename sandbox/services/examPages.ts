@@ -68,8 +68,8 @@ function examPage(exam: ExamRecord) {
     <h2 id="dates">What comes next</h2>
     ${table(
       dates
-        .filter(date => date.day >= today())
-        .slice(0, 6)
+        // Those of a later round would stand between them.
+        .filter(date => date.aim <= day && date.day >= today())
         .map(({type, day}) => [type.replace(' Date', ''), dateText(day)]),
     )}
     <h2 id="paper">The paper</h2>
