@@ -30,7 +30,8 @@ test('a new student is shown around once, then has a book sent, and reads it', a
   }
   await app.tap('Start Reading!')
 
-  await app.tap(`Download: ${BOOK}`)
+  // "Read now" takes the button's place at once.
+  await app.doubleTap(`Download: ${BOOK}`)
   await app.see('Book moved to My Reads in E-Library')
   await app.tap('My Reads')
   await app.see('Showing 1 results')
