@@ -109,6 +109,8 @@ test('a question waits for the weekly count, and stays when it is lost or left',
   await app.page.unroute('**/qna-ask-question/')
   // The phone ends the app meanwhile. The question has arrived, and doesn't count twice.
   await reopenForm(app)
+  // The home page comes first, with an "Ask" of its own.
+  await app.see('30/300')
   await button(app, 'Ask')
   assert.equal(await typed(app), thirty)
   await app.tap('Ask')

@@ -63,8 +63,9 @@ export const rootReducer = (state: RootState | undefined, action: UnknownAction)
 export const createAppStore = () =>
   configureStore({
     reducer: rootReducer,
-    // Answers are kept as they came, errors included.
-    middleware: defaults => defaults({serializableCheck: false}),
+    // Answers are kept as they came, errors included. While the app is developed, it would look through all of them at
+    // every action.
+    middleware: defaults => defaults({serializableCheck: false, immutableCheck: false}),
   })
 
 export const appStore = createAppStore()
