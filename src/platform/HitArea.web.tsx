@@ -1,4 +1,4 @@
-import {type PressableProps, View} from 'react-native'
+import type {PressableProps} from 'react-native'
 
 /** The toolkit's `hitSlop` does nothing in a browser. A press beside a small button hits this in its place. */
 export function HitArea({hitSlop}: Pick<PressableProps, 'hitSlop'>) {
@@ -9,5 +9,5 @@ export function HitArea({hitSlop}: Pick<PressableProps, 'hitSlop'>) {
     bottom = 0,
     left = 0,
   } = typeof hitSlop === 'number' ? {top: hitSlop, right: hitSlop, bottom: hitSlop, left: hitSlop} : hitSlop
-  return <View style={{position: 'absolute', top: -top, right: -right, bottom: -bottom, left: -left}} />
+  return <div style={{position: 'absolute', top: -top, right: -right, bottom: -bottom, left: -left}} />
 }

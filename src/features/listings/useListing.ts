@@ -117,6 +117,16 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
 
   /** Loads a whole selection; nothing else stays. */
   const show = (selection: ListingRequest) => load(source.completed(selection, user ?? undefined))
+  /** From one chip: everything else stays as it is. */
+  const refine = (selection: FilterSelection, type: string) => {
+    onFilter?.(selection, filters.groups ?? NO_GROUPS)
+    return load({...request, [type]: selection[type] ?? []})
+  }
+  /** From the sheet of all filters. */
+  const apply = (selection: FilterSelection) => {
+    onFilter?.(selection, filters.groups ?? NO_GROUPS)
+    return show(selection)
+  }
 
   return {
     pageType: source.pageType,
@@ -137,15 +147,7 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
     show,
     isFiltered,
     clearFilters: () => unfiltered && load(unfiltered),
-    /** From one chip: everything else stays as it is. */
-    refine(selection: FilterSelection, type: string) {
-      onFilter?.(selection, filters.groups ?? NO_GROUPS)
-      return load({...request, [type]: selection[type] ?? []})
-    },
-    /** From the sheet of all filters. */
-    apply(selection: FilterSelection) {
-      onFilter?.(selection, filters.groups ?? NO_GROUPS)
-      return show(selection)
-    },
+    refine,
+    apply,
   } as const
 }

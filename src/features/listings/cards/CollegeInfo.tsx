@@ -41,28 +41,34 @@ export function CollegeInfo({college, pageType, sortedBy}: CollegeInfoProps) {
   if (!known.length) return null
 
   return (
-    <View style={styles.clip}>
-      <View style={styles.facts}>
-        {known.map(([name, fact]) => (
-          <View key={name} style={styles.fact}>
-            {fact}
-          </View>
-        ))}
-      </View>
+    <View style={styles.facts}>
+      {known.map(([name, fact]) => (
+        <View key={name} style={styles.fact}>
+          {fact}
+        </View>
+      ))}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   // Each fact has a rule before it. Those that begin a line lie outside and are cut off.
-  clip: {overflow: 'hidden'},
-  facts: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 5, marginStart: -7, paddingVertical: 1.5},
+  facts: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: 5,
+    marginEnd: -7,
+    paddingVertical: 1.5,
+    overflow: 'hidden',
+  },
   fact: {
     flexDirection: 'row',
     alignItems: 'center',
     maxWidth: '100%',
     height: 15,
-    marginEnd: 6,
+    gap: 3,
+    marginStart: -7,
+    marginEnd: 13,
     paddingStart: 6,
     borderStartWidth: 1,
     borderColor: THEME_COLORS.DARK_2,

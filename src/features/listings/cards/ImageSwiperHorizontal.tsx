@@ -22,12 +22,7 @@ export function ImageSwiperHorizontal({listOfImages = [], onClickImage}: ImageSw
   // Most cards are only scrolled past: the further pictures are fetched when the first one moves.
   const [isSwiped, setSwiped] = useState(false)
 
-  if (images.length < 2)
-    return (
-      <TapArea onPress={onClickImage} style={styles.strip}>
-        <Picture uri={images[0]} style={styles.single} fallback={<NoImage />} />
-      </TapArea>
-    )
+  if (images.length < 2) return <Picture uri={images[0]} style={styles.single} fallback={<NoImage />} />
 
   return (
     <View style={styles.strip} onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}>
@@ -38,20 +33,17 @@ export function ImageSwiperHorizontal({listOfImages = [], onClickImage}: ImageSw
         tabIndex={-1}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
+        contentContainerStyle={{width: width * images.length}}
         onScroll={({nativeEvent}) => {
           setSwiped(true)
           setPage(Math.abs(Math.round(nativeEvent.contentOffset.x / width)))
         }}
       >
-        {images.map((uri, index) =>
-          index === 0 || isSwiped ? (
-            <TapArea key={uri} onPress={onClickImage}>
-              <Picture uri={uri} style={{width, height: HEIGHT}} fallback={<NoImage width={width} />} />
-            </TapArea>
-          ) : (
-            <View key={uri} style={{width}} />
-          ),
-        )}
+        {images.slice(0, isSwiped ? images.length : 1).map(uri => (
+          <TapArea key={uri} onPress={onClickImage}>
+            <Picture uri={uri} style={{width, height: HEIGHT}} fallback={<NoImage width={width} />} />
+          </TapArea>
+        ))}
       </ScrollView>
       <View style={styles.dots} pointerEvents="none">
         {images.map((uri, index) => (
@@ -75,7 +67,7 @@ const HEIGHT = 150
 
 const styles = StyleSheet.create({
   strip: {height: HEIGHT, backgroundColor: THEME_COLORS.PURPLE_10},
-  single: {width: '100%', height: HEIGHT},
+  single: {width: '100%', height: HEIGHT, backgroundColor: THEME_COLORS.PURPLE_10},
   missing: {
     height: HEIGHT,
     alignItems: 'center',

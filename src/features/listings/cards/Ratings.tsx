@@ -1,17 +1,16 @@
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet} from 'react-native'
 import {Text} from '#/ui/Text'
 import {FONTS} from '#/ui/theme'
 import {BlueStartSVGIcon, RATING_BLUE} from './drawings'
 
 /** "4.25" out of 5 is shown as 4.2 and a star. */
 export const Ratings = ({rating = ''}: {rating?: string}) => (
-  <View style={styles.rating}>
+  <>
     <Text style={styles.number}>{String(rating).slice(0, 3)}</Text>
     <BlueStartSVGIcon accessibilityLabel="stars" />
-  </View>
+  </>
 )
 
 const styles = StyleSheet.create({
-  rating: {flexDirection: 'row', alignItems: 'center', gap: 3},
   number: {fontSize: 12, lineHeight: 18, fontFamily: FONTS.POPPINS_MEDIUM, color: RATING_BLUE},
 })
