@@ -1,7 +1,6 @@
-import {useEffect, useEffectEvent} from 'react'
-import {Modal, StyleSheet, View} from 'react-native'
-import {onBack} from '#/platform/back'
+import {StyleSheet, View} from 'react-native'
 import {useModalQueue} from '#/platform/modalQueue'
+import {FullScreenModal} from '#/ui/FullScreenModal'
 import {PressableFade} from '#/ui/PressableFade'
 import {Heading4, Text} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
@@ -24,23 +23,11 @@ export function UpdatePrompt({visible, message, mandatory, onUpdate, onCancel}: 
     if (!mandatory) onCancel()
   }
 
-  // A phone's back button reaches the prompt's own window; a browser's reaches whoever listens.
-  const back = useEffectEvent(() => {
-    close()
-    return true
-  })
-  useEffect(() => {
-    if (visible) return onBack(back)
-  }, [visible])
-
   return (
-    <Modal
-      transparent
+    <FullScreenModal
       visible={isMyTurn}
       animationType="slide"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={close}
+      onBackPress={close}
       accessibilityLabel="App update available!"
     >
       <View style={styles.backdrop}>
@@ -59,7 +46,7 @@ export function UpdatePrompt({visible, message, mandatory, onUpdate, onCancel}: 
           </View>
         </View>
       </View>
-    </Modal>
+    </FullScreenModal>
   )
 }
 

@@ -1,7 +1,6 @@
 import {type ReactNode, useEffect, useRef, useState} from 'react'
 import {
   Animated,
-  Modal,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -10,10 +9,10 @@ import {
   type ViewStyle,
 } from 'react-native'
 import {nativeDriver} from '#/platform/animation'
-import {onBack} from '#/platform/back'
 import {pressedOnce} from '#/platform/doubleTap'
 import {useFocusReturn} from '#/platform/focus'
 import {useModalQueue} from '#/platform/modalQueue'
+import {FullScreenModal} from './FullScreenModal'
 import {frameOf} from './frameOf'
 import {CloseIcon, OptionsIcon} from './icons'
 import {useInsets} from './insets'
@@ -48,11 +47,6 @@ export function PopUp({label, style, children}: PopUpProps) {
         if (finished && !isOpen) setPresent(false)
       },
     )
-    if (!isOpen) return
-    return onBack(() => {
-      setOpen(false)
-      return true
-    })
   }, [isOpen, progress])
 
   // An iPhone takes the share sheet away together with the window that it was opened from.
@@ -91,14 +85,7 @@ export function PopUp({label, style, children}: PopUpProps) {
         {isOpen ? <CloseIcon size={16} /> : <OptionsIcon size={16} />}
       </PressableFade>
       {isMyTurn && (
-        <Modal
-          transparent
-          visible
-          animationType="none"
-          statusBarTranslucent
-          onRequestClose={close}
-          accessibilityLabel={label}
-        >
+        <FullScreenModal onBackPress={close} accessibilityLabel={label}>
           {/* It covers the button too, so that a second press closes the panel. */}
           <Pressable
             accessibilityRole="button"
@@ -115,7 +102,7 @@ export function PopUp({label, style, children}: PopUpProps) {
           >
             {children(leaveFor)}
           </Animated.View>
-        </Modal>
+        </FullScreenModal>
       )}
     </View>
   )

@@ -1,9 +1,8 @@
-import {memo, type ReactNode, useEffect, useEffectEvent, useState} from 'react'
+import {memo, type ReactNode, useEffect, useState} from 'react'
 import {
   Animated,
   type DimensionValue,
   Easing,
-  Modal,
   PanResponder,
   type StyleProp,
   StyleSheet,
@@ -11,11 +10,11 @@ import {
   type ViewStyle,
 } from 'react-native'
 import {nativeDriver} from '#/platform/animation'
-import {onBack} from '#/platform/back'
 import {pressedOnce} from '#/platform/doubleTap'
 import {useFocusReturn} from '#/platform/focus'
 import {ModalContent, useModalQueue} from '#/platform/modalQueue'
 import {OutsideLists} from '#/platform/OutsideLists'
+import {FullScreenModal} from './FullScreenModal'
 import {AboveKeyboard} from './form/AboveKeyboard'
 import {FormScroll} from './form/FormScroll'
 import {SearchField, type SearchFieldProps} from './form/SearchField'
@@ -110,18 +109,10 @@ export function Sheet({
     if (!locked) onClose?.()
   }
   const goBack = () => {
+    if (!visible) return
     if (locked) onBackWhileLocked?.()
     else onClose?.()
   }
-
-  // A phone's back button reaches the window that the sheet lies in; a browser's reaches whoever listens.
-  const back = useEffectEvent(() => {
-    goBack()
-    return true
-  })
-  useEffect(() => {
-    if (visible) return onBack(back)
-  }, [visible])
 
   const settle = () =>
     Animated.spring(offset, {toValue: 0, bounciness: 4, useNativeDriver: nativeDriver}).start()
@@ -140,15 +131,7 @@ export function Sheet({
 
   const Body = height === undefined ? FormScroll : View
   return (
-    <Modal
-      transparent
-      visible
-      animationType="none"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={goBack}
-      accessibilityLabel={label}
-    >
+    <FullScreenModal onBackPress={goBack} accessibilityLabel={label}>
       {/* On its way out it takes no second press of the button that closed it. */}
       <AboveKeyboard isWholeScreen style={[styles.fill, {pointerEvents: visible ? 'auto' : 'none'}]}>
         <Animated.View
@@ -217,7 +200,7 @@ export function Sheet({
           <Kept while={!visible}>{footer}</Kept>
         </Animated.View>
       </AboveKeyboard>
-    </Modal>
+    </FullScreenModal>
   )
 }
 

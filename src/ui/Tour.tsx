@@ -1,8 +1,8 @@
-import {type ReactNode, useEffect, useState} from 'react'
-import {type DimensionValue, Modal, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {onBack} from '#/platform/back'
+import {type ReactNode, useState} from 'react'
+import {type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useSteps} from '#/platform/doubleTap'
 import {useModalQueue} from '#/platform/modalQueue'
+import {FullScreenModal} from './FullScreenModal'
 import {HDotIndicator} from './HDotIndicator'
 import {CommonArrowSVG} from './icons'
 import {PressableFade} from './PressableFade'
@@ -55,7 +55,6 @@ export function Tour({
   const [index, setIndex] = useState(0)
   useSteps(index)
   const isMyTurn = useModalQueue(steps.length > 0, 'animated')
-  useEffect(() => (isMyTurn ? onBack(() => true) : undefined), [isMyTurn])
 
   const step = steps[index]
   if (!isMyTurn || !step) return null
@@ -63,14 +62,7 @@ export function Tour({
   const {text, highlight, arrow, textTop, buttonTop, button = 'Okay, got it'} = step
 
   return (
-    <Modal
-      transparent
-      visible
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
-      accessibilityLabel="Tour"
-    >
+    <FullScreenModal animationType="fade" accessibilityLabel="Tour">
       <View style={[styles.veil, {backgroundColor: ground}]}>
         <View style={styles.head}>
           <HDotIndicator
@@ -102,7 +94,7 @@ export function Tour({
           style={[styles.next, {top: buttonTop}]}
         />
       </View>
-    </Modal>
+    </FullScreenModal>
   )
 }
 

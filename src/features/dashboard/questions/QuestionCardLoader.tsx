@@ -1,7 +1,8 @@
 import {useEffect, useState} from 'react'
-import {ActivityIndicator, Animated, Modal, StyleSheet, View} from 'react-native'
+import {ActivityIndicator, Animated, StyleSheet, View} from 'react-native'
 import {nativeDriver} from '#/platform/animation'
 import {useModalQueue} from '#/platform/modalQueue'
+import {FullScreenModal} from '#/ui/FullScreenModal'
 import {CheckIcon} from '#/ui/icons'
 import {SCREEN} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
@@ -19,14 +20,7 @@ export function QuestionCardLoader({isSaved}: {isSaved: boolean}) {
   if (!isMyTurn) return null
 
   return (
-    <Modal
-      transparent
-      visible
-      animationType="none"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={() => setClosed(isSaved)}
-    >
+    <FullScreenModal onBackPress={() => setClosed(isSaved)}>
       <View style={styles.veil}>
         <Animated.View style={[styles.notice, {transform: [{translateY: offset}]}]}>
           {isSaved ? (
@@ -39,7 +33,7 @@ export function QuestionCardLoader({isSaved}: {isSaved: boolean}) {
           </CustomText>
         </Animated.View>
       </View>
-    </Modal>
+    </FullScreenModal>
   )
 }
 
