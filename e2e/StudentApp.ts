@@ -137,6 +137,17 @@ export class StudentApp {
     }
   }
 
+  /** The backend does once what it is asked there, but its answer gets lost. */
+  loseAnswer = (path: string) =>
+    this.page.route(
+      `**/${path}`,
+      async route => {
+        await route.fetch()
+        await route.abort()
+      },
+      {times: 1},
+    )
+
   async scroll(by: number) {
     await this.page.mouse.move(187, 400)
     await this.page.mouse.wheel(0, by)

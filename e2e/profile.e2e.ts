@@ -310,13 +310,9 @@ test('whatever happens to a request, nothing typed is lost and no entry comes tw
   await app.type('Score', '77')
 
   // The server saves it, but its answer is lost on the way.
-  await app.page.route('**/targeted-exam/update', async route => {
-    await route.fetch()
-    await route.abort()
-  })
+  await app.loseAnswer('targeted-exam/update')
   await app.tap('Save')
   await app.see('We couldn’t get through. Please check your internet connection.')
-  await app.page.unroute('**/targeted-exam/update')
   await app.type('Score', '88')
   await app.tap('Save')
   await app.see('Score: 88')

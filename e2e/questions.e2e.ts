@@ -100,13 +100,9 @@ test('a question waits for the weekly count, and stays when it is lost or left',
   await app.dontSee('Leaving the page?')
   assert.equal(await typed(app), thirty)
   // The server takes it now, but its answer is lost on the way.
-  await app.page.route('**/qna-ask-question/', async route => {
-    await route.fetch()
-    await route.abort()
-  })
+  await app.loseAnswer('qna-ask-question/')
   await app.tap('Try again')
   await app.see('We couldn’t get through')
-  await app.page.unroute('**/qna-ask-question/')
   // The phone ends the app meanwhile. The question has arrived, and doesn't count twice.
   await reopenForm(app)
   // The home page comes first, with an "Ask" of its own.

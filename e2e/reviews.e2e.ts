@@ -271,13 +271,9 @@ test('photos that are refused or get stuck are told, and never counted', async (
   await addPhotos(app, 'gate.png')
   await app.see('0.00007 MB')
   // The server takes it, but its answer is lost on the way.
-  await app.page.route('**/preview-reviews/*', async route => {
-    await route.fetch()
-    await route.abort()
-  })
+  await app.loseAnswer('preview-reviews/*')
   await app.tap('Submit your review')
   await app.see('Something went wrong')
-  await app.page.unroute('**/preview-reviews/*')
   assert.equal(await app.page.getByLabel('Summarise your review').inputValue(), 'Worth it')
   await app.tap('Submit your review')
   await app.see('Review submitted successfully')

@@ -3,8 +3,7 @@ import type {Book} from '#/services/ELibraryService'
 import {BookCover} from '#/ui/BookCover'
 import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scaling'
 import {TapArea} from '#/ui/TapArea'
-import {BookButton} from '../cards/BookButton'
-import {BookFacts, ShareButton} from '../cards/BookCard'
+import {BookActions, BookFacts} from '../cards/BookCard'
 import {isSet, type useBook} from '../cards/useBook'
 
 interface BookDetailCardProps {
@@ -13,10 +12,10 @@ interface BookDetailCardProps {
 }
 
 /** The book itself, at the top of its page. */
-export function BookDetailCard({book, actions: {isOwn, read, press, share}}: BookDetailCardProps) {
+export function BookDetailCard({book, actions}: BookDetailCardProps) {
   const isDelivered = isSet(book.user_download_ebook)
   return (
-    <TapArea onPress={isDelivered ? read : undefined} style={styles.card}>
+    <TapArea onPress={isDelivered ? actions.read : undefined} style={styles.card}>
       <BookCover
         uri={book.image_url}
         width={actuatedNormalizeHorizontal(126)}
@@ -24,15 +23,7 @@ export function BookDetailCard({book, actions: {isOwn, read, press, share}}: Boo
       />
       <View style={styles.beside}>
         <BookFacts book={book} />
-        <View style={styles.actions}>
-          <BookButton
-            label={isDelivered ? 'Read Now' : isOwn ? 'Read now' : 'Download'}
-            title={book.title}
-            onPress={press}
-            style={styles.button}
-          />
-          {share && <ShareButton title={book.title} onPress={share} />}
-        </View>
+        <BookActions book={book} actions={actions} isRead={isDelivered} />
       </View>
     </TapArea>
   )
@@ -41,6 +32,4 @@ export function BookDetailCard({book, actions: {isOwn, read, press, share}}: Boo
 const styles = StyleSheet.create({
   card: {flexDirection: 'row', gap: 12, paddingHorizontal: 16},
   beside: {flex: 1, gap: 6},
-  actions: {marginTop: 'auto', flexDirection: 'row', alignItems: 'center', gap: 12},
-  button: {flex: 1},
 })

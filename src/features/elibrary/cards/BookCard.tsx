@@ -32,7 +32,8 @@ export const BookCard = memo(function BookCard({
   cardStyle,
   gradColors = WHITE,
 }: BookCardProps) {
-  const {isOwn, open, press, share} = useBook(book, place)
+  const actions = useBook(book, place)
+  const {open} = actions
   const isRead = pageType === 'my_reads'
   return (
     <LinearGradient colors={gradColors}>
@@ -40,15 +41,7 @@ export const BookCard = memo(function BookCard({
         <BookCover uri={book.image_url} width={126} height={176} />
         <View style={styles.beside}>
           <BookFacts book={book} onPress={open} />
-          <View style={styles.actions}>
-            <BookButton
-              label={isRead ? 'Read Now' : isOwn ? 'Read now' : 'Download'}
-              title={book.title}
-              onPress={press}
-              style={styles.button}
-            />
-            {share && <ShareButton title={book.title} onPress={share} />}
-          </View>
+          <BookActions book={book} actions={actions} isRead={isRead} />
           {isRead && <HelpfulQuestion book={book} />}
         </View>
       </TapArea>
@@ -77,10 +70,26 @@ export function BookFacts({book, onPress}: {book: Book; onPress?: () => void}) {
   )
 }
 
-export const ShareButton = ({title, onPress}: {title: string; onPress: () => void}) => (
-  <PressableFade onPress={onPress} accessibilityLabel={`Share: ${title}`} hitSlop={12}>
-    <ShareIcon size={20} color={THEME_COLORS.DARK_5} />
-  </PressableFade>
+interface BookActionsProps {
+  book: Book
+  actions: ReturnType<typeof useBook>
+  /** It is known to be among the student's reads. */
+  isRead: boolean
+}
+export const BookActions = ({book: {title}, actions: {isOwn, press, share}, isRead}: BookActionsProps) => (
+  <View style={styles.actions}>
+    <BookButton
+      label={isRead ? 'Read Now' : isOwn ? 'Read now' : 'Download'}
+      title={title}
+      onPress={press}
+      style={styles.button}
+    />
+    {share && (
+      <PressableFade onPress={share} accessibilityLabel={`Share: ${title}`} hitSlop={12}>
+        <ShareIcon size={20} color={THEME_COLORS.DARK_5} />
+      </PressableFade>
+    )}
+  </View>
 )
 
 const WHITE = [THEME_COLORS.WHITE_COLOR, THEME_COLORS.WHITE_COLOR] as const

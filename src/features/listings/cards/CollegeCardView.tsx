@@ -10,6 +10,7 @@ import {Text} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {CollegeBrochure} from './CollegeBrochure'
 import {CollegeInfo} from './CollegeInfo'
+import {cardBox} from './cardBox'
 import {collegePageUrl, counted} from './cardText'
 import {LoactionUnfilled} from './drawings'
 import {ExamLinks} from './ExamLinks'
@@ -101,24 +102,12 @@ export const CollegeCardView = memo(function CollegeCardView({
   )
 })
 
-const RADIUS = 12
+const RADIUS = cardBox.borderRadius - 1
 
 const styles = StyleSheet.create({
-  card: {
-    width: '100%',
-    paddingBottom: 8,
-    borderRadius: RADIUS,
-    borderWidth: 1,
-    borderColor: THEME_COLORS.PURPLE_2_70,
-    backgroundColor: THEME_COLORS.WHITE_COLOR,
-    shadowColor: THEME_COLORS.CONTAINER_SHADOW_COLOR_PRIMARY,
-    shadowOpacity: 0.5,
-    shadowRadius: 8,
-    shadowOffset: {width: 0, height: 2},
-    elevation: 5,
-  },
+  card: {...cardBox, width: '100%', paddingBottom: 8},
   // Clipped here, because an iPhone would clip the card's shadow too.
-  page: {borderTopLeftRadius: RADIUS - 1, borderTopRightRadius: RADIUS - 1, overflow: 'hidden'},
+  page: {borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS, overflow: 'hidden'},
   badge: {
     position: 'absolute',
     top: 6,

@@ -8,8 +8,8 @@ import {showNotice, showProblem} from '#/ui/notices'
 import {Picture} from '#/ui/Picture'
 import {TapArea} from '#/ui/TapArea'
 import {Text} from '#/ui/Text'
-import {THEME_COLORS} from '#/ui/theme'
 import {BROCHURE_SENT} from './CollegeBrochure'
+import {cardBox} from './cardBox'
 import {DownloadBrochureCta} from './DownloadBrochureCta'
 import {DefaultExamSVGIcon} from './drawings'
 import {factsOf} from './examFacts'
@@ -76,20 +76,7 @@ export function ExamCard({exam, sorting, isSaved, onSave, onOpen}: ExamCardProps
 }
 
 const styles = StyleSheet.create({
-  card: {
-    paddingVertical: 12,
-    paddingHorizontal: 12,
-    gap: 12,
-    borderRadius: 12,
-    borderWidth: 1,
-    borderColor: THEME_COLORS.PURPLE_2_70,
-    backgroundColor: THEME_COLORS.WHITE_COLOR,
-    shadowColor: THEME_COLORS.CONTAINER_SHADOW_COLOR_PRIMARY,
-    shadowOpacity: 0.5,
-    shadowRadius: 8,
-    shadowOffset: {width: 0, height: 2},
-    elevation: 5,
-  },
+  card: {...cardBox, padding: 12, gap: 12},
   page: {gap: 12},
   header: {flexDirection: 'row', alignItems: 'flex-start', gap: 10},
   logo: {width: 42, height: 42, borderRadius: 6},

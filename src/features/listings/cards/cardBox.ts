@@ -1,0 +1,14 @@
+import {THEME_COLORS} from '#/ui/theme'
+
+/** The frame of a card in a listing. */
+export const cardBox = {
+  borderRadius: 12,
+  borderWidth: 1,
+  borderColor: THEME_COLORS.PURPLE_2_70,
+  backgroundColor: THEME_COLORS.WHITE_COLOR,
+  shadowColor: THEME_COLORS.CONTAINER_SHADOW_COLOR_PRIMARY,
+  shadowOpacity: 0.5,
+  shadowRadius: 8,
+  shadowOffset: {width: 0, height: 2},
+  elevation: 5,
+}
