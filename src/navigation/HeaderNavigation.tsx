@@ -1,6 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
-import {NavBackArrowSVG, SearchIcon} from '#/ui/icons'
+import {BackButton} from '#/ui/BackButton'
+import {SearchIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {Text} from '#/ui/Text'
 import {FONTS} from '#/ui/theme'
@@ -35,13 +36,7 @@ export function HeaderNavigation({
   return (
     <View style={[styles.bar, {backgroundColor: bgColor}]}>
       <View style={styles.left}>
-        <PressableFade
-          onPress={onBackPress ?? (() => navigation.goBack())}
-          accessibilityLabel="Back"
-          hitSlop={12}
-        >
-          <NavBackArrowSVG stroke={color} />
-        </PressableFade>
+        <BackButton onPress={onBackPress} color={color} />
         {!!title && (
           <Text style={[styles.title, {color}]} numberOfLines={1} accessibilityRole="header">
             {title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}...` : title}

@@ -1,6 +1,5 @@
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {NavBackArrowSVG} from './icons'
-import {PressableFade} from './PressableFade'
+import {BackButton} from './BackButton'
 
 interface BackNavBarProps {
   onBackPressed: () => void
@@ -10,14 +9,7 @@ interface BackNavBarProps {
 export function BackNavBar({onBackPressed, containerStyle}: BackNavBarProps) {
   return (
     <View style={[styles.bar, containerStyle]}>
-      <PressableFade
-        onPress={() => onBackPressed()}
-        style={styles.back}
-        accessibilityLabel="Back"
-        hitSlop={12}
-      >
-        <NavBackArrowSVG />
-      </PressableFade>
+      <BackButton onPress={onBackPressed} style={styles.back} />
     </View>
   )
 }

@@ -1,7 +1,6 @@
 import {StackActions, useNavigation} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
-import {NavBackArrowSVG} from './icons'
-import {PressableFade} from './PressableFade'
+import {BackButton} from './BackButton'
 import {CustomText} from './Text'
 import {COLORS, FONTS, THEME_COLORS} from './theme'
 
@@ -10,14 +9,7 @@ export function HamburgerMenuHeader({title}: {title?: string}) {
   const navigation = useNavigation()
   return (
     <View style={styles.bar}>
-      <PressableFade
-        activeOpacity={0.8}
-        onPress={() => navigation.dispatch(StackActions.pop())}
-        accessibilityLabel="Back"
-        hitSlop={12}
-      >
-        <NavBackArrowSVG />
-      </PressableFade>
+      <BackButton onPress={() => navigation.dispatch(StackActions.pop())} />
       <CustomText role="heading" style={styles.title} numberOfLines={1}>
         {title}
       </CustomText>

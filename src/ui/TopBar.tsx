@@ -1,7 +1,5 @@
-import {useNavigation} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
-import {NavBackArrowSVG} from './icons'
-import {PressableFade} from './PressableFade'
+import {BackButton} from './BackButton'
 import {CustomText} from './Text'
 import {FONTS, THEME_COLORS} from './theme'
 
@@ -13,16 +11,9 @@ interface TopBarProps {
 
 /** The white bar over the pages of the profile: back, and the page's name. */
 export function TopBar({title = '', onBackPress}: TopBarProps) {
-  const navigation = useNavigation()
   return (
     <View style={styles.bar}>
-      <PressableFade
-        onPress={onBackPress ?? (() => navigation.goBack())}
-        accessibilityLabel="Back"
-        style={styles.back}
-      >
-        <NavBackArrowSVG />
-      </PressableFade>
+      <BackButton onPress={onBackPress} style={styles.back} />
       <CustomText role={title ? 'heading' : undefined} numberOfLines={1} style={styles.title}>
         {title}
       </CustomText>

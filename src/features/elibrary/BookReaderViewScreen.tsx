@@ -4,8 +4,7 @@ import {PageLost} from '#/features/content/web/PageLost'
 import type {ScreenProps} from '#/navigation/routes'
 import {PagedDocument} from '#/platform/PagedDocument'
 import {AppBase} from '#/ui/AppBase'
-import {NavBackArrowSVG} from '#/ui/icons'
-import {PressableFade} from '#/ui/PressableFade'
+import {BackButton} from '#/ui/BackButton'
 import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
@@ -13,16 +12,14 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 const LONGEST_TITLE = 40
 
 /** A book, or any other PDF. */
-export function BookReaderViewScreen({route, navigation}: ScreenProps<'BookReaderViewScreen'>) {
+export function BookReaderViewScreen({route}: ScreenProps<'BookReaderViewScreen'>) {
   const {pdf_url = '', title} = route.params
   const [attempt, setAttempt] = useState(0)
 
   return (
     <AppBase showTopStatusBar>
       <View style={styles.header}>
-        <PressableFade onPress={() => navigation.goBack()} accessibilityLabel="Back" hitSlop={16}>
-          <NavBackArrowSVG />
-        </PressableFade>
+        <BackButton />
         <CustomText numberOfLines={1} ellipsizeMode="tail" role="heading" style={styles.title}>
           {title && `${title.slice(0, LONGEST_TITLE)}..`}
         </CustomText>

@@ -1,11 +1,10 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {listOf} from '#/core/records'
 import type {ScreenProps} from '#/navigation/routes'
+import {BackButton} from '#/ui/BackButton'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 import {AboveKeyboard} from '#/ui/form/AboveKeyboard'
-import {NavBackArrowSVG} from '#/ui/icons'
 import {useInsets} from '#/ui/insets'
-import {PressableFade} from '#/ui/PressableFade'
 import {THEME_COLORS} from '#/ui/theme'
 import {Comment} from './Comment'
 import {CommentInput} from './CommentInput'
@@ -19,14 +18,7 @@ export function CommentScreen({route, navigation}: ScreenProps<'MyQnaComment'>) 
   return (
     <AboveKeyboard isWholeScreen style={[styles.screen, {paddingTop: insets.top}]}>
       <View style={styles.sheet}>
-        <PressableFade
-          onPress={() => navigation.goBack()}
-          accessibilityLabel="Back"
-          hitSlop={12}
-          style={styles.back}
-        >
-          <NavBackArrowSVG />
-        </PressableFade>
+        <BackButton style={styles.back} />
         <ScrollView
           style={styles.fill}
           contentContainerStyle={styles.comments}

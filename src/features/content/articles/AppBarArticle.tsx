@@ -1,8 +1,6 @@
-import {useNavigation} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
+import {BackButton} from '#/ui/BackButton'
 import {Bookmark} from '#/ui/Bookmark'
-import {NavBackArrowSVG} from '#/ui/icons'
-import {PressableFade} from '#/ui/PressableFade'
 import {THEME_COLORS} from '#/ui/theme'
 
 interface AppBarArticleProps {
@@ -14,12 +12,9 @@ interface AppBarArticleProps {
 
 /** The way back, and a bookmark. It scrolls away with the text, which then has the whole screen. */
 export function AppBarArticle({name, isBookmarked = false, onBookmark}: AppBarArticleProps) {
-  const navigation = useNavigation()
   return (
     <View style={styles.bar}>
-      <PressableFade onPress={() => navigation.goBack()} accessibilityLabel="Back" style={styles.back}>
-        <NavBackArrowSVG />
-      </PressableFade>
+      <BackButton style={styles.back} />
       {onBookmark && <Bookmark name={name || 'article'} isSaved={isBookmarked} onPress={onBookmark} />}
     </View>
   )

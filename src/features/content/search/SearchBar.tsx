@@ -1,6 +1,6 @@
-import {useNavigation} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
-import {NavBackArrowSVG, RoundCrossIconGray} from '#/ui/icons'
+import {BackButton} from '#/ui/BackButton'
+import {RoundCrossIconGray} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {TextInput} from '#/ui/TextInput'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
@@ -12,12 +12,9 @@ interface SearchBarProps {
 
 /** The field, with the way back and the way to an empty field. */
 export function SearchBar({text, onChangeText}: SearchBarProps) {
-  const navigation = useNavigation()
   return (
     <View style={styles.bar}>
-      <PressableFade onPress={() => navigation.goBack()} accessibilityLabel="Back" style={styles.button}>
-        <NavBackArrowSVG />
-      </PressableFade>
+      <BackButton style={styles.button} />
       <TextInput
         role="searchbox"
         placeholder={HINT}

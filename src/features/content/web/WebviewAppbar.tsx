@@ -1,15 +1,12 @@
 import {StyleSheet, View} from 'react-native'
-import {NavBackArrowSVG} from '#/ui/icons'
+import {BackButton} from '#/ui/BackButton'
 import {Logo} from '#/ui/Logo'
-import {PressableFade} from '#/ui/PressableFade'
 import {THEME_COLORS} from '#/ui/theme'
 
 /** Over every page of the web: the way back, and whose app this is. */
 export const WebviewAppbar = ({onBackPress}: {onBackPress?: () => void}) => (
   <View style={styles.bar}>
-    <PressableFade onPress={() => onBackPress?.()} accessibilityLabel="Back" style={styles.back}>
-      <NavBackArrowSVG />
-    </PressableFade>
+    <BackButton onPress={onBackPress} style={styles.back} />
     <Logo height={24} />
   </View>
 )

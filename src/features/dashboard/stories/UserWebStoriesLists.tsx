@@ -1,4 +1,3 @@
-import {useNavigation} from '@react-navigation/native'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {ScreenProps} from '#/navigation/routes'
@@ -6,9 +5,8 @@ import {type WebStory, WebStoryService} from '#/services/WebStoryService'
 import {body, request} from '#/store/requests'
 import {usePages} from '#/store/usePages'
 import {AppBase} from '#/ui/AppBase'
-import {NavBackArrowSVG} from '#/ui/icons'
+import {BackButton} from '#/ui/BackButton'
 import {PagedList} from '#/ui/PagedList'
-import {PressableFade} from '#/ui/PressableFade'
 import {Skeleton, Skeletons} from '#/ui/Skeleton'
 import {actuatedNormalizeHorizontal} from '#/ui/scaling'
 import {Tabs} from '#/ui/Tabs'
@@ -74,17 +72,9 @@ export function UserWebStoriesLists({route}: ScreenProps<'userWebStoriesListing'
 }
 
 function StoriesHeader() {
-  const navigation = useNavigation()
   return (
     <View style={styles.header}>
-      <PressableFade
-        activeOpacity={0.8}
-        onPress={() => navigation.goBack()}
-        accessibilityLabel="Back"
-        hitSlop={12}
-      >
-        <NavBackArrowSVG />
-      </PressableFade>
+      <BackButton />
       <CustomText role="heading" numberOfLines={1} ellipsizeMode="tail" style={styles.title}>
         Snipora - Learn Fast. Stay Ahead
       </CustomText>

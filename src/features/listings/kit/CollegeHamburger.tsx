@@ -4,7 +4,7 @@ import {useAskQuestion} from '#/features/qna/useAskQuestion'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import {AskQuestionSVG} from '#/ui/AskQuestionSVG'
-import {NavBackArrowSVG} from '#/ui/icons'
+import {BackButton} from '#/ui/BackButton'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
@@ -36,14 +36,7 @@ export function CollegeHamburger({
 
   return (
     <View style={[styles.header, containerStyle]}>
-      <PressableFade
-        onPress={onBackPress ?? (() => navigation.goBack())}
-        accessibilityLabel="Back"
-        hitSlop={12}
-        style={styles.back}
-      >
-        <NavBackArrowSVG />
-      </PressableFade>
+      <BackButton onPress={onBackPress} style={styles.back} />
       <SearchFieldWithIcon
         isActive={false}
         placeholder={searchPlaceHolder}

@@ -12,8 +12,7 @@ import {
   fetchWorkExperience,
 } from '#/store/editProfile'
 import {AppBase} from '#/ui/AppBase'
-import {NavBackArrowSVG} from '#/ui/icons'
-import {PressableFade} from '#/ui/PressableFade'
+import {BackButton} from '#/ui/BackButton'
 import {TopBar} from '#/ui/TopBar'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 import {BackgroundPathSVG} from '../drawings'
@@ -106,9 +105,7 @@ export function UserProfileOverviewScreen({navigation}: ScreenProps<'UserProfile
         {isScrolled ? (
           <TopBar title="Profile" />
         ) : (
-          <PressableFade onPress={() => navigation.goBack()} accessibilityLabel="Back" style={styles.back}>
-            <NavBackArrowSVG stroke={COLORS.WHITE_COLOR} />
-          </PressableFade>
+          <BackButton style={styles.back} color={COLORS.WHITE_COLOR} />
         )}
       </AnimatedView>
     </AppBase>
