@@ -27,6 +27,16 @@ test('whoever is signed in starts at Discover and finds five tabs', async ({app}
   }
 })
 
+test('the home page comes while the splash shows, and once', async ({app, sandbox}) => {
+  await app.open({signedIn: true, seesSplash: true})
+  await app.page.getByText(/good to see you/).waitFor({state: 'attached'})
+  assert.ok(await app.page.getByText('A Career is a life').isVisible())
+  await app.see(/good to see you/)
+  await app.settled()
+  for (const path of ['user/detail/overview', 'user/intro', 'discover/filters', 'exams/listing'])
+    assert.equal(sandbox.requests(path).length, 1, path)
+})
+
 test('a wide window shows a phone, whose pages are laid out for it', async ({app}) => {
   await app.page.setViewportSize({width: 1280, height: 900})
   await app.open({signedIn: true})

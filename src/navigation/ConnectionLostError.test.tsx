@@ -1,4 +1,4 @@
-import {useRoute} from '@react-navigation/native'
+import {CommonActions, useRoute} from '@react-navigation/native'
 import {act, render, screen} from '@testing-library/react-native'
 import {AxiosError, type InternalAxiosRequestConfig} from 'axios'
 import {http} from '#/core/http'
@@ -90,14 +90,18 @@ test('ten refused requests end the session once, and each caller hears of its ow
   expect(screen.getByText('Not saved')).toBeTruthy()
 })
 
-test('the splash screen stays, since it may ask for an update first', async () => {
+test('the splash screen stays, since it may ask for an update first, without the page behind it', async () => {
   await UserAuthService.saveUserLoginData({user_session_data: {session: 's'}})
   act(() => navToScreen(navigationRef, APP_SCREENS.APP_SPLASH_SCREEN, NAV_ACTION.RESET))
+  act(() => navigationRef.dispatch(CommonActions.preload(APP_SCREENS.HOME_STACK)))
+  const behind = () => screen.queryAllByText('HomeStack', {includeHiddenElements: true}).length
+  expect(behind()).toBe(1)
   ask(`${BASE_URL_LISTING}/colleges`)
   await pass(100)
   expect(isExpiredShown()).toBe(true)
   await pass(5000)
   expect(shown()).toEqual(['AppSplashScreen'])
+  expect(behind()).toBe(0)
   expect((await UserAuthService.checkUserLogin()).result).toBe(false)
 })
 

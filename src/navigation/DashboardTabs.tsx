@@ -1,5 +1,6 @@
 import {createBottomTabNavigator} from '@react-navigation/bottom-tabs'
 import type {ComponentType} from 'react'
+import {Discover} from '#/features/dashboard/Discover'
 import {behind} from '#/platform/focus'
 import {actuatedNormalizeVertical} from '#/ui/scaling'
 import {BottomNavigationView} from './BottomNavigationView'
@@ -7,10 +8,6 @@ import {createStack, NO_PARAMS} from './createStack'
 import {lazyScreen} from './lazyScreen'
 import {APP_SCREENS, type ScreenIn} from './routes'
 import {screenLayout} from './screenLayout'
-
-const Discover = lazyScreen(() => import('#/features/dashboard/Discover'), 'Discover')
-// This file loads while the splash shows, and this is the page behind it.
-Discover.preload()
 
 const ELibraryHomeScreen = lazyScreen(
   () => import('#/features/elibrary/ELibraryHomeScreen'),

@@ -1,4 +1,4 @@
-import {useNavigation} from '@react-navigation/native'
+import {CommonActions, useNavigation} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {CommonService, UserAuthService} from '#/core/loginStore'
@@ -7,6 +7,7 @@ import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {leaveApp} from '#/platform/back'
 import {openOutside} from '#/platform/links'
 import {SPLASH_LEAVING} from '#/platform/motions'
+import {fetchUsualFonts} from '#/platform/usualFonts'
 import type {AppVersionRecord} from '#/services/AppApi'
 import {fetchLatestVersion} from '#/services/latestVersion'
 import {AppBase} from '#/ui/AppBase'
@@ -31,11 +32,8 @@ interface NextScreen {
 const HOME: NextScreen = {
   screen: HomeStack,
   delay: 2000,
-  open: navigation =>
-    navToScreen(navigation, APP_SCREENS.HOME_STACK, NAV_ACTION.RESET, {
-      screen: APP_SCREENS.USER_DASHBOARD_STACK,
-      params: {},
-    }),
+  // With what has been opened behind the splash.
+  open: navigation => navToScreen(navigation, APP_SCREENS.HOME_STACK, NAV_ACTION.REPLACE),
 }
 const SIGN_IN: NextScreen = {
   screen: MobileInputScreen,
@@ -67,6 +65,15 @@ export function SplashScreen() {
 
   useBackButton(leaveApp)
   useNetworkStatus(() => setStart({withVersionCheck: true}))
+
+  // Opened behind the splash, the home page has its code, its answers and its pictures when it comes into sight.
+  useEffect(() => {
+    UserAuthService.checkUserLogin().then(({result}) => {
+      if (!result) return
+      navigation.dispatch(CommonActions.preload(APP_SCREENS.HOME_STACK))
+      fetchUsualFonts()
+    })
+  }, [navigation])
 
   // The connection may go again before a second check: that must not open the way past the prompt.
   const mayGoOn = useEffectEvent(() => !isUpdateShown)

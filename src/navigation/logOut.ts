@@ -47,8 +47,9 @@ async function forgetLogin() {
 }
 
 function beginWith(screen: RouteName) {
-  // The splash screen leads on by itself, unless the app has to be updated first.
-  if (navigationRef.getCurrentRoute()?.name === APP_SCREENS.APP_SPLASH_SCREEN) return
+  const shown = navigationRef.getCurrentRoute()
+  // The splash screen leads on by itself, unless the app has to be updated first. Only the page behind it goes.
+  if (shown?.name === APP_SCREENS.APP_SPLASH_SCREEN) return navigationRef.reset({index: 0, routes: [shown]})
   navToScreen(navigationRef, screen, NAV_ACTION.RESET)
 }
 

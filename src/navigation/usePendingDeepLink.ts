@@ -4,6 +4,7 @@ import {clearDeepLinkUrl} from '#/store/deepLink'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {DeepLinkHandler} from './DeepLinkHandler'
 import type {Navigation} from './routes'
+import {useWasInFront} from './useWasInFront'
 
 /** The screen beneath has just been drawn when a link arrives with it; a move at once would be jerky. */
 const SETTLE_MS = 500
@@ -16,9 +17,10 @@ export function usePendingDeepLink(navigation: Navigation) {
   const link = useAppSelector(state => state.deepLikUrlReducer.appLinkUrl)
   const dispatch = useAppDispatch()
   const [isOpening, setOpening] = useState(!!link)
+  const wasInFront = useWasInFront()
 
   useEffect(() => {
-    if (!link) return
+    if (!link || !wasInFront) return
     const timer = setTimeout(async () => {
       const opened = DeepLinkHandler.HandleInitialUrl(link, navigation, () => true)
       dispatch(clearDeepLinkUrl())
@@ -26,7 +28,7 @@ export function usePendingDeepLink(navigation: Navigation) {
       setOpening(false)
     }, SETTLE_MS)
     return () => clearTimeout(timer)
-  }, [link, navigation, dispatch])
+  }, [link, wasInFront, navigation, dispatch])
 
   return isOpening
 }

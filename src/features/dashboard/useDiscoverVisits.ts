@@ -6,6 +6,7 @@ import {PLATFORM} from '#/core/flags'
 import {runLater} from '#/core/timing'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {useBackButton} from '#/navigation/useBackButton'
+import {useWasInFront} from '#/navigation/useWasInFront'
 import {leaveApp} from '#/platform/back'
 import {isUpdateScreen} from '#/store/editProfile'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
@@ -29,9 +30,7 @@ export function useDiscoverVisits(isLinkOpening: boolean) {
     hasBegun.current = true
     if (page.getState().user) return page.rebuild()
     const user = await findUser()
-    if (!user?.id) return page.giveUp()
-    pushEvent(ClevertapEvents.page_viewed, {page_name: 'Discover', domain: user.domain_details?.name})
-    return page.rebuild(user)
+    return user?.id ? page.rebuild(user) : page.giveUp()
   }
   const open = useEffectEvent(() => {
     if (!hasBegun.current) build()
@@ -42,20 +41,30 @@ export function useDiscoverVisits(isLinkOpening: boolean) {
     if (user || !isBuilding) build()
   })
   const isFocused = useIsFocused()
-  const isDue = isFocused && !isLinkOpening
+  const wasInFront = useWasInFront()
+  const isNext = isFocused || !wasInFront
+  const isDue = isNext && !isLinkOpening
   useEffect(() => {
     if (isDue) open()
   }, [isDue])
+
+  const isViewed = useDiscover(({user}) => !!user) && wasInFront
+  useEffect(() => {
+    if (!isViewed) return
+    const domain = page.getState().user?.domain_details?.name
+    pushEvent(ClevertapEvents.page_viewed, {page_name: 'Discover', domain})
+  }, [isViewed, page])
+
   useEffect(() => void runLater(reportPushPermission), [])
   // Another page may be in front.
   useNetworkStatus(() => void dispatch(isUpdateScreen(true)))
 
   const isOutOfDate = useAppSelector(state => state.editProfileReducer.isUpdate)
   useEffect(() => {
-    if (!isFocused || !isOutOfDate) return
+    if (!isNext || !isOutOfDate) return
     dispatch(isUpdateScreen(false))
     renew()
-  }, [isFocused, isOutOfDate, dispatch])
+  }, [isNext, isOutOfDate, dispatch])
 
   return {
     isRefreshing: isPulled && isBuilding,
