@@ -1,26 +1,6 @@
 import assert from 'node:assert/strict'
-import {signInCases} from '../sandbox/signInCases'
 import {test} from './harness'
-import type {StudentApp} from './StudentApp'
-
-/** The listed number that plays this. */
-function numberWith(part: string) {
-  const found = signInCases.find(({plays}) => plays.includes(part))
-  assert.ok(found, `No number plays "${part}"`)
-  return found.mobile
-}
-
-async function enterNumber(app: StudentApp, mobile: string) {
-  await app.open({onboarded: true})
-  await app.type('Enter mobile number', mobile)
-}
-async function askForCode(app: StudentApp, mobile: string) {
-  await enterNumber(app, mobile)
-  await app.tap('Request OTP')
-  await app.see('Verify Mobile Number')
-}
-const enterCode = (app: StudentApp, code = '1234') => app.type('Digit 1 of 4', code)
-const seeHome = (app: StudentApp) => app.find('Discover').waitFor()
+import {askForCode, enterCode, enterNumber, numberWith, seeHome} from './signInSteps'
 
 test('a student signs in with a number and a code, and stays signed in', async ({app, sandbox}) => {
   await askForCode(app, numberWith('whole profile'))

@@ -1,22 +1,13 @@
 import assert from 'node:assert/strict'
-import {signInCases} from '../sandbox/signInCases'
 import {test} from './harness'
 import type {StudentApp} from './StudentApp'
+import {askForCode, enterCode, numberWith, seeHome} from './signInSteps'
 
 const NEW_NUMBER = '9123456780'
 
-/** The listed number that plays this. */
-function numberWith(part: string) {
-  const found = signInCases.find(({plays}) => plays.includes(part))
-  assert.ok(found, `No number plays "${part}"`)
-  return found.mobile
-}
-
 async function proveNumber(app: StudentApp, mobile: string) {
-  await app.open({onboarded: true})
-  await app.type('Enter mobile number', mobile)
-  await app.tap('Request OTP')
-  await app.type('Digit 1 of 4', '1234')
+  await askForCode(app, mobile)
+  await enterCode(app)
 }
 async function pick(app: StudentApp, field: string, option: string) {
   await app.tap(`${field}: Select`)
@@ -28,7 +19,6 @@ async function fillBasicDetails(app: StudentApp) {
   await pick(app, 'Select city you live in', 'Jaipur')
   await app.tap('Indian colleges')
 }
-const seeHome = (app: StudentApp) => app.find('Discover').waitFor()
 
 test('a new student answers three pages, goes back and forth, and is in', async ({app, sandbox}) => {
   const posted = () => sandbox.requests('/cus/signup').filter(({method}) => method === 'POST')

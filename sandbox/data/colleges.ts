@@ -63,7 +63,7 @@ const OWNERSHIPS = {Government: 0.18, Private: 1, Deemed: 1.45, 'Government Aide
 const FACILITIES = ['Hostel', 'Library', 'Laboratories', 'Sports Ground', 'Wi-Fi Campus', 'Cafeteria', 'Gym']
 const INSTITUTE_TYPES = ['University', 'College']
 
-const byPosition = (names: string[]) => new Map(names.map((name, index) => [index + 1, name]))
+export const byPosition = (names: string[]) => new Map(names.map((name, index) => [index + 1, name]))
 export const collegeChoices = {
   state: new Map(cities.map(({state_id, state_name}) => [state_id, state_name])) as Map<number, string>,
   city: new Map(cities.map(({city_id, city_name}) => [city_id, city_name])) as Map<number, string>,

@@ -1,6 +1,6 @@
 import {Chance} from '../chance'
 import type {Candidate} from '../filters'
-import {type CollegeRecord, type Course, examLinks, photos, rank, ratingOf} from './colleges'
+import {byPosition, type CollegeRecord, type Course, examLinks, photos, rank, ratingOf} from './colleges'
 import {examsForAbroad, slugOf} from './exams'
 import {studies} from './studies'
 
@@ -31,7 +31,6 @@ const degreeNames = Object.keys(DEGREES) as (keyof typeof DEGREES)[]
 const MANAGEMENT = 2
 const OWNERSHIPS = ['Public', 'Private']
 
-const byPosition = (names: string[]) => new Map(names.map((name, index) => [index + 1, name]))
 export const abroadChoices = {
   country: byPosition(countries.map(({name}) => name)),
   stream: new Map(studies.map(({id, name}) => [id, name])),

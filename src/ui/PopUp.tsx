@@ -85,7 +85,7 @@ export function PopUp({label, style, children}: PopUpProps) {
         {isOpen ? <CloseIcon size={16} /> : <OptionsIcon size={16} />}
       </PressableFade>
       {isMyTurn && (
-        <FullScreenModal onBackPress={close} accessibilityLabel={label}>
+        <FullScreenModal isLeaving={!isOpen} onBackPress={close} accessibilityLabel={label}>
           {/* It covers the button too, so that a second press closes the panel. */}
           <Pressable
             accessibilityRole="button"

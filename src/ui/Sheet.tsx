@@ -109,7 +109,6 @@ export function Sheet({
     if (!locked) onClose?.()
   }
   const goBack = () => {
-    if (!visible) return
     if (locked) onBackWhileLocked?.()
     else onClose?.()
   }
@@ -131,7 +130,7 @@ export function Sheet({
 
   const Body = height === undefined ? FormScroll : View
   return (
-    <FullScreenModal onBackPress={goBack} accessibilityLabel={label}>
+    <FullScreenModal isLeaving={!visible} onBackPress={goBack} accessibilityLabel={label}>
       {/* On its way out it takes no second press of the button that closed it. */}
       <AboveKeyboard isWholeScreen style={[styles.fill, {pointerEvents: visible ? 'auto' : 'none'}]}>
         <Animated.View

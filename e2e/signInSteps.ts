@@ -1,0 +1,22 @@
+import assert from 'node:assert/strict'
+import {signInCases} from '../sandbox/signInCases'
+import type {StudentApp} from './StudentApp'
+
+/** The listed number that plays this. */
+export function numberWith(part: string) {
+  const found = signInCases.find(({plays}) => plays.includes(part))
+  assert.ok(found, `No number plays "${part}"`)
+  return found.mobile
+}
+
+export async function enterNumber(app: StudentApp, mobile: string) {
+  await app.open({onboarded: true})
+  await app.type('Enter mobile number', mobile)
+}
+export async function askForCode(app: StudentApp, mobile: string) {
+  await enterNumber(app, mobile)
+  await app.tap('Request OTP')
+  await app.see('Verify Mobile Number')
+}
+export const enterCode = (app: StudentApp, code = '1234') => app.type('Digit 1 of 4', code)
+export const seeHome = (app: StudentApp) => app.find('Discover').waitFor()
