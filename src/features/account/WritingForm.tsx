@@ -80,7 +80,7 @@ export function WritingForm({
         hasRedFrame={!asksAtOnce && text !== '' && !isRight}
         contextMenuHidden
         value={text}
-        onChangeText={typed => setText(typed.trimStart())}
+        onChangeText={setText}
         error={isShort && (asksAtOnce || text !== '') && `Minimum ${least} characters required*`}
       />
       {children}

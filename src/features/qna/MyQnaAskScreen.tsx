@@ -123,7 +123,7 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
         placeholder="Ask your question about college, exam, career and other related topics, try to be as detailed as possible."
         numberOfLines={9}
         value={question}
-        onChangeText={typed => setQuestion(typed.trimStart())}
+        onChangeText={setQuestion}
         contextMenuHidden
         hint={!isLong && `Minimum ${LEAST} characters required`}
         count={`${question.length}/300`}

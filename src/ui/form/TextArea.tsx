@@ -22,6 +22,7 @@ export function TextArea({
   limit,
   hasRedFrame = false,
   value = '',
+  onChangeText,
   numberOfLines = 5,
   ...input
 }: Props) {
@@ -35,6 +36,8 @@ export function TextArea({
         {...input}
         {...ring.listeners}
         value={value}
+        // Nothing but blanks is no text.
+        onChangeText={typed => onChangeText?.(typed.trimStart())}
         multiline
         style={[
           styles.input,

@@ -90,10 +90,13 @@ test('a search that the caller makes is told when the sheet opens and when the t
   jest.useRealTimers()
 })
 
-test('a text may grow beyond its limit, and the counter says so', () => {
-  render(<TextArea label="About you" value="12345" limit={4} />)
+test('a text may grow beyond its limit, and the counter says so, but it never begins with blanks', () => {
+  const onChangeText = jest.fn()
+  render(<TextArea label="About you" value="12345" limit={4} onChangeText={onChangeText} />)
   expect(screen.getByText('5/4')).toHaveStyle({color: '#D8232A'})
   expect(screen.getByLabelText('About you')).toHaveDisplayValue('12345')
+  fireEvent.changeText(screen.getByLabelText('About you'), ' \n ')
+  expect(onChangeText).toHaveBeenLastCalledWith('')
 })
 
 test('one submission runs at a time, always ends, and knows whether its form is still there', async () => {

@@ -167,7 +167,7 @@ const CONTROLS: Record<NonNullable<FormField['fieldType']>, ComponentType<Props>
       inputMode={field.isNumber ? 'decimal' : undefined}
       error={field.error}
       value={typedText(value)}
-      onChangeText={onChange}
+      onChangeText={typed => onChange(typed.trimStart())}
     />
   ),
   date: ({field, value, onChange}) => (
