@@ -43,7 +43,7 @@ interface Options {
  *     {({data}) => data.map(group => <ProductGroup key={group.label} {...group} />)}
  *   </Loaded>
  *
- * As long as there is no query, it waits.
+ * As long as there is no query, it waits. For a request that takes none, that is `{}`.
  */
 export function useRequest<Query, Data>(
   request: ScreenRequest<Query, Data>,

@@ -29,11 +29,10 @@ import {useDownloadFlight} from './landing/useDownloadFlight'
 
 /** What there is for a student depends on who they are and on what they have saved by then. */
 const shelvesForStudent = aboutStudent(getElibraryLandingPageData)
-const EVERYTHING = {}
 
 /** The free books, shelf by shelf. */
 export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen'>) {
-  const shelves = useRequest(shelvesForStudent, EVERYTHING, {onFocus: true})
+  const shelves = useRequest(shelvesForStudent, {}, {onFocus: true})
   const [isScrolled, setScrolled] = useState(false)
   /** Only who has pulled sees that it reloads: it does so at each visit. */
   const [isPulled, setPulled] = useState(false)

@@ -24,11 +24,10 @@ const getMyDrafts: ScreenRequest<object, Drafts | null> = () => async dispatch =
   if (!user?.id) return {done: false, error: 'Nobody can tell whose drafts'}
   return dispatch(getDraftReviewList({user_id: user.id}))
 }
-const MINE = {}
 
 /** The reviews that the student has begun. */
 export function DraftReviewList() {
-  const drafts = useRequest(getMyDrafts, MINE)
+  const drafts = useRequest(getMyDrafts, {})
   return (
     <AppBase showTopStatusBar showBottomStatusBar>
       <HeaderNavigation color={COLORS.BLACK_COLOR} title="Reviews in draft" />

@@ -13,11 +13,9 @@ import {TopBar} from '#/ui/TopBar'
 import {SavedItemCard} from './SavedItemCard'
 import {useSavedTabs} from './useSavedTabs'
 
-const ALL = {}
-
 /** Everything that a student has saved, to be opened or removed. */
 export function MyActivity({route, navigation}: ScreenProps<'MY_ACTIVITY_SCREEN'>) {
-  const activity = useRequest(getMyActivityData, ALL)
+  const activity = useRequest(getMyActivityData, {})
   const {saved, tabs, selectedTab, setSelectedTab} = useSavedTabs(activity.data, route.params.selectedTab)
   const openDiscover = () =>
     navToScreen(navigation, APP_SCREENS.USER_DASHBOARD_STACK, NAV_ACTION.NAVIGATE, {

@@ -21,14 +21,13 @@ const allMessages: ScreenRequest<object, InboxMessage[]> = () => () =>
     data => ({done: true, data}),
     error => ({done: false, error}),
   )
-const ALL = {}
 
 const idOf = ({id, _id}: InboxMessage) => (PLATFORM === 'ios' ? _id : id)
 
 /** What the app wants to tell. */
 export function AppInbox() {
   const openLink = useOpenLink()
-  const inbox = useRequest(allMessages, ALL, {onFocus: true})
+  const inbox = useRequest(allMessages, {}, {onFocus: true})
   const [chosen, setChosen] = useState<InboxMessage>()
 
   /** Each changes the message, so the list is read again. */
