@@ -1,5 +1,5 @@
-import {useEffect, useState} from 'react'
 import {ActivityIndicator, StyleSheet, View} from 'react-native'
+import {useTimedFlag} from '#/core/useTimedFlag'
 import type {QnaAnswer} from '#/services/MyQna'
 import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
@@ -22,14 +22,8 @@ export function CommentInput({data: {answer_id}, userId}: {data: QnaAnswer; user
   const form = `comment on ${answer_id}`
   const [text, setText] = useDraft(form, '')
   const {run, isHere, isBusy, problem, setProblem} = useSubmission('Your comment wasn’t posted.', {form})
-  const [isPosted, setPosted] = useState(false)
+  const [isPosted, setPosted] = useTimedFlag(POSTED_MS)
   const canSend = text !== '' && !text.startsWith(' ') && !isBusy
-
-  useEffect(() => {
-    if (!isPosted) return
-    const timer = setTimeout(() => setPosted(false), POSTED_MS)
-    return () => clearTimeout(timer)
-  }, [isPosted])
 
   const send = () =>
     run(async () => {

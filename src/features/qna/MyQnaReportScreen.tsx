@@ -1,7 +1,7 @@
-import {useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {findUser} from '#/core/currentUser'
 import {listOf} from '#/core/records'
+import {useTimedFlag} from '#/core/useTimedFlag'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import type {ScreenProps} from '#/navigation/routes'
 import type {QnaReportReason} from '#/services/MyQna'
@@ -38,13 +38,7 @@ export function MyQnaReportScreen({route, navigation}: ScreenProps<'MyQnaReport'
     additional_text: '',
   })
   const submission = useSubmission('Your report wasn’t sent.', {form})
-  const [isThanked, setThanked] = useState(false)
-
-  useEffect(() => {
-    if (!isThanked) return
-    const timer = setTimeout(() => setThanked(false), THANKS_MS)
-    return () => clearTimeout(timer)
-  }, [isThanked])
+  const [isThanked, setThanked] = useTimedFlag(THANKS_MS)
 
   if (!answer_id)
     return (

@@ -1,6 +1,7 @@
 import {useIsFocused} from '@react-navigation/native'
-import {useEffect, useState} from 'react'
+import {useEffect} from 'react'
 import {StyleSheet} from 'react-native'
+import {useCountdown} from '#/core/useCountdown'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
@@ -12,15 +13,13 @@ import {QuestionSentSVG} from './drawings'
 /** Says that the question has arrived, and then shows it among the student's others. */
 export function QuestionPostedSuccessScreen({navigation}: ScreenProps<'MyQnaPostedSuccessfully'>) {
   const isFocused = useIsFocused()
-  const [seconds, setSeconds] = useState(8)
+  // Behind another screen it would take that one's place.
+  const [seconds] = useCountdown(8, isFocused)
+  const isOver = isFocused && seconds === 0
 
   useEffect(() => {
-    // Behind another screen it would take that one's place.
-    if (!isFocused) return
-    if (seconds === 0) return navToScreen(navigation, APP_SCREENS.MY_QNA_LISTING, NAV_ACTION.REPLACE)
-    const timer = setTimeout(() => setSeconds(seconds - 1), 1000)
-    return () => clearTimeout(timer)
-  }, [isFocused, seconds, navigation])
+    if (isOver) navToScreen(navigation, APP_SCREENS.MY_QNA_LISTING, NAV_ACTION.REPLACE)
+  }, [isOver, navigation])
 
   return (
     <ThankYouPage

@@ -1,4 +1,4 @@
-import {useEffect, useState} from 'react'
+import {useTimedFlag} from '#/core/useTimedFlag'
 
 /**
  * Options that somebody loads. What `usePages` answers fits as it is, and a `useRequest` with its list picked out:
@@ -57,13 +57,7 @@ export function useMany<Option>({
   refusalLasts,
   isSame = hasSameId,
 }: Many<Option>) {
-  const [isRefused, setRefused] = useState(false)
-  useEffect(() => {
-    if (!isRefused || !refusalLasts) return
-    const timer = setTimeout(() => setRefused(false), refusalLasts)
-    return () => clearTimeout(timer)
-  }, [isRefused, refusalLasts])
-
+  const [isRefused, setRefused] = useTimedFlag(refusalLasts)
   const isFull = value.length >= most
   const isChosen = (option: Option) => value.some(other => isSame(other, option))
   const remove = (option: Option) => onChange(value.filter(other => !isSame(other, option)))
