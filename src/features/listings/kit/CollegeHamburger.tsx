@@ -6,9 +6,9 @@ import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import {AskQuestionSVG} from '#/ui/AskQuestionSVG'
 import {BackButton} from '#/ui/BackButton'
 import {PressableFade} from '#/ui/PressableFade'
+import {SearchFieldWithIcon} from '#/ui/SearchFieldWithIcon'
 import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
-import {SearchFieldWithIcon} from './SearchFieldWithIcon'
 
 interface CollegeHamburgerProps {
   /** What the screen lists. */

@@ -4,11 +4,11 @@ import {convertToPascalCase} from '#/core/text'
 import type {FilterGroup, FilterItem} from '#/services/ListingServices'
 import {searchAll} from '#/ui/form/searchOptions'
 import {List} from '#/ui/List'
+import {SearchFieldWithIcon} from '#/ui/SearchFieldWithIcon'
 import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {FilterOption} from './FilterOption'
 import {type FilterSelection, isSingleChoice, type PageType, selectedIds, toggled} from './filterVocabulary'
-import {SearchFieldWithIcon} from './SearchFieldWithIcon'
 import {SheetButtons} from './SheetButtons'
 
 interface FilterDetailsProps {

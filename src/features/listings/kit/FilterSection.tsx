@@ -4,11 +4,11 @@ import {convertToPascalCase} from '#/core/text'
 import type {FilterGroup, FilterId, FilterItem} from '#/services/ListingServices'
 import {ChevronRightIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
+import {SearchFieldWithIcon} from '#/ui/SearchFieldWithIcon'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {FilterOption} from './FilterOption'
 import {isSingleChoice, type PageType, selectedIds, toggled} from './filterVocabulary'
-import {SearchFieldWithIcon} from './SearchFieldWithIcon'
 
 const ROWS = 4
 
