@@ -3,7 +3,6 @@ import {
   MOBILE_VALIDATE_REGEX,
   maskEmail,
   maskMobile,
-  NAME_REGEX,
   USER_FULL_NAME_REGEX,
   validateEmailText,
   validateMobileText,
@@ -23,7 +22,6 @@ test.each([
     ['Asha', 'Anne-Marie R. K', 'A '],
     ['A', 'Asha R.', 'a'.repeat(61), 'Asha2'],
   ],
-  ['name part', NAME_REGEX, ['José', 'A. B', '.', ' '], ['José×', 'A÷', 'A..B', 'A  B', '']],
 ])('%s pattern', (_, pattern, accepted, refused) => {
   for (const text of accepted) expect(text).toMatch(pattern)
   for (const text of refused) expect(text).not.toMatch(pattern)

@@ -3,8 +3,6 @@ export const MOBILE_VALIDATE_REGEX = /^[6-9]\d{9}$/
 export const EMAIL_VALIDATE_REGEXT = /^[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Z|a-z]{2,}$/
 export const USER_FULL_NAME_REGEX =
   /^(?!.*\.$)(?=.{1,60}$)[a-zA-Z\- .]{2,}(?: [a-zA-Z\- .]{2,})?(?: [a-zA-Z\- .]{2,})?$/
-/** One part of a name, as the profile keeps it: accented Latin letters too. */
-export const NAME_REGEX = /^(?!.*\.\.)(?!.* {2})[A-Za-zÀ-ÖØ-öø-ÿ. ]+$/
 
 /** The target domains that sign-up has questions for. A user of another one chooses again. */
 export const APP_DOMAINS: readonly number[] = [15, 16, 18]

@@ -1,7 +1,8 @@
-import {NAME_REGEX} from '#/features/auth/fields/patterns'
 import {today} from '#/platform/days'
 import {dayProblem} from '#/ui/form/dayProblem'
 
+/** Accented Latin letters too. */
+const NAME_REGEX = /^(?!.*\.\.)(?!.* {2})[A-Za-zÀ-ÖØ-öø-ÿ. ]+$/
 const isLengthOfName = ({length}: string) => length >= 2 && length <= 30
 
 const nameProblem = (what: string) => (name: string) =>
