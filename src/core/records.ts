@@ -19,3 +19,7 @@ export const wholeRecords = <Row extends object>(list: readonly Row[] | null | u
   listOf(list)
     .map(row => Object.fromEntries(Object.entries(row).filter(([, value]) => !isEmpty(value))) as Row)
     .filter(row => row[id] !== undefined)
+
+/** Leaves out what has no value: nothing, false, 0 and empty text. Empty lists stay. */
+export const removeEmptyKeys = <Fields extends object>(record: Fields) =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => value)) as Partial<Fields>

@@ -1,8 +1,9 @@
 import {findUser} from '#/core/currentUser'
-import {factsOf, type Records, readRecords} from '#/features/dashboard/load/facts'
-import {REQUESTS} from '#/features/dashboard/load/requests'
 import type {AppDispatch} from '#/store/appStore'
+import {readDiscoverFilters} from '#/store/dashboardCommon'
 import {storeProfile} from '#/store/editProfile'
+import {factsOf, type Records, readRecords} from '#/store/student/facts'
+import {discoverFilters} from '#/store/student/queries'
 
 /**
  * Reads anew what the calendar's answers depend on: the student's profile and shortlist, and the categories of exams that
@@ -16,8 +17,6 @@ export async function loadFiltersDataOnFocus(dispatch: AppDispatch) {
   await storeProfile(found.userData)
   // They would be somebody else's categories.
   if (!found.userData || !found.shortlisted) return false
-  const {ask, query} = REQUESTS.filters
-  const known = {facts: factsOf(found), filters: {}, fees: [], collegesTab: 0}
-  const answer = await ask(query(known, {tab: 0}, false), dispatch)
+  const answer = await dispatch(readDiscoverFilters(discoverFilters(factsOf(found))))
   return !!answer.data
 }

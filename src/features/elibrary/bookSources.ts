@@ -1,4 +1,3 @@
-import {aboutStudent} from '#/features/listings/aboutStudent'
 import {ALL_FILTERS, SORT} from '#/features/listings/kit/filterVocabulary'
 import {filled} from '#/features/listings/listingQuery'
 import type {ListingSource} from '#/features/listings/sources'
@@ -10,6 +9,7 @@ import {
   getMyReadsFilterData,
   getMyReadsListingData,
 } from '#/store/elibrary'
+import {aboutStudent} from '#/store/student/aboutStudent'
 import type {ScreenRequest} from '#/store/useRequest'
 import {booksIn} from './cards/booksIn'
 

@@ -50,7 +50,3 @@ export function toggledOption(request: ListingRequest, group: string, id: Filter
   const ids = [request[group]].flat().filter((other): other is FilterId => !!other && other !== true)
   return {...request, [group]: ids.includes(id) ? ids.filter(other => other !== id) : [...ids, id]}
 }
-
-/** Leaves out what has no value: nothing, false, 0 and empty text. Empty lists stay. */
-export const removeEmptyKeys = <Fields extends object>(record: Fields) =>
-  Object.fromEntries(Object.entries(record).filter(([, value]) => value)) as Partial<Fields>

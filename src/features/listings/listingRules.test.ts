@@ -1,5 +1,6 @@
+import {removeEmptyKeys} from '#/core/records'
 import type {FilterGroup, FilterItem} from '#/services/ListingServices'
-import {removeEmptyKeys, toggledOption} from './listingQuery'
+import {toggledOption} from './listingQuery'
 import {exams, indianColleges} from './sources'
 import {stripBelow} from './strips'
 

@@ -1,11 +1,10 @@
 import type {UserDetailsRecord} from '#/core/loginStore'
-import {textOf, wholeRecords} from '#/core/records'
+import {removeEmptyKeys, textOf, wholeRecords} from '#/core/records'
 import type {PrimaryStreams} from '#/core/userParams'
-import {factsOf} from '#/features/dashboard/load/facts'
-import {collegesAbroad, indianColleges} from '#/features/dashboard/load/requests'
-import {removeEmptyKeys} from '#/features/listings/listingQuery'
 import type {DiscoverFilters, ExamsQuery, ShortlistRecord} from '#/services/DiscoverCommonService'
 import {getCollegesAbroad, getExams, getIndianColleges, type Recommended} from '#/store/calendar'
+import {factsOf} from '#/store/student/facts'
+import {collegesAbroad, indianColleges} from '#/store/student/queries'
 
 export type Category = NonNullable<DiscoverFilters['exam']>[number]
 
@@ -17,9 +16,8 @@ export interface Known {
   /** Of exams. Without any, all of them come in one list. */
   category?: Category
 }
-const known = ({user, shortlist, streams}: Known) => ({
-  facts: factsOf({userData: user, shortlisted: shortlist, streams}),
-})
+const facts = ({user, shortlist, streams}: Known) =>
+  factsOf({userData: user, shortlisted: shortlist, streams})
 
 const college = {
   screen: 'College',
@@ -34,12 +32,12 @@ export const TRACKABLE = {
   indian_college: {
     ...college,
     request: getIndianColleges,
-    query: (about: Known) => removeEmptyKeys(indianColleges(known(about))),
+    query: (about: Known) => removeEmptyKeys(indianColleges(facts(about))),
   },
   abroad_college: {
     ...college,
     request: getCollegesAbroad,
-    query: (about: Known) => removeEmptyKeys(collegesAbroad(known(about))),
+    query: (about: Known) => removeEmptyKeys(collegesAbroad(facts(about))),
   },
   exam: {
     screen: 'Exam',
@@ -54,7 +52,7 @@ export const TRACKABLE = {
       limit: 18,
       origin: 'dashboard',
       // A category says itself what it wants, even how many.
-      ...(about.category ? about.category.request_data : {exclude_id: known(about).facts.excludedExamList}),
+      ...(about.category ? about.category.request_data : {exclude_id: facts(about).excludedExamList}),
     }),
   },
 } as const

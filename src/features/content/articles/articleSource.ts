@@ -1,9 +1,9 @@
 import {wholeRecords} from '#/core/records'
-import {aboutStudent} from '#/features/listings/aboutStudent'
 import {ALL_FILTERS} from '#/features/listings/kit/filterVocabulary'
 import type {ListingSource} from '#/features/listings/sources'
 import type {Article, ArticlePage} from '#/services/ArticleService'
 import {getArticleFilterData, getArticleListingData} from '#/store/article'
+import {aboutStudent} from '#/store/student/aboutStudent'
 
 const PAGE_SIZE = 15
 

@@ -3,7 +3,7 @@ import type {UserDetailsRecord} from '#/core/loginStore'
 import type {ProfileOverview} from '#/services/EditProfileService'
 import type {AppDispatch} from '#/store/appStore'
 import {storeProfile} from '#/store/editProfile'
-import {type Facts, factsOf, type Records, readRecords} from './facts'
+import {type Facts, factsOf, type Records, readRecords} from '#/store/student/facts'
 import {type BlockName, type BlockRequest, type Choice, type ContentOf, FIRST, REQUESTS} from './requests'
 import {unchanged} from './unchanged'
 

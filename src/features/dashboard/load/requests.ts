@@ -1,8 +1,7 @@
 import {emptyOnError} from '#/core/backend'
-import {listOf, wholeRecords} from '#/core/records'
+import {listOf, removeEmptyKeys, wholeRecords} from '#/core/records'
 import {fetchNewsListingParams, fetchRightHandBlockParams, getExamListingParams} from '#/core/userParams'
 import {getFeeList} from '#/features/listings/kit/filterVocabulary'
-import {removeEmptyKeys} from '#/features/listings/listingQuery'
 import {TallimoRepo} from '#/services/cta/TallimoRepo'
 import {
   type CollegesQuery,
@@ -19,7 +18,8 @@ import {ListingIndianCollege} from '#/services/ListingServices'
 import {getMyActivityData} from '#/store/activity'
 import type {AppDispatch} from '#/store/appStore'
 import {readDiscoverFilters} from '#/store/dashboardCommon'
-import type {Facts} from './facts'
+import type {Facts} from '#/store/student/facts'
+import {collegesAbroad, discoverFilters, FOR_HOME, indianColleges} from '#/store/student/queries'
 
 /** What is chosen in a block: its chip, and the entry of its drop-down. */
 export interface Choice {
@@ -67,8 +67,7 @@ const wantsAbroad = (facts: Facts) => inCollege(facts) && facts.fetchShowAbroadS
 /* ---- Parts of answers and queries ---- */
 
 /** No block shows more entries than that. */
-const MOST = 18
-const ORIGIN = {origin: 'dashboard', limit: MOST}
+const MOST = FOR_HOME.limit
 
 const listingOf = (data: DashboardListing<DashboardCollege> | null | undefined) => ({
   listing: wholeRecords(data?.listing, 'college_id').slice(0, MOST),
@@ -105,31 +104,6 @@ const feeChips = (fee?: {min: number; max: number}): FeeChip[] => [
   ...(fee?.max ? getFeeList({min: Number(fee.min), max: Number(fee.max)}) : []),
 ]
 
-/** What every query for colleges in India says of the student. */
-export const indianColleges = ({facts}: Pick<Known, 'facts'>): CollegesQuery => ({
-  user_id: facts.user_id,
-  stream: facts.hasIndianInterests ? facts.indianPrimaryStreamRelv : '',
-  prefered_level: facts.preferredLevel,
-  exam: facts.excludedIndianExamList,
-  degree: facts.shortlistedIndianDegreeList,
-  exclude_id: facts.excludedIndianCollegesList,
-  city: facts.indian.city,
-  state: facts.indian.state,
-  ...ORIGIN,
-})
-
-/** And for colleges abroad. */
-export const collegesAbroad = ({facts}: Pick<Known, 'facts'>): CollegesQuery => ({
-  user_id: facts.user_id,
-  exam: facts.excludedAbroadExamList,
-  stream: facts.abroadPrimaryStreamRelv,
-  prefered_level: facts.preferredLevel,
-  degree: facts.shortlistedAbroadDegreeList,
-  exclude_id: facts.excludedAbroadCollegesList,
-  country: facts.shortlistedCountryList,
-  ...ORIGIN,
-})
-
 /** The student's main streams. The page's own load also takes those that come closest to another area's. */
 const mainStreams = (facts: Facts, isPress: boolean): [indian?: number | null, abroad?: number] =>
   isPress
@@ -149,37 +123,7 @@ export const REQUESTS = {
   filters: block({
     needs: 'records',
     ask: (query: DiscoverFiltersQuery, dispatch) => dispatch(readDiscoverFilters(query)),
-    query: ({facts}) =>
-      removeEmptyKeys<DiscoverFiltersQuery>({
-        user_id: facts.user_id,
-        stream: facts.indianPrimaryStreamRelv,
-        indian_stream: facts.indianPrimaryStreamRelv,
-        abroad_stream: facts.abroadPrimaryStreamRelv,
-        school_stream: facts.schoolStreams,
-        online_stream: facts.onlineStreams,
-        indian_primary: facts.indianPrimaryStream,
-        abroad_primary: facts.abroadPrimaryStream,
-        current_level: facts.currentLevel,
-        prefered_level: facts.preferredLevel,
-        origin: 'filters',
-        user_preference: facts.userPreferences,
-        exams: facts.excludedExamList,
-        indian_exam: facts.excludedIndianExamList,
-        shortlisted_degrees: facts.shortlistedDegreeList,
-        indian_degree: facts.shortlistedIndianDegreeList,
-        indian_branch: facts.excludedIndianSpecialisations,
-        specializations: facts.excludedIndianSpecialisations,
-        city: facts.indian.city,
-        state: facts.indian.state,
-        mode: facts.indian.mode,
-        fee: facts.indian.fee,
-        country: facts.shortlistedCountryList,
-        indian_college: facts.excludedIndianCollegesList,
-        abroad_college: facts.excludedAbroadCollegesList,
-        shortlisted_abroad_colleges: facts.excludedAbroadCollegesList,
-        article: facts.excludedArticleList,
-        coachings: facts.excludedCoachingList,
-      }),
+    query: ({facts}) => discoverFilters(facts),
     takes: ({data}): DiscoverFilters => ({
       indian_college: tabsOf(data?.indian_college),
       exam: tabsOf(data?.exam),
@@ -249,7 +193,7 @@ export const REQUESTS = {
     needs: 'records',
     isFor: wantsAbroad,
     ask: service.getAbroadListingRepo,
-    query: collegesAbroad,
+    query: ({facts}) => collegesAbroad(facts),
     takes: ({data}) => listingOf(data),
   }),
 
@@ -287,7 +231,7 @@ export const REQUESTS = {
     query: (known, {tab, dropdown = 0}, isPress) => {
       const chosen = known.filters.indian_college?.[tab]
       const query: CollegesQuery = {
-        ...indianColleges(known),
+        ...indianColleges(known.facts),
         ownership: chosen?.dropdown?.[dropdown]?.id,
         sort_by: chosen?.id,
       }
@@ -342,7 +286,7 @@ export const REQUESTS = {
         u_indian_stream,
         u_abroad_stream,
         shortlisted_specializations: facts.excludedIndianSpecialisations,
-        ...ORIGIN,
+        ...FOR_HOME,
       }
       return isPress ? query : removeEmptyKeys(query)
     },
@@ -357,7 +301,7 @@ export const REQUESTS = {
       const [first] = known.filters.indian_college ?? []
       return {
         ...removeEmptyKeys({
-          ...indianColleges(known),
+          ...indianColleges(known.facts),
           ownership: dropdown === undefined ? 1 : first?.dropdown?.[dropdown]?.id,
           sort_by: known.filters.indian_college?.[known.collegesTab]?.id,
           fee: known.fees[tab]?.id,

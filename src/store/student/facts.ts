@@ -6,13 +6,13 @@ import {
   shortlistConstants,
   userDataConstants,
 } from '#/core/userParams'
-import {getFees, getLocation, getMode} from '#/features/listings/preferences'
 import {type ShortlistRecord, DiscoverCommonService as service} from '#/services/DiscoverCommonService'
 import {EditProfileService, type ProfileOverview} from '#/services/EditProfileService'
 import type {AppDispatch} from '#/store/appStore'
 import {readShortlist} from '#/store/dashboardCommon'
+import {getFees, getLocation, getMode} from './preferences'
 
-/** What a load of the page begins with. Whatever couldn't be read is missing. */
+/** What is read about the student. What didn’t come is missing. */
 export interface Records {
   userData?: ProfileOverview
   shortlisted?: ShortlistRecord | null
@@ -33,7 +33,7 @@ export const readRecords = (user_id: number, found: Records, dispatch: AppDispat
   }),
 ]
 
-/** What the queries of the blocks say about the student. */
+/** What queries say about the student. */
 export function factsOf({userData, shortlisted, streams}: Records) {
   const student = userDataConstants(userData)
   const own = getPrimaryStreams(streams)
