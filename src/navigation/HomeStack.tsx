@@ -89,7 +89,10 @@ export const HomeStack = createStack<ScreenIn<'HomeStack'>>(S.USER_DASHBOARD_STA
     {
       [S.MY_QNA_ASK]: lazyScreen(() => import('#/features/qna/MyQnaAskScreen'), 'MyQnaAskScreen'),
       [S.MY_QNA_DETAIL]: lazyScreen(() => import('#/features/qna/MyQnaDetailScreen'), 'MyQnaDetailScreen'),
-      [S.MY_QNA_LANDING]: lazyScreen(() => import('#/features/qna/MyQnaLandingScreen'), 'MyQnaLandingScreen'),
+      [S.MY_QNA_LANDING]: lazyScreen(
+        () => import('#/shared/questions/MyQnaLandingScreen'),
+        'MyQnaLandingScreen',
+      ),
       [S.MY_QNA_REPORT]: lazyScreen(() => import('#/features/qna/MyQnaReportScreen'), 'MyQnaReportScreen'),
       [S.MY_QNA_LISTING]: lazyScreen(() => import('#/features/qna/MyQnaListing'), 'MyQnaListing'),
       [S.MY_QNA_POSTED]: lazyScreen(

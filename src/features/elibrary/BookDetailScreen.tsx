@@ -3,10 +3,10 @@ import {useEffect} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
 import {listOf} from '#/core/records'
 import {useVisitor} from '#/core/useVisitor'
-import {CollegeHamburger} from '#/features/listings/kit/CollegeHamburger'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import type {Book, BookReviews, CategoryKeyword} from '#/services/ELibraryService'
+import {CollegeHamburger} from '#/shared/header/CollegeHamburger'
 import {
   getEbookReviewData,
   getElibraryBookDetailData,

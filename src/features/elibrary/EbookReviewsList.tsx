@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native'
-import {CollegeHamburger} from '#/features/listings/kit/CollegeHamburger'
 import type {ScreenProps} from '#/navigation/routes'
+import {CollegeHamburger} from '#/shared/header/CollegeHamburger'
 import {getEbookReviewListingData} from '#/store/elibrary'
 import {usePages} from '#/store/usePages'
 import {AppBase} from '#/ui/AppBase'

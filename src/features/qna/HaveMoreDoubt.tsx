@@ -1,9 +1,9 @@
 import {StyleSheet, View} from 'react-native'
+import {useOpenAskScreen} from '#/shared/questions/useAskQuestion'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText, Heading2} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {DoubtCornersSVG, DoubtSVG} from './drawings'
-import {useOpenAskScreen} from './useAskQuestion'
 
 /** Invites the student to ask again. */
 export const HaveMoreDoubt = ({page_source_type}: {page_source_type?: string}) => (

@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native'
-import {HeaderActions} from '#/features/dashboard/HeaderActions'
+import {HeaderActions} from '#/shared/header/HeaderActions'
 import {Logo} from '#/ui/Logo'
 import {actuatedNormalizeHorizontal} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'

@@ -4,7 +4,7 @@ import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import {BottomButtons} from '#/ui/BottomButtons'
 import {Heading1, Heading4} from '#/ui/Text'
-import {FirstQuestionSVG} from './drawings'
+import {FirstQuestionSVG} from './FirstQuestionSVG'
 
 interface MyQnaLandingScreenProps {
   h1Text?: string

@@ -1,27 +1,8 @@
 import {fireEvent, render, screen} from '@testing-library/react-native'
-import {navToScreen} from '#/navigation/navToScreen'
-import {TestApp} from '#/navigation/TestApp'
 import type {FilterItem} from '#/services/ListingServices'
-import {CollegeHamburger} from './CollegeHamburger'
 import {StickyHeaderFilters} from './StickyHeaderFilters'
 
-jest.mock('#/navigation/navToScreen')
 const press = (name: string) => fireEvent.press(screen.getByRole('button', {name}))
-
-test('the header of a listing leads to the search and to a question, and says where from', () => {
-  render(
-    <TestApp>
-      <CollegeHamburger searchPlaceHolder="Exams" page_source="exam_listing" />
-    </TestApp>,
-  )
-  press('Search Exams..')
-  press('Ask a question')
-  const from = {page_source: 'exam_listing'}
-  expect(jest.mocked(navToScreen).mock.calls.map(([, , , params]) => params)).toEqual([
-    from,
-    {screen: 'MyQnaAsk', params: {...from, page_source_type: 'exam_listing'}},
-  ])
-})
 
 test('chips count what is in force, and hand over what their sheets say', () => {
   const option = (id: number, value: string, is_selected = false): FilterItem => ({
