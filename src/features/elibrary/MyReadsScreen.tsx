@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent, useRef} from 'react'
-import {ListingPage} from '#/features/listings/ListingPage'
 import type {ScreenProps} from '#/navigation/routes'
 import type {FilterGroup} from '#/services/ListingServices'
+import {ListingPage} from '#/shared/listing/ListingPage'
 import {useAppSelector} from '#/store/hooks'
 import {myReads} from './bookSources'
 import {BookCard} from './cards/BookCard'

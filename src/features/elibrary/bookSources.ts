@@ -1,8 +1,8 @@
-import {ALL_FILTERS, SORT} from '#/features/listings/kit/filterVocabulary'
-import {filled} from '#/features/listings/listingQuery'
-import type {ListingSource} from '#/features/listings/sources'
 import type {Book, BookPage} from '#/services/ELibraryService'
 import type {ListingRequest} from '#/services/ListingServices'
+import {ALL_FILTERS, SORT} from '#/shared/listing/filters/filterVocabulary'
+import type {ListingSource} from '#/shared/listing/ListingSource'
+import {filled} from '#/shared/listing/listingQuery'
 import {
   getElibraryFilterData,
   getElibraryListingData,

@@ -1,6 +1,6 @@
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
-import {useListing} from '#/features/listings/useListing'
 import type {ListingRequest} from '#/services/ListingServices'
+import {useListing} from '#/shared/listing/useListing'
 import type {allBooks} from './bookSources'
 
 /** The student's reads, too, are reported as a listing. */

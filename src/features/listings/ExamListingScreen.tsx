@@ -3,14 +3,14 @@ import {removeEmptyKeys} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import type {FilterItem} from '#/services/ListingServices'
+import {ListingPage} from '#/shared/listing/ListingPage'
+import {toggledOption} from '#/shared/listing/listingQuery'
+import {chosenFirst, groupsOf, type StripPlace} from '#/shared/listing/strips'
+import {useListing} from '#/shared/listing/useListing'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {useSaved} from '#/ui/useSaved'
 import {ExamCard} from './cards/ExamCard'
-import {ListingPage} from './ListingPage'
-import {toggledOption} from './listingQuery'
 import {exams} from './sources'
-import {chosenFirst, groupsOf, type StripPlace} from './strips'
-import {useListing} from './useListing'
 
 const STRIPS = ['examination_type', 'degree', 'mode', 'exam_category', 'linguistics']
 const STRIP_LENGTH = 10

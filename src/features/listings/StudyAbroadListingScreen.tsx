@@ -1,14 +1,14 @@
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import type {UserDetailsRecord} from '#/core/loginStore'
 import type {ScreenProps} from '#/navigation/routes'
+import {ListingPage} from '#/shared/listing/ListingPage'
+import {useListing} from '#/shared/listing/useListing'
 import {useSaved} from '#/ui/useSaved'
 import {CollegeCardView} from './cards/CollegeCardView'
 import {getSubDomainFromUrl} from './cards/cardText'
 import {FeaturedCollegeBlock} from './cards/FeaturedCollegeBlock'
-import {ListingPage} from './ListingPage'
 import {collegesAbroad} from './sources'
 import {useFeaturedColleges} from './useFeaturedColleges'
-import {useListing} from './useListing'
 
 const NO_PARAMS = {}
 const PLACE = {action_location: 'college-listing-app', url: 'study_abroad_college_listing'}

@@ -1,55 +1,13 @@
-import type {UserDetailsRecord} from '#/core/loginStore'
 import {wholeRecords} from '#/core/records'
 import type {Exam, ExamListing} from '#/services/Exam'
-import type {
-  College,
-  CollegeListing,
-  FilterGroup,
-  FilterMap,
-  Listing,
-  ListingRequest,
-} from '#/services/ListingServices'
+import type {College, CollegeListing, Listing, ListingRequest} from '#/services/ListingServices'
+import {ALL_FILTERS, SORT} from '#/shared/listing/filters/filterVocabulary'
+import type {ListingSource} from '#/shared/listing/ListingSource'
+import {filled} from '#/shared/listing/listingQuery'
 import {getExamFilter, getExamListing} from '#/store/exam'
 import * as india from '#/store/indianCollegeListing'
 import * as abroad from '#/store/studyAbroadListing'
-import type {Page} from '#/store/usePages'
-import type {ScreenRequest} from '#/store/useRequest'
 import type {CollegeTuple} from './cards/records'
-import {ALL_FILTERS, type PageType, SORT} from './kit/filterVocabulary'
-import {filled} from './listingQuery'
-
-/**
- * What makes a listing: where its rows and filters come from, and how its queries begin. With a card and a heading it is
- * a screen:
- *
- *   const books = useListing({source: allBooks, params: route.params, onOpen: …})
- *
- *   <ListingPage listing={books} heading="All books" renderCard={book => <BookCard book={book} />} … />
- */
-export interface ListingSource<Row, Answer> {
-  /** Names what is listed, in the header and on the filters' button. */
-  pageType: PageType
-  page: ScreenRequest<ListingRequest, Answer>
-  /** Takes the rows out of an answer, and what it says about further pages (see store/usePages.ts). */
-  read: (answer: Answer, page: number) => Page<Row> | undefined
-  /** Tells the rows apart, where the server may send one again on a later page. */
-  idOf?: (row: Row) => unknown
-  /** How many there are on all pages. */
-  total: (first: Answer) => unknown
-  filters: ScreenRequest<ListingRequest, {data?: FilterMap | FilterGroup[] | null} | null | undefined>
-  /** The filters above the rows. All others are found behind `ALL_FILTERS`. */
-  chips: readonly string[]
-  /** The groups as the student is offered them, where the first page has a say in that. */
-  offered?: (groups: FilterGroup[], first?: Answer) => FilterGroup[]
-  opening: (params: ListingRequest, user: UserDetailsRecord) => ListingRequest
-  /**
-   * What stays of the parameters when the listing begins anew, by a refresh or without filters. Unless told, a refresh is
-   * as the listing was opened, and without filters nothing stays.
-   */
-  renewed?: (params: ListingRequest) => ListingRequest
-  /** The query of a whole selection, from the filter sheet or a strip. */
-  completed: (selection: ListingRequest, user?: UserDetailsRecord) => ListingRequest
-}
 
 const PAGE_SIZE = 15
 const sortedBy = (selection: ListingRequest, usual: number) => filled(selection.sort_by) ?? usual

@@ -1,7 +1,7 @@
 import {wholeRecords} from '#/core/records'
-import {ALL_FILTERS} from '#/features/listings/kit/filterVocabulary'
-import type {ListingSource} from '#/features/listings/sources'
 import type {Article, ArticlePage} from '#/services/ArticleService'
+import {ALL_FILTERS} from '#/shared/listing/filters/filterVocabulary'
+import type {ListingSource} from '#/shared/listing/ListingSource'
 import {getArticleFilterData, getArticleListingData} from '#/store/article'
 import {aboutStudent} from '#/store/student/aboutStudent'
 

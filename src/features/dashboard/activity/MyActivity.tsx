@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
-import {ListingScreenLoading} from '#/features/listings/ListingScreenLoading'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import {ListingScreenLoading} from '#/shared/listing/ListingScreenLoading'
 import {getMyActivityData} from '#/store/activity'
 import {useRequest} from '#/store/useRequest'
 import {AppBase} from '#/ui/AppBase'

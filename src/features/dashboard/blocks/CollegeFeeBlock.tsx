@@ -1,7 +1,7 @@
 import {useEffect, useRef} from 'react'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
-import {toLakhs} from '#/features/listings/kit/filterVocabulary'
 import type {DashboardCollege} from '#/services/DiscoverCommonService'
+import {toLakhs} from '#/shared/listing/filters/filterVocabulary'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {COLLEGE_CARD_HEIGHT, CollegeCard} from '../kit/CollegeCard'

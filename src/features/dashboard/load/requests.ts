@@ -1,7 +1,6 @@
 import {emptyOnError} from '#/core/backend'
 import {listOf, removeEmptyKeys, wholeRecords} from '#/core/records'
 import {fetchNewsListingParams, fetchRightHandBlockParams, getExamListingParams} from '#/core/userParams'
-import {getFeeList} from '#/features/listings/kit/filterVocabulary'
 import {TallimoRepo} from '#/services/cta/TallimoRepo'
 import {
   type CollegesQuery,
@@ -15,6 +14,7 @@ import {
   DiscoverCommonService as service,
 } from '#/services/DiscoverCommonService'
 import {ListingIndianCollege} from '#/services/ListingServices'
+import {getFeeList} from '#/shared/listing/filters/filterVocabulary'
 import {getMyActivityData} from '#/store/activity'
 import type {AppDispatch} from '#/store/appStore'
 import {readDiscoverFilters} from '#/store/dashboardCommon'

@@ -11,9 +11,9 @@ import {
   listingChips,
   SORT,
   withFeeFlag,
-} from './kit/filterVocabulary'
+} from './filters/filterVocabulary'
+import type {ListingSource} from './ListingSource'
 import {askedBy, isSameOption, sortAsked, understood} from './listingQuery'
-import type {ListingSource} from './sources'
 import {type Filters, useFilters} from './useFilters'
 
 interface Options<Row, Answer> {

@@ -2,11 +2,11 @@ import {act, renderHook, waitFor} from '@testing-library/react-native'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
+import {collegesAbroad, indianColleges} from '#/features/listings/sources'
 import type {ListingRequest} from '#/services/ListingServices'
 import {type Answer, recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
-import {selectionOf} from './kit/filterVocabulary'
-import {collegesAbroad, indianColleges} from './sources'
+import {selectionOf} from './filters/filterVocabulary'
 import {useListing} from './useListing'
 
 const server = recordingServer()

@@ -8,15 +8,15 @@ import {onDemand} from '#/ui/onDemand'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
-import {ChipRowSkeleton} from './kit/ChipRowSkeleton'
-import {getCtaLabel} from './kit/filterVocabulary'
-import {StickyHeaderFilters} from './kit/StickyHeaderFilters'
+import {ChipRowSkeleton} from './filters/ChipRowSkeleton'
+import {getCtaLabel} from './filters/filterVocabulary'
+import {StickyHeaderFilters} from './filters/StickyHeaderFilters'
 import {ListingRows, type RowsProps} from './ListingRows'
 import type {ListingOf} from './useListing'
 
 const NO_PARAMS = {}
 
-const FilterSheet = onDemand(() => import('./kit/FilterSheet'), 'FilterSheet')
+const FilterSheet = onDemand(() => import('./filters/FilterSheet'), 'FilterSheet')
 
 interface ListingPageProps<Row> extends RowsProps<Row> {
   listing: ListingOf<Row>
@@ -25,7 +25,7 @@ interface ListingPageProps<Row> extends RowsProps<Row> {
   askParams?: object
 }
 
-/** What all listings have in common, from the header to the end of the list (see sources.ts). */
+/** What all listings have in common, from the header to the end of the list (see ListingSource.ts). */
 export function ListingPage<Row>({listing, page_source, askParams, ...rows}: ListingPageProps<Row>) {
   const navigation = useNavigation()
   const {params = NO_PARAMS} = useRoute()

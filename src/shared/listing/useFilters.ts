@@ -2,9 +2,9 @@ import {useRef, useState} from 'react'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import type {FilterGroup, ListingRequest} from '#/services/ListingServices'
 import {useAppDispatch} from '#/store/hooks'
-import {filterGroups, withFeeFlag} from './kit/filterVocabulary'
+import {filterGroups, withFeeFlag} from './filters/filterVocabulary'
+import type {ListingSource} from './ListingSource'
 import {marked} from './listingQuery'
-import type {ListingSource} from './sources'
 
 interface State {
   status: 'loading' | 'ready' | 'failed'

@@ -1,9 +1,9 @@
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import {Provider} from 'react-redux'
+import {indianColleges} from '#/features/listings/sources'
 import type {FilterItem} from '#/services/ListingServices'
 import {type Answer, type RecordedRequest, recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
-import {indianColleges} from '../sources'
 import {type Filters, useFilters} from '../useFilters'
 import {FilterSheet} from './FilterSheet'
 

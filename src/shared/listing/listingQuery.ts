@@ -1,5 +1,5 @@
 import type {FilterGroup, FilterId, FilterItem, ListingRequest} from '#/services/ListingServices'
-import {selectionOf} from './kit/filterVocabulary'
+import {selectionOf} from './filters/filterVocabulary'
 
 type Value = ListingRequest[string]
 

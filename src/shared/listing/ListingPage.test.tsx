@@ -7,7 +7,7 @@ import {recordingServer} from '#/services/recordingServer'
 import {getElibraryFilterData, getElibraryListingData} from '#/store/elibrary'
 import {aboutStudent} from '#/store/student/aboutStudent'
 import {ListingPage} from './ListingPage'
-import type {ListingSource} from './sources'
+import type {ListingSource} from './ListingSource'
 import {useListing} from './useListing'
 
 const server = recordingServer()
