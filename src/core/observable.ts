@@ -3,12 +3,12 @@
  *
  *   useSyncExternalStore(it.subscribe, it.getState)
  */
-export function observable<State>(state: State) {
+export function observable<State extends object>(state: State) {
   const listeners = new Set<() => void>()
   return {
     getState: () => state,
-    setState(next: State) {
-      state = next
+    update(changes: Partial<State>) {
+      state = {...state, ...changes}
       for (const tell of listeners) tell()
     },
     subscribe(tell: () => void) {

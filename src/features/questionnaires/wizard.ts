@@ -39,7 +39,7 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
   const answers = createAnswers(questionnaire, () => change())
   let isBusy = false
 
-  const {getState, setState, subscribe} = observable<WizardState>({
+  const {getState, subscribe, update} = observable<WizardState>({
     loader: LOADING,
     hasFailed: false,
     form: answers.form(),
@@ -52,7 +52,7 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
     const form = answers.form()
     const awaited = answers.awaited()
     const steps = stepsOf(questionnaire, form, awaited).filter(hasSomethingToAsk)
-    setState({...getState(), ...changes, form, awaited, steps})
+    update({...changes, form, awaited, steps})
   }
 
   /** Does one thing at a time, under the loader. What comes out of it shows when the loader goes. */

@@ -1,5 +1,7 @@
 import {failed} from '#/core/backend'
 import type {UserDetailsRecord} from '#/core/loginStore'
+import {observable} from '#/core/observable'
+import {wait} from '#/core/timing'
 import type {ProfileOverview} from '#/services/EditProfileService'
 import type {AppDispatch} from '#/store/appStore'
 import {storeProfile} from '#/store/editProfile'
@@ -40,7 +42,9 @@ const PATIENCE_MS = 3000
 const inTime = (answer: Promise<unknown>, others: Promise<unknown>[]) =>
   Promise.race([
     answer.then(() => true),
-    Promise.race(others).then(() => new Promise<false>(late => setTimeout(late, PATIENCE_MS, false))),
+    Promise.race(others)
+      .then(() => wait(PATIENCE_MS))
+      .then(() => false),
   ])
 
 const NAMES = Object.keys(REQUESTS) as BlockName[]
@@ -53,21 +57,20 @@ const isSame = (a: Choice, b: Choice) => a.tab === b.tab && a.dropdown === b.dro
  */
 export function createDiscoverPage(dispatch: AppDispatch) {
   let records: Records = {}
-  let state: DiscoverState = {
+  const {getState, subscribe, update} = observable<DiscoverState>({
     isBuilding: true,
     isIncomplete: false,
     facts: factsOf(records),
     blocks: Object.fromEntries(
       NAMES.map(name => [name, {status: 'loading', choice: FIRST, shown: FIRST}]),
     ) as Blocks,
+  })
+  const changeBlock = (name: BlockName, changes: Partial<Block<unknown>>) => {
+    const {blocks} = getState()
+    update({blocks: {...blocks, [name]: {...blocks[name], ...changes}}})
   }
-  const listeners = new Set<() => void>()
-  const change = (changes: Partial<DiscoverState>) => {
-    state = {...state, ...changes}
-    for (const tell of listeners) tell()
-  }
-  const changeBlock = (name: BlockName, changes: Partial<Block<unknown>>) =>
-    change({blocks: {...state.blocks, [name]: {...state.blocks[name], ...changes}}})
+  const changedBlocks = (changes: (name: BlockName) => Partial<Block<unknown>>) =>
+    Object.fromEntries(NAMES.map(name => [name, {...getState().blocks[name], ...changes(name)}])) as Blocks
 
   const newest: Partial<Record<BlockName | 'page', object>> = {}
   /** Answers whether this is still the newest of its kind. */
@@ -78,9 +81,10 @@ export function createDiscoverPage(dispatch: AppDispatch) {
   }
 
   function queryOf(name: BlockName, isPress = false) {
-    const {filters, fees, colleges, [name]: block} = state.blocks
+    const {facts, blocks} = getState()
+    const {filters, fees, colleges, [name]: block} = blocks
     const known = {
-      facts: state.facts,
+      facts,
       filters: filters.content ?? {},
       fees: fees.content ?? [],
       collegesTab: colleges.choice.tab,
@@ -93,17 +97,17 @@ export function createDiscoverPage(dispatch: AppDispatch) {
     return failed(answer) ? undefined : {content: takes(answer) ?? undefined}
   }
 
-  const isWanted = (name: BlockName) => requestOf(name).isFor?.(state.facts) ?? true
+  const isWanted = (name: BlockName) => requestOf(name).isFor?.(getState().facts) ?? true
   async function ask(name: BlockName, isPress = false) {
     const {keepsRows, endsOnFailure} = requestOf(name)
-    const {choice} = state.blocks[name]
+    const {choice} = getState().blocks[name]
     const counts = begin(name)
     if (!isWanted(name)) return changeBlock(name, {status: 'unwanted', content: undefined})
 
     // An answer in a form that nobody expects is as good as none.
     const answer = await send(name, isPress).catch(() => undefined)
     if (!counts()) return
-    const {content: before, shown, first} = state.blocks[name]
+    const {content: before, shown, first} = getState().blocks[name]
     const isEmpty = Array.isArray(answer?.content) && answer.content.length === 0
     const stays = keepsRows ? !answer || isEmpty : !answer && !endsOnFailure && isSame(shown, choice)
 
@@ -133,17 +137,18 @@ export function createDiscoverPage(dispatch: AppDispatch) {
   /** Asks for the blocks. What couldn't be read of the student is as it was. */
   async function fill(found: Records, counts: () => boolean) {
     void storeProfile(found.userData)
-    const {userData = state.user, shortlisted = records.shortlisted, streams = records.streams} = found
+    const {user, facts} = getState()
+    const {userData = user, shortlisted = records.shortlisted, streams = records.streams} = found
     records = {userData, shortlisted, streams}
-    change({
+    update({
       isBuilding: false,
       isIncomplete: !found.userData && !userData?.education_level,
-      user: unchanged(state.user, userData),
-      facts: unchanged(state.facts, factsOf(records)),
+      user: unchanged(user, userData),
+      facts: unchanged(facts, factsOf(records)),
     })
     // A skeleton of what isn't for this student would keep a place for nothing.
     for (const name of NAMES) if (!isWanted(name)) void ask(name)
-    const tabs = () => state.blocks.filters.content
+    const tabs = () => getState().blocks.filters.content
     const before = tabs()
     const answers = askAll('records')
     const {filters, indianQuestionCard, abroadQuestionCard} = answers
@@ -159,34 +164,29 @@ export function createDiscoverPage(dispatch: AppDispatch) {
 
   /** Loads everything again while the page stays as it is. Ends with the first new question card, not with the last list. */
   function requestApiData() {
-    if (state.user) lastLoad = load(state.user)
+    const {user} = getState()
+    if (user) lastLoad = load(user)
     return lastLoad
   }
 
   return {
-    getState: () => state,
-    subscribe(listener: () => void) {
-      listeners.add(listener)
-      return () => {
-        listeners.delete(listener)
-      }
-    },
+    getState,
+    subscribe,
 
     requestApiData,
     /** Builds the page anew, behind skeletons. */
-    rebuild(user = state.user) {
-      const blocks = NAMES.map(name => {
-        const {choice, ...block} = state.blocks[name]
-        return [name, {...block, status: 'loading', choice: requestOf(name).keepsChoice ? choice : FIRST}]
-      })
+    rebuild(user = getState().user) {
       const facts = factsOf({...records, userData: user})
-      change({user, facts, isBuilding: true, blocks: Object.fromEntries(blocks)})
+      const blocks = changedBlocks(name => ({
+        status: 'loading',
+        ...(!requestOf(name).keepsChoice && {choice: FIRST}),
+      }))
+      update({user, facts, isBuilding: true, blocks})
       return requestApiData()
     },
     /** There is nobody to build the page for. */
     giveUp() {
-      const blocks = NAMES.map(name => [name, {...state.blocks[name], status: 'ready'}])
-      change({isBuilding: false, isIncomplete: true, blocks: Object.fromEntries(blocks)})
+      update({isBuilding: false, isIncomplete: true, blocks: changedBlocks(() => ({status: 'ready'}))})
     },
 
     choose(name: BlockName, choice: Choice) {
@@ -195,8 +195,8 @@ export function createDiscoverPage(dispatch: AppDispatch) {
     },
     /** Asks again for a block that was lost. Where others were, too, it was the connection, and everything comes back. */
     tryAgain(name: BlockName) {
-      const lost = NAMES.filter(name => state.blocks[name].status === 'failed')
-      for (const name of lost) changeBlock(name, {choice: {...state.blocks[name].choice}})
+      const lost = NAMES.filter(name => getState().blocks[name].status === 'failed')
+      for (const name of lost) changeBlock(name, {choice: {...getState().blocks[name].choice}})
       return lost.length > 1 ? requestApiData() : ask(name, true)
     },
     /** What the block has asked for: the way to the whole list takes it along. */
