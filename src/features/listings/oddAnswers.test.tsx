@@ -4,8 +4,8 @@ import {UserAuthService} from '#/core/loginStore'
 import {OnlyScreen, TestApp} from '#/navigation/TestApp'
 import {recordingServer} from '#/services/recordingServer'
 import {CollegeListingScreen} from './CollegeListingScreen'
-import {FeaturedCollegeBlock} from './cards/FeaturedCollegeBlock'
 import {ExamListingScreen} from './ExamListingScreen'
+import {FeaturedCollegeBlock} from './FeaturedCollegeBlock'
 import {useFeaturedColleges} from './useFeaturedColleges'
 
 const server = recordingServer()

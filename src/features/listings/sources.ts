@@ -1,13 +1,13 @@
 import {wholeRecords} from '#/core/records'
 import type {Exam, ExamListing} from '#/services/Exam'
 import type {College, CollegeListing, Listing, ListingRequest} from '#/services/ListingServices'
+import type {CollegeTuple} from '#/shared/colleges/records'
 import {ALL_FILTERS, SORT} from '#/shared/listing/filters/filterVocabulary'
 import type {ListingSource} from '#/shared/listing/ListingSource'
 import {filled} from '#/shared/listing/listingQuery'
 import {getExamFilter, getExamListing} from '#/store/exam'
 import * as india from '#/store/indianCollegeListing'
 import * as abroad from '#/store/studyAbroadListing'
-import type {CollegeTuple} from './cards/records'
 
 const PAGE_SIZE = 15
 const sortedBy = (selection: ListingRequest, usual: number) => filled(selection.sort_by) ?? usual

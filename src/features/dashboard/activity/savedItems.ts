@@ -1,5 +1,4 @@
 import {textOf, wholeRecords} from '#/core/records'
-import type {CollegeTuple} from '#/features/listings/cards/records'
 import type {Article} from '#/services/ArticleService'
 import type {Book} from '#/services/ELibraryService'
 import type {Exam} from '#/services/Exam'
@@ -9,6 +8,7 @@ import type {
   SavedCollegeRow,
   SavedExamRow,
 } from '#/services/MyActivityRepo'
+import type {CollegeTuple} from '#/shared/colleges/records'
 
 /** An article as its card shows it, and its page's address. */
 export type SavedArticle = Article & Pick<SavedArticleRow, 'url'>

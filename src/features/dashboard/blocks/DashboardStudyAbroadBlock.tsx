@@ -1,5 +1,5 @@
-import {getFormatedRank} from '#/features/listings/cards/cardText'
 import type {DashboardCollege} from '#/services/DiscoverCommonService'
+import {getFormatedRank} from '#/shared/colleges/cardText'
 import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {COLLEGE_CARD_HEIGHT, CollegeCard} from '../kit/CollegeCard'

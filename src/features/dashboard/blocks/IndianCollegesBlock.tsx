@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native'
-import {getFormatedRank} from '#/features/listings/cards/cardText'
 import type {DashboardCollege} from '#/services/DiscoverCommonService'
+import {getFormatedRank} from '#/shared/colleges/cardText'
 import {StarIcon} from '#/ui/icons'
 import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'

@@ -1,7 +1,7 @@
 import type {ReactNode, Ref} from 'react'
 import {type StyleProp, StyleSheet, type View, type ViewStyle} from 'react-native'
-import {BrochureFilledSVGIcon} from '#/features/listings/cards/drawings'
 import {useSteps} from '#/platform/doubleTap'
+import {BrochureFilledSVGIcon} from '#/ui/BrochureFilledSVGIcon'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'

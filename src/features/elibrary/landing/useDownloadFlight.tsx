@@ -1,7 +1,7 @@
 import {type RefObject, useState} from 'react'
 import {Animated, Easing, StyleSheet, type View} from 'react-native'
-import {BrochureFilledSVGIcon} from '#/features/listings/cards/drawings'
 import {nativeDriver} from '#/platform/animation'
+import {BrochureFilledSVGIcon} from '#/ui/BrochureFilledSVGIcon'
 import {frameOf} from '#/ui/frameOf'
 
 const SIZE = 24

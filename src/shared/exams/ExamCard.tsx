@@ -4,18 +4,17 @@ import type {Exam} from '#/services/Exam'
 import type {FilterItem} from '#/services/ListingServices'
 import {useAppDispatch} from '#/store/hooks'
 import {Bookmark} from '#/ui/Bookmark'
+import {cardBox} from '#/ui/cardBox'
+import {cardTexts} from '#/ui/cardTexts'
+import {BROCHURE_SENT, DownloadBrochureCta} from '#/ui/DownloadBrochureCta'
 import {showNotice, showProblem} from '#/ui/notices'
 import {Picture} from '#/ui/Picture'
 import {TapArea} from '#/ui/TapArea'
 import {Text} from '#/ui/Text'
 import {TitleText} from '#/ui/TitleText'
-import {BROCHURE_SENT} from './CollegeBrochure'
-import {cardBox} from './cardBox'
-import {DownloadBrochureCta} from './DownloadBrochureCta'
-import {DefaultExamSVGIcon} from './drawings'
+import {DefaultExamSVGIcon} from './DefaultExamSVGIcon'
 import {factsOf} from './examFacts'
 import {mailExamGuide} from './mailExamGuide'
-import {textStyles} from './textStyles'
 
 interface ExamCardProps {
   exam: Exam
@@ -54,8 +53,8 @@ export function ExamCard({exam, sorting, isSaved, onSave, onOpen}: ExamCardProps
           <View style={styles.facts}>
             {facts.map(({label, value}) => (
               <View key={label} style={styles.fact}>
-                <Text style={textStyles.label}>{label}</Text>
-                <Text style={textStyles.fact} numberOfLines={3}>
+                <Text style={cardTexts.label}>{label}</Text>
+                <Text style={cardTexts.fact} numberOfLines={3}>
                   {value}
                 </Text>
               </View>

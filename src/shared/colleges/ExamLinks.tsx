@@ -4,8 +4,8 @@ import {listOf, textOf} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {College} from '#/services/ListingServices'
+import {cardTexts} from '#/ui/cardTexts'
 import {Text} from '#/ui/Text'
-import {textStyles} from './textStyles'
 
 interface ExamLinksProps {
   exams: College['exams']
@@ -33,7 +33,7 @@ export function ExamLinks({exams, onMore}: ExamLinksProps) {
 
   return (
     <View style={styles.column}>
-      <Text style={textStyles.label}>Exams</Text>
+      <Text style={cardTexts.label}>Exams</Text>
       <View style={styles.line}>
         {shown.map(({name, url}, index) => (
           <Text
@@ -41,7 +41,7 @@ export function ExamLinks({exams, onMore}: ExamLinksProps) {
             accessibilityRole="link"
             onPress={() => openExam(url)}
             numberOfLines={1}
-            style={[textStyles.detail, styles.link, textStyles.shrinking]}
+            style={[cardTexts.detail, styles.link, cardTexts.shrinking]}
           >
             {name}
             {index < shown.length - 1 && ','}
@@ -52,7 +52,7 @@ export function ExamLinks({exams, onMore}: ExamLinksProps) {
             accessibilityRole="link"
             onPress={onMore}
             numberOfLines={1}
-            style={[textStyles.more, styles.link, styles.whole]}
+            style={[cardTexts.more, styles.link, styles.whole]}
           >
             +{others} more
           </Text>

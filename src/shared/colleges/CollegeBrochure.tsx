@@ -1,11 +1,9 @@
 import {useState} from 'react'
+import {BROCHURE_SENT, DownloadBrochureCta} from '#/ui/DownloadBrochureCta'
 import {showNotice} from '#/ui/notices'
 import {Sheet} from '#/ui/Sheet'
-import {DownloadBrochureCta} from './DownloadBrochureCta'
 import {DownloadBrochureScreen} from './DownloadBrochureScreen'
 import type {CollegeTuple} from './records'
-
-export const BROCHURE_SENT = 'Brochure Downloaded and sent to the registered Email ID'
 
 /** The way to a college's brochure: its button, and the choice of a course. */
 export function CollegeBrochure({college}: {college: CollegeTuple}) {

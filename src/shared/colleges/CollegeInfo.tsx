@@ -1,12 +1,12 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {FilterId} from '#/services/ListingServices'
+import {cardTexts} from '#/ui/cardTexts'
 import {Text} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {rankOf} from './cardText'
 import {Ratings} from './Ratings'
 import type {CollegePageType, CollegeTuple} from './records'
-import {textStyles} from './textStyles'
 
 interface CollegeInfoProps {
   college: CollegeTuple
@@ -22,18 +22,18 @@ export function CollegeInfo({college, pageType, sortedBy}: CollegeInfoProps) {
   const facts: Record<string, ReactNode> = {
     rating: rating && <Ratings rating={rating} />,
     rank: rank && (
-      <Text style={textStyles.fact} numberOfLines={1}>
+      <Text style={cardTexts.fact} numberOfLines={1}>
         {rank}
-        <Text style={textStyles.detail}>{detail}</Text>
+        <Text style={cardTexts.detail}>{detail}</Text>
       </Text>
     ),
     ownership: ownership && (
-      <Text style={[textStyles.fact, textStyles.shrinking]} numberOfLines={1}>
+      <Text style={[cardTexts.fact, cardTexts.shrinking]} numberOfLines={1}>
         {ownership}
       </Text>
     ),
     year: pageType === 'studyAbroadListing' && establishment_year && (
-      <Text style={textStyles.fact}>Est. {establishment_year}</Text>
+      <Text style={cardTexts.fact}>Est. {establishment_year}</Text>
     ),
   }
 

@@ -2,7 +2,7 @@ import {ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, type View
 import {PressableFade} from '#/ui/PressableFade'
 import {Text} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
-import {BrochureFilledSVGIcon} from './drawings'
+import {BrochureFilledSVGIcon} from './BrochureFilledSVGIcon'
 
 interface DownloadBrochureCtaProps {
   onClick: () => void
@@ -14,6 +14,8 @@ interface DownloadBrochureCtaProps {
   containerStyle?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
 }
+
+export const BROCHURE_SENT = 'Brochure Downloaded and sent to the registered Email ID'
 
 export function DownloadBrochureCta({
   onClick,

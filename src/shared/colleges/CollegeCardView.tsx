@@ -5,19 +5,19 @@ import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {FilterId} from '#/services/ListingServices'
 import {Bookmark} from '#/ui/Bookmark'
+import {cardBox} from '#/ui/cardBox'
+import {cardTexts} from '#/ui/cardTexts'
 import {TapArea} from '#/ui/TapArea'
 import {Text} from '#/ui/Text'
 import {TitleText} from '#/ui/TitleText'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {CollegeBrochure} from './CollegeBrochure'
 import {CollegeInfo} from './CollegeInfo'
-import {cardBox} from './cardBox'
 import {collegePageUrl, counted} from './cardText'
 import {LoactionUnfilled} from './drawings'
 import {ExamLinks} from './ExamLinks'
 import {ImageSwiperHorizontal} from './ImageSwiperHorizontal'
 import type {CollegePageType, CollegeTuple} from './records'
-import {textStyles} from './textStyles'
 
 interface CollegeCardViewProps {
   college: CollegeTuple
@@ -74,7 +74,7 @@ export const CollegeCardView = memo(function CollegeCardView({
           {place !== '' && (
             <View style={styles.place}>
               <LoactionUnfilled />
-              <Text style={[textStyles.detail, textStyles.shrinking]} numberOfLines={1}>
+              <Text style={[cardTexts.detail, cardTexts.shrinking]} numberOfLines={1}>
                 {place}
               </Text>
             </View>
@@ -86,11 +86,11 @@ export const CollegeCardView = memo(function CollegeCardView({
           <ExamLinks exams={college.exams} onMore={() => openPage('#exams')} />
           {degree_count != null && (
             <View>
-              <Text style={textStyles.label}>Degrees & courses</Text>
+              <Text style={cardTexts.label}>Degrees & courses</Text>
               <View style={styles.counts}>
-                <Text style={textStyles.detail}>{counted(degree_count, 'degree')}</Text>
+                <Text style={cardTexts.detail}>{counted(degree_count, 'degree')}</Text>
                 <View style={styles.rule} />
-                <Text style={textStyles.detail}>{counted(course_count ?? 0, 'course')}</Text>
+                <Text style={cardTexts.detail}>{counted(course_count ?? 0, 'course')}</Text>
               </View>
             </View>
           )}

@@ -1,0 +1,56 @@
+import {act, fireEvent, render, screen} from '@testing-library/react-native'
+import type {ReactNode} from 'react'
+import {UserAuthService} from '#/core/loginStore'
+import {TestApp} from '#/navigation/TestApp'
+import {type Answer, recordingServer} from '#/services/recordingServer'
+import {createAppStore} from '#/store/appStore'
+
+const user = {
+  id: 7,
+  name: 'Asha',
+  education_level: {id: 13},
+  target_year: 2027,
+  user_interests: {indian_colleges: [{stream_id: 14}]},
+}
+const lastPart = (address: string) => new URL(address).pathname.split('/').pop() ?? ''
+
+/** For tests of cards: a student who is signed in, and a backend. Call it once at the top of a test file. */
+export function cardBackend() {
+  const server = recordingServer()
+  const backend = {
+    server,
+    /** By the last part of the path. Everything else is answered with yes. */
+    answers: {} as Record<string, Answer | Promise<Answer>>,
+    sent: (path: string) => server.requests.filter(({address}) => lastPart(address) === path),
+  }
+  beforeEach(async () => {
+    backend.answers = {}
+    server.answer = ({address}) => backend.answers[lastPart(address)] ?? {}
+    await UserAuthService.saveUserDetails(user)
+  })
+  return backend
+}
+
+/** Answers how to show something else in its place. */
+export function show(content: ReactNode) {
+  const store = createAppStore()
+  const page = (content: ReactNode) => <TestApp store={store}>{content}</TestApp>
+  const {rerender} = render(page(content))
+  return (next: ReactNode) => rerender(page(next))
+}
+
+/** Where several buttons have the name, `which` counts from the end if it is negative. */
+export function press(name: string | RegExp, which = 0) {
+  const button = screen.getAllByRole('button', {name}).at(which)
+  if (!button) throw new Error(`There are fewer buttons named ${name}`)
+  fireEvent.press(button)
+}
+
+/** Lets the test say when and how something ends. */
+export function later<Result>() {
+  let end: (result: Result) => void = () => {}
+  const promise = new Promise<Result>(resolve => {
+    end = resolve
+  })
+  return {promise, end: (result: Result) => act(async () => end(result))}
+}
