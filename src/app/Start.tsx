@@ -11,7 +11,7 @@ async function loadApp() {
   // In this order: the first asks for a newer version before anything else, whatever becomes of the rest.
   const [{startUp}, {App}] = await Promise.all([import('./startUp'), import('./App')])
   // Android keeps the code of an app that was left by its back button, and draws it anew.
-  if (!isStarted) startUp()
+  if (!isStarted) await startUp()
   isStarted = true
   return App
 }

@@ -3,6 +3,7 @@ import './fetchNewVersion'
 import type {AxiosError, AxiosResponse} from 'axios'
 import {IS_APP_LIVE, PLATFORM} from '#/core/flags'
 import {addressOf, http} from '#/core/http'
+import {UserAuthService} from '#/core/loginStore'
 import {
   createChannel,
   createChannelGroup,
@@ -55,11 +56,12 @@ export function clevertapConfig() {
   createChannelGroup('brevantGroupId', 'brevantgroupName')
 }
 
-/** What must be in place before the first screen is drawn. None of it is waited for. */
+/** What must be in place before the first screen is drawn. Only who is signed in is waited for. */
 export function startUp() {
   timeRequests()
   if (!IS_APP_LIVE) setDebugLevel(2)
   clevertapConfig()
   registerForPush()
   promptForPush(true)
+  return UserAuthService.openSession()
 }

@@ -1,7 +1,7 @@
 import {APP_URLS} from './endpoints'
 import {type HeaderSet, USER_AUTH_ASYNC_HEADER} from './headers'
 import {type HttpAnswer, http} from './http'
-import {type SessionRecord, UserAuthService, type UserDetailsRecord} from './loginStore'
+import {type SessionRecord, session, UserAuthService, type UserDetailsRecord} from './loginStore'
 import {BASE_URL_AUTH} from './serviceUrls'
 
 export type LoginTokens = Pick<SessionRecord, 'qlr_jwt_access' | 'sid'>
@@ -16,8 +16,8 @@ export async function fetchUserOf(
   return http.get(BASE_URL_AUTH + APP_URLS.GET_USER_AUTH, {params: query, headers})
 }
 
-/** The student who is signed in, as everything that is personal needs them; null when nobody can tell who it is. */
-export const findUser = async () => (await UserAuthService.getAsyncUserDetails()) ?? checkSession()
+/** The student who is signed in, for requests and what else isn't a screen; null when nobody can tell who it is. */
+export const findUser = async () => session.getState().student ?? checkSession()
 
 let check: Promise<UserDetailsRecord | null> | undefined
 
@@ -41,8 +41,8 @@ async function askForUser() {
   const now = await UserAuthService.getUserCookies()
   // Somebody has logged out meanwhile.
   if (!user?.id || now.cookies?.qlr_jwt_access !== cookies.qlr_jwt_access) return null
-  // The stored record may tell more: sign-up and the profile's pages write to it, too.
-  const stored = await UserAuthService.getAsyncUserDetails()
-  if (!stored) await UserAuthService.saveUserDetails(user)
-  return stored ?? user
+  // The record that is there may tell more: sign-up and the profile's pages write to it, too.
+  const known = session.getState().student
+  if (!known) await UserAuthService.saveUserDetails(user)
+  return known ?? user
 }

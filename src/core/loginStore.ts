@@ -2,6 +2,7 @@ import {keyValueStore} from '#/platform/keyValueStore'
 import {onStoredElsewhere} from '#/platform/otherTabs'
 import {protectedStore} from '#/platform/protectedStore'
 import {setCleverTapProfile} from './analytics'
+import {observable} from './observable'
 
 /** Who is signed in, as the sign-in answer tells it: its session data, its cookies and the user's id in one record. */
 export interface SessionRecord {
@@ -109,9 +110,26 @@ async function loadRecord<Content>(key: string): Promise<Content | null> {
   return text ? JSON.parse(text) : null
 }
 
+/**
+ * The student who is signed in: what `user_details` holds, without a wait for the device. It changes with the stored
+ * record and nowhere else. Screens read it by `useStudent`, requests by `findUser`.
+ */
+export const session = observable<{student?: UserDetailsRecord}>({})
+
 /** What the app remembers of the user across starts. No member ever fails. */
 export const UserAuthService = {
-  saveUserDetails: (user: UserDetailsRecord) => save(USER_DETAILS, JSON.stringify(user)),
+  /** Comes before the first screen. All tabs of a browser share one record. */
+  async openSession() {
+    const read = async () =>
+      session.update({student: (await UserAuthService.getAsyncUserDetails()) ?? undefined})
+    onStoredElsewhere(USER_DETAILS, read)
+    await read()
+  },
+
+  saveUserDetails(user: UserDetailsRecord) {
+    session.update({student: user})
+    return save(USER_DETAILS, JSON.stringify(user))
+  },
 
   /** Takes the data of a sign-in answer. */
   saveUserLoginData: ({user_session_data, cookies, decrypt_user_id}: LoginParts) =>
@@ -122,6 +140,7 @@ export const UserAuthService = {
 
   /** Each key goes, even when another can't. */
   async logOutUesr(): Promise<StoreResult> {
+    session.update({student: undefined})
     const keys = [USER_OBJ, USER_DETAILS, PUSH_NOTIFICATION, AI_AUTH_ID]
     const removals = await Promise.allSettled(keys.map(async key => storeOf(key).removeItem(key)))
     return removals.every(({status}) => status === 'fulfilled') ? LOGGED_OUT : NOT_LOGGED_OUT

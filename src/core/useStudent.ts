@@ -1,17 +1,11 @@
-import {useEffect, useState} from 'react'
-import {findUser} from './currentUser'
-import type {UserDetailsRecord} from './loginStore'
-import {useNetworkStatus} from './useNetworkStatus'
+import {useState, useSyncExternalStore} from 'react'
+import {session} from './loginStore'
 
-/** The student who is signed in; nothing until somebody can tell. */
+/** The student who is signed in, from a screen's first frame on. Nothing only while the backend is asked who it is. */
 export function useStudent() {
-  const [student, setStudent] = useState<UserDetailsRecord>()
-  const find = () => findUser().then(user => setStudent(user ?? undefined))
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once is enough
-  useEffect(() => void find(), [])
-  useNetworkStatus(() => {
-    if (!student) find()
-  })
-  return student
+  const {student} = useSyncExternalStore(session.subscribe, session.getState)
+  // A log-out closes the screen, but may first say why. Until then it stays as it is.
+  const [last, setLast] = useState(student)
+  if (student && student !== last) setLast(student)
+  return student ?? last
 }

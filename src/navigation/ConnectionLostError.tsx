@@ -1,8 +1,10 @@
 import type {AxiosError} from 'axios'
 import {type ComponentType, useEffect, useState} from 'react'
+import {findUser} from '#/core/currentUser'
 import {addressOf, http, isOwnService} from '#/core/http'
 import {UserAuthService} from '#/core/loginStore'
 import {wait} from '#/core/timing'
+import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {onConnectionReport} from '#/platform/connection'
 import {useAppDispatch} from '#/store/hooks'
 import {hushProblems} from '#/ui/notices'
@@ -41,6 +43,8 @@ export function ConnectionLostError() {
   const [Sheets, setSheets] = useState<ComponentType<GuardSheetsProps>>()
 
   useEffect(() => onConnectionReport(setConnected), [])
+  // A phone that has lost the student's record needs the backend to know who it is.
+  useNetworkStatus(() => void findUser())
   useEffect(
     () => UserAuthService.onLoginElsewhere(isSignedIn => followOtherTab(dispatch, isSignedIn)),
     [dispatch],

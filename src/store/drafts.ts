@@ -1,6 +1,6 @@
 import {useEffect} from 'react'
 import {findUser} from '#/core/currentUser'
-import {UserAuthService} from '#/core/loginStore'
+import {session} from '#/core/loginStore'
 import {keyValueStore} from '#/platform/keyValueStore'
 import {quietly} from '#/platform/quietly'
 import type {AppDispatch, RootState} from './appStore'
@@ -77,8 +77,7 @@ async function find(dispatch: AppDispatch) {
   if (!student) return
   const forms = await readDrafts(student).catch(() => ({}))
   // Somebody may have logged out meanwhile: the next student must not see any of it.
-  const user = await UserAuthService.getAsyncUserDetails()
-  if (user?.id === student) dispatch({type: FOUND, student, forms})
+  if (session.getState().student?.id === student) dispatch({type: FOUND, student, forms})
 }
 
 type Change<Draft> = Draft | ((before: Draft) => Draft | undefined)
