@@ -6,6 +6,9 @@ import {useVisitor} from '#/core/useVisitor'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import type {Book, BookReviews, CategoryKeyword} from '#/services/ELibraryService'
+import {BOOK_PLACES} from '#/shared/books/bookPlaces'
+import {downloadBook} from '#/shared/books/downloadBook'
+import {useBook} from '#/shared/books/useBook'
 import {CollegeHamburger} from '#/shared/header/CollegeHamburger'
 import {
   getEbookReviewData,
@@ -26,9 +29,6 @@ import {BookDetailCard} from './book/BookDetailCard'
 import {BookStudentReviews} from './book/BookStudentReviews'
 import {DetailScreenSkeleton} from './book/DetailScreenSkeleton'
 import {Panel} from './book/Panel'
-import {BOOK_PLACES} from './cards/bookPlaces'
-import {downloadBook} from './cards/downloadBook'
-import {useBook} from './cards/useBook'
 import {SingleRowBookListView} from './landing/BookShelves'
 
 /** Who comes back from a review finds it here. */

@@ -1,11 +1,11 @@
 import {useEffect, useEffectEvent, useRef} from 'react'
 import type {ScreenProps} from '#/navigation/routes'
 import type {FilterGroup} from '#/services/ListingServices'
+import {BookCard} from '#/shared/books/BookCard'
+import {BOOK_PLACES} from '#/shared/books/bookPlaces'
 import {ListingPage} from '#/shared/listing/ListingPage'
 import {useAppSelector} from '#/store/hooks'
 import {myReads} from './bookSources'
-import {BookCard} from './cards/BookCard'
-import {BOOK_PLACES} from './cards/bookPlaces'
 import {emptyBookList} from './EmptyBookListScreen'
 import {useBookListing} from './useBookListing'
 

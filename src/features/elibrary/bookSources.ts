@@ -11,7 +11,7 @@ import {
 } from '#/store/elibrary'
 import {aboutStudent} from '#/store/student/aboutStudent'
 import type {ScreenRequest} from '#/store/useRequest'
-import {booksIn} from './cards/booksIn'
+import {booksIn} from './booksIn'
 
 type Books = ListingSource<Book, {data: BookPage}>
 

@@ -2,11 +2,11 @@ import {StyleSheet} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import {ArticleCardView} from '#/shared/articles/ArticleCardView'
 import {ListingPage} from '#/shared/listing/ListingPage'
 import {useListing} from '#/shared/listing/useListing'
 import {THEME_COLORS} from '#/ui/theme'
 import {useSaved} from '#/ui/useSaved'
-import {ArticleCardView} from './ArticleCardView'
 import {allArticles} from './articleSource'
 
 const PLACE = {

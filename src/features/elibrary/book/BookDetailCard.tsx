@@ -1,10 +1,10 @@
 import {StyleSheet, View} from 'react-native'
 import type {Book} from '#/services/ELibraryService'
+import {BookActions, BookFacts} from '#/shared/books/BookCard'
+import {isSet, type useBook} from '#/shared/books/useBook'
 import {BookCover} from '#/ui/BookCover'
 import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scaling'
 import {TapArea} from '#/ui/TapArea'
-import {BookActions, BookFacts} from '../cards/BookCard'
-import {isSet, type useBook} from '../cards/useBook'
 
 interface BookDetailCardProps {
   book: Book

@@ -5,14 +5,14 @@ import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'reac
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {Book, BookShelf} from '#/services/ELibraryService'
+import type {BookPlace} from '#/shared/books/bookPlaces'
 import {List} from '#/ui/List'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText, Heading2} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
-import type {BookPlace} from '../cards/bookPlaces'
-import {booksIn} from '../cards/booksIn'
-import {HBookCard, type ShelfCardProps, VBookCard} from '../cards/ShelfCards'
+import {booksIn} from '../booksIn'
 import type {Landmarks} from './EbookCoachmark'
+import {HBookCard, type ShelfCardProps, VBookCard} from './ShelfCards'
 
 interface ShelfProps extends Pick<ShelfCardProps, 'cardStyle' | 'onDownload'> {
   title?: string

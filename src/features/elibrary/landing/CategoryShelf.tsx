@@ -1,8 +1,8 @@
 import type {RefObject} from 'react'
 import {StyleSheet, type View} from 'react-native'
 import type {BookShelf} from '#/services/ELibraryService'
+import {BOOK_PLACES} from '#/shared/books/bookPlaces'
 import {THEME_COLORS} from '#/ui/theme'
-import {BOOK_PLACES} from '../cards/bookPlaces'
 import {MultiRowBookListView, SingleRowBookListView} from './BookShelves'
 import type {Landmarks} from './EbookCoachmark'
 

@@ -7,13 +7,13 @@ import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {SearchModal} from '#/features/content/search/SearchModal'
 import {ExtWebViewScreen} from '#/features/content/web/webScreens'
-import {createStack} from '#/navigation/createStack'
-import {APP_SCREENS, type RouteName} from '#/navigation/routes'
+import {CommentScreen} from '#/features/qna/CommentScreen'
+import {MyQnaDetailScreen} from '#/features/qna/MyQnaDetailScreen'
+import {MyQnaListing} from '#/features/qna/MyQnaListing'
 import {recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
-import {CommentScreen} from './CommentScreen'
-import {MyQnaDetailScreen} from './MyQnaDetailScreen'
-import {MyQnaListing} from './MyQnaListing'
+import {createStack} from './createStack'
+import {APP_SCREENS, type RouteName} from './routes'
 
 const server = recordingServer()
 const ANSWER = {answer_id: 5, text: 'Yes.', comment_count: 0}

@@ -1,14 +1,14 @@
 import {memo, type RefObject, useRef} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import type {Book} from '#/services/ELibraryService'
+import {BookButton} from '#/shared/books/BookButton'
+import type {BookPlace} from '#/shared/books/bookPlaces'
+import {useBook} from '#/shared/books/useBook'
 import {BookCover} from '#/ui/BookCover'
 import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scaling'
 import {TapArea} from '#/ui/TapArea'
 import {TitleText} from '#/ui/TitleText'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
-import {BookButton} from './BookButton'
-import type {BookPlace} from './bookPlaces'
-import {useBook} from './useBook'
 
 export interface ShelfCardProps {
   book: Book
