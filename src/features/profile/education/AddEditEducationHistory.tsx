@@ -18,7 +18,7 @@ import {
 } from '#/store/editProfile'
 import {useAppDispatch} from '#/store/hooks'
 import {ConfirmationBottomModal} from '#/ui/ConfirmationBottomModal'
-import {adapted, fieldsAt, idOf, optionFrom, optionOf, typedText} from '../form/answers'
+import {adapted, fieldsAt, idOf, optionFrom, optionOf, textAnswer} from '../form/answers'
 import {EntryForm} from '../form/EntryForm'
 import {educationLevelValue} from '../form/educationLevel'
 import {EducationHistoryData, type FormField} from '../form/fieldTables'
@@ -104,7 +104,7 @@ export function AddEditEducationHistory({route, navigation}: ScreenProps<'EditEd
         heading={historyId || historyData ? 'Edit' : 'Add new'}
         fields={adapted(fieldsAt(EducationHistoryData, education_level), {
           course_interest: {optionsTitle: educationLevelValue(optionOf(answers.education_level))},
-          score: scoreField(grading?.name, typedText(answers.score)),
+          score: scoreField(grading?.name, textAnswer(answers.score)),
         })}
         options={{
           request: fetchEducationHistoryField,

@@ -3,7 +3,7 @@ import {useStudent} from '#/core/useStudent'
 import type {ScreenProps} from '#/navigation/routes'
 import type {Reply, TargetedExamEntry} from '#/services/EditProfileService'
 import {deleteTargetExam, fetchTargetExam, fetchTargetExamField, updateTargetExam} from '#/store/editProfile'
-import {adapted, idOf, optionFrom, optionOf, typedText} from '../form/answers'
+import {adapted, idOf, optionFrom, optionOf, textAnswer} from '../form/answers'
 import {EntryForm} from '../form/EntryForm'
 import {TargetedExamData} from '../form/fieldTables'
 import {examScoreProblem} from '../form/scores'
@@ -39,7 +39,7 @@ export function AddEditTargetExams({route}: ScreenProps<'EditTargetExam'>) {
     <EntryForm
       entry={entry}
       fields={adapted(TargetedExamData, {
-        score: {error: examScoreProblem(typedText(answers.score), optionOf(answers.gradingType)?.name)},
+        score: {error: examScoreProblem(textAnswer(answers.score), optionOf(answers.gradingType)?.name)},
       })}
       options={{
         request: fetchTargetExamField,

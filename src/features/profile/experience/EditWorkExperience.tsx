@@ -10,7 +10,7 @@ import {
   updateworkExperience,
 } from '#/store/editProfile'
 import {dayProblem} from '#/ui/form/dayProblem'
-import {adapted, typedText} from '../form/answers'
+import {adapted, textAnswer} from '../form/answers'
 import {EntryForm} from '../form/EntryForm'
 import {type FormField, WorkExperienceData} from '../form/fieldTables'
 import {type EntrySection, useEntry} from '../form/useEntry'
@@ -61,7 +61,7 @@ export function EditWorkExperience({route}: ScreenProps<'EditWorkExperience'>) {
   /** What was saved before doesn't close the form. */
   const limited = (name: string, limits: Pick<FormField, 'earliest' | 'latest'>) => ({
     ...limits,
-    error: answers[name] === stored[name] ? undefined : dayProblem(typedText(answers[name]), limits),
+    error: answers[name] === stored[name] ? undefined : dayProblem(textAnswer(answers[name]), limits),
   })
 
   return (
@@ -69,9 +69,9 @@ export function EditWorkExperience({route}: ScreenProps<'EditWorkExperience'>) {
       entry={entry}
       heading={headerName}
       fields={adapted(WorkExperienceData, {
-        joining_date: limited('joining_date', {latest: typedText(answers.end_date) || today()}),
+        joining_date: limited('joining_date', {latest: textAnswer(answers.end_date) || today()}),
         end_date: {
-          ...limited('end_date', {earliest: typedText(answers.joining_date) || undefined}),
+          ...limited('end_date', {earliest: textAnswer(answers.joining_date) || undefined}),
           disabled: isCurrent,
           required: !isCurrent,
         },

@@ -11,7 +11,7 @@ import {hasSameId} from '#/ui/form/options'
 import {Picker} from '#/ui/form/Picker'
 import {TextField} from '#/ui/form/TextField'
 import {YesOrNo} from '#/ui/form/YesOrNo'
-import {manyOf, optionOf, typedText} from './answers'
+import {manyOf, optionOf, textAnswer} from './answers'
 import {educationLevelValue} from './educationLevel'
 import type {Answer, FormField} from './fieldTables'
 
@@ -165,7 +165,7 @@ const CONTROLS: Record<NonNullable<FormField['fieldType']>, ComponentType<Props>
       placeholder={field.placeholder}
       inputMode={field.isNumber ? 'decimal' : undefined}
       error={field.error}
-      value={typedText(value)}
+      value={textAnswer(value)}
       onChangeText={typed => onChange(typed.trimStart())}
     />
   ),
@@ -176,7 +176,7 @@ const CONTROLS: Record<NonNullable<FormField['fieldType']>, ComponentType<Props>
       latest={field.latest}
       disabled={field.disabled}
       error={field.error}
-      value={typedText(value)}
+      value={textAnswer(value)}
       onChange={onChange}
     />
   ),

@@ -5,7 +5,7 @@ export const optionOf = (answer: Answer): Option | undefined =>
   answer && typeof answer === 'object' && !Array.isArray(answer) && answer.id != null ? answer : undefined
 export const idOf = (answer: Answer) => optionOf(answer)?.id
 export const manyOf = (answer: Answer): Option[] => (Array.isArray(answer) ? answer : [])
-export const typedText = (answer: Answer) => (typeof answer === 'string' ? answer : '')
+export const textAnswer = (answer: Answer) => (typeof answer === 'string' ? answer : '')
 
 /** A record of the server as the answer to a field; some name their options otherwise. */
 export const optionFrom = (record?: {id?: Option['id']; name?: unknown} | null, name = record?.name) =>
