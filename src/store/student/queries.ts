@@ -6,7 +6,7 @@ import type {Facts} from './facts'
 export const FOR_HOME = {origin: 'dashboard', limit: 18}
 
 /** What every query for colleges in India says of the student. */
-export const indianColleges = (facts: Facts): CollegesQuery => ({
+export const indianCollegesQuery = (facts: Facts): CollegesQuery => ({
   user_id: facts.user_id,
   stream: facts.hasIndianInterests ? facts.indianPrimaryStreamRelv : '',
   prefered_level: facts.preferredLevel,
@@ -19,7 +19,7 @@ export const indianColleges = (facts: Facts): CollegesQuery => ({
 })
 
 /** And for colleges abroad. */
-export const collegesAbroad = (facts: Facts): CollegesQuery => ({
+export const collegesAbroadQuery = (facts: Facts): CollegesQuery => ({
   user_id: facts.user_id,
   exam: facts.excludedAbroadExamList,
   stream: facts.abroadPrimaryStreamRelv,

@@ -4,7 +4,7 @@ import type {PrimaryStreams} from '#/core/userParams'
 import type {DiscoverFilters, ExamsQuery, ShortlistRecord} from '#/services/DiscoverCommonService'
 import {getCollegesAbroad, getExams, getIndianColleges, type Recommended} from '#/store/calendar'
 import {factsOf} from '#/store/student/facts'
-import {collegesAbroad, indianColleges} from '#/store/student/queries'
+import {collegesAbroadQuery, indianCollegesQuery} from '#/store/student/queries'
 
 export type Category = NonNullable<DiscoverFilters['exam']>[number]
 
@@ -32,12 +32,12 @@ export const TRACKABLE = {
   indian_college: {
     ...college,
     request: getIndianColleges,
-    query: (about: Known) => removeEmptyKeys(indianColleges(facts(about))),
+    query: (about: Known) => removeEmptyKeys(indianCollegesQuery(facts(about))),
   },
   abroad_college: {
     ...college,
     request: getCollegesAbroad,
-    query: (about: Known) => removeEmptyKeys(collegesAbroad(facts(about))),
+    query: (about: Known) => removeEmptyKeys(collegesAbroadQuery(facts(about))),
   },
   exam: {
     screen: 'Exam',

@@ -19,7 +19,7 @@ import {getMyActivityData} from '#/store/activity'
 import type {AppDispatch} from '#/store/appStore'
 import {readDiscoverFilters} from '#/store/dashboardCommon'
 import type {Facts} from '#/store/student/facts'
-import {collegesAbroad, discoverFilters, FOR_HOME, indianColleges} from '#/store/student/queries'
+import {collegesAbroadQuery, discoverFilters, FOR_HOME, indianCollegesQuery} from '#/store/student/queries'
 
 /** What is chosen in a block: its chip, and the entry of its drop-down. */
 export interface Choice {
@@ -193,7 +193,7 @@ export const REQUESTS = {
     needs: 'records',
     isFor: wantsAbroad,
     ask: service.getAbroadListingRepo,
-    query: ({facts}) => collegesAbroad(facts),
+    query: ({facts}) => collegesAbroadQuery(facts),
     takes: ({data}) => listingOf(data),
   }),
 
@@ -231,7 +231,7 @@ export const REQUESTS = {
     query: (known, {tab, dropdown = 0}, isPress) => {
       const chosen = known.filters.indian_college?.[tab]
       const query: CollegesQuery = {
-        ...indianColleges(known.facts),
+        ...indianCollegesQuery(known.facts),
         ownership: chosen?.dropdown?.[dropdown]?.id,
         sort_by: chosen?.id,
       }
@@ -301,7 +301,7 @@ export const REQUESTS = {
       const [first] = known.filters.indian_college ?? []
       return {
         ...removeEmptyKeys({
-          ...indianColleges(known.facts),
+          ...indianCollegesQuery(known.facts),
           ownership: dropdown === undefined ? 1 : first?.dropdown?.[dropdown]?.id,
           sort_by: known.filters.indian_college?.[known.collegesTab]?.id,
           fee: known.fees[tab]?.id,
