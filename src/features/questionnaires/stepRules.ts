@@ -29,7 +29,7 @@ export function stepAfter(current: Step | undefined, steps: Step[], form: Form) 
 }
 
 /** Why the student can't go on from a step. */
-export function refusalOf({rereadsAt}: Questionnaire, step: Step | undefined, form: Form) {
+export function stepRefusal({rereadsAt}: Questionnaire, step: Step | undefined, form: Form) {
   const {needs = [], refusal} = step ?? {}
   const isMet = (name: string) => {
     const {isAnswered, chosen} = questionIn(form, name)

@@ -4,7 +4,7 @@ import type {IdpOption} from '#/services/IdpService'
 import {showProblem} from '#/ui/notices'
 import {createAnswers, uidOfStudent} from './answers'
 import {type Ask, type Form, type Questionnaire, questionIn, type Step} from './questionnaire'
-import {hasSomethingToAsk, isOpenIn, refusalOf, stepAfter, stepsOf} from './stepRules'
+import {hasSomethingToAsk, isOpenIn, stepAfter, stepRefusal, stepsOf} from './stepRules'
 
 const LOADING = 'Loading...'
 const CONNECTION_FAILED = 'The connection failed. Nothing is lost: please try again.'
@@ -145,14 +145,14 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
     next: () =>
       move('next', (form, steps, step) => {
         if (submitsItselfAt.includes('next') && !steps.some(isOpenIn(form))) return send(form)
-        const refusal = refusalOf(questionnaire, step, form)
+        const refusal = stepRefusal(questionnaire, step, form)
         const next = stepAfter(step, steps, form)
         return refusal || !next ? {refusal} : {current: next.name}
       }),
 
     submit: () =>
       move('submit', (form, _, step) => {
-        const refusal = refusalOf(questionnaire, step, form)
+        const refusal = stepRefusal(questionnaire, step, form)
         return refusal ? {refusal} : send(form, questionnaire.report)
       }),
 

@@ -13,7 +13,7 @@ import {TapArea} from '#/ui/TapArea'
 import {Text} from '#/ui/Text'
 import {TitleText} from '#/ui/TitleText'
 import {DefaultExamSVGIcon} from './DefaultExamSVGIcon'
-import {factsOf} from './examFacts'
+import {examFacts} from './examFacts'
 import {mailExamGuide} from './mailExamGuide'
 
 interface ExamCardProps {
@@ -30,7 +30,7 @@ export function ExamCard({exam, sorting, isSaved, onSave, onOpen}: ExamCardProps
   const [isSending, setSending] = useState(false)
   const {exam_name, short_name} = exam
   const name = [short_name, exam_name].filter(Boolean).join(' - ') || 'Exam'
-  const facts = factsOf(exam, sorting)
+  const facts = examFacts(exam, sorting)
 
   const sendBrochure = async () => {
     setSending(true)

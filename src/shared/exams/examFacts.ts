@@ -14,7 +14,7 @@ const FACTS: Record<string, Fact> = {
 }
 
 /** What is known of an exam. */
-export const factsOf = (exam: Exam, sorting?: FilterItem) =>
+export const examFacts = (exam: Exam, sorting?: FilterItem) =>
   Object.entries(FACTS).flatMap(([label, read]) => {
     const value = textOf(read(exam, sorting) || undefined)
     return value ? [{label, value}] : []
