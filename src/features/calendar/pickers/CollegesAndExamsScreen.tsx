@@ -10,7 +10,7 @@ import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {ListMessage, PagedList} from '#/ui/PagedList'
 import {useReturn} from '../useReturn'
 import {RowsSkeleton} from '../widgets/skeletons'
-import {type Category, type Choice, choicesIn, type Kind, TRACKABLE} from './kinds'
+import {type Category, choicesIn, type Kind, TRACKABLE, type Trackable} from './kinds'
 import {TrackableRow} from './TrackableRow'
 import {useSubmit} from './useSubmit'
 
@@ -44,10 +44,10 @@ export function CollegesAndExamsScreen({
   })
   useReturn(isShown, list.refresh)
 
-  const [chosen, setChosen] = useState<Choice[]>([])
+  const [chosen, setChosen] = useState<Trackable[]>([])
   const {submit, isSubmitting} = useSubmit(kind, params?.CTASource)
-  const isChosen = ({id}: Choice) => chosen.some(other => other.id === id)
-  const toggleSelection = (choice: Choice) =>
+  const isChosen = ({id}: Trackable) => chosen.some(other => other.id === id)
+  const toggleSelection = (choice: Trackable) =>
     setChosen(before =>
       before.some(({id}) => id === choice.id)
         ? before.filter(({id}) => id !== choice.id)

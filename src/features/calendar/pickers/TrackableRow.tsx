@@ -7,10 +7,10 @@ import {PlaceholderTile} from '#/ui/PlaceholderTile'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
-import type {Choice} from './kinds'
+import type {Trackable} from './kinds'
 
 interface TrackableRowProps {
-  choice: Choice
+  choice: Trackable
   kind: 'college' | 'exam'
   isChosen: boolean
   onPress: () => void

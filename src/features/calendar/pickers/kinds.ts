@@ -59,7 +59,7 @@ export const TRACKABLE = {
 export type Kind = keyof typeof TRACKABLE
 
 /** A college or an exam to choose. */
-export interface Choice {
+export interface Trackable {
   id: string
   label: string
   /** As the reports know it. */
@@ -70,7 +70,7 @@ export interface Choice {
 type Row = Partial<
   Record<'id' | 'college_id' | 'exam_id' | 'displayName' | 'exam_name' | 'short_name' | 'logo', unknown>
 >
-export const choicesIn = ({rows}: Recommended): Choice[] =>
+export const choicesIn = ({rows}: Recommended): Trackable[] =>
   wholeRecords(
     rows.map((row: Row) => {
       const full = textOf(row.displayName ?? row.exam_name)

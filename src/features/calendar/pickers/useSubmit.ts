@@ -13,7 +13,7 @@ import {useSubmission} from '#/ui/form/useSubmission'
 import {showProblem} from '#/ui/notices'
 import {eventsIn} from '../events'
 import {reportCTA} from '../reportCTA'
-import {type Choice, type Kind, TRACKABLE} from './kinds'
+import {type Kind, TRACKABLE, type Trackable} from './kinds'
 
 /** How many of those that were added have events to show. */
 export function summaryOf(
@@ -40,7 +40,7 @@ export function useSubmit(kind: Kind, CTASource?: TrackPickerParams['CTASource']
   const navigation = useNavigation()
   const {run, isHere, isBusy} = useSubmission()
 
-  async function apiCallForShortlistingItems(chosen: Choice[]) {
+  async function apiCallForShortlistingItems(chosen: Trackable[]) {
     const {screen, action, filters, ids: idsName} = TRACKABLE[kind]
     const user = await findUser()
     const ids = chosen.map(({id}) => id).join()
@@ -77,5 +77,8 @@ export function useSubmit(kind: Kind, CTASource?: TrackPickerParams['CTASource']
     else showProblem(`The ${idsName} were added, but it could not be checked whether they have events.`)
   }
 
-  return {isSubmitting: isBusy, submit: (chosen: Choice[]) => run(() => apiCallForShortlistingItems(chosen))}
+  return {
+    isSubmitting: isBusy,
+    submit: (chosen: Trackable[]) => run(() => apiCallForShortlistingItems(chosen)),
+  }
 }
