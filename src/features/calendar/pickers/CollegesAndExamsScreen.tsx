@@ -10,7 +10,7 @@ import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {ListMessage, PagedList} from '#/ui/PagedList'
 import {useReturn} from '../useReturn'
 import {RowsSkeleton} from '../widgets/skeletons'
-import {type Category, choicesIn, type Kind, TRACKABLE, type Trackable} from './kinds'
+import {type Category, choicesIn, type Kind, TRACKABLE_KINDS, type Trackable} from './kinds'
 import {TrackableRow} from './TrackableRow'
 import {useSubmit} from './useSubmit'
 
@@ -32,7 +32,7 @@ export function CollegesAndExamsScreen({
   streams,
   params,
 }: CollegesAndExamsScreenProps) {
-  const {request, query: queryFor, empty, filters} = TRACKABLE[kind]
+  const {request, query: queryFor, empty, filters} = TRACKABLE_KINDS[kind]
   const shortlist = useAppSelector(state => state.dashboardCommonReducer.shortListEntitiesData)
   // What is read meanwhile must not move the rows under the student's finger.
   const [query] = useState(() => queryFor({user, shortlist, category, streams}))

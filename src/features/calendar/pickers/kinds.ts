@@ -28,7 +28,7 @@ const college = {
 } as const
 
 /** What can be added to the calendar, by the names that the shortlist has for it. */
-export const TRACKABLE = {
+export const TRACKABLE_KINDS = {
   indian_college: {
     ...college,
     request: getIndianColleges,
@@ -56,7 +56,7 @@ export const TRACKABLE = {
     }),
   },
 } as const
-export type Kind = keyof typeof TRACKABLE
+export type Kind = keyof typeof TRACKABLE_KINDS
 
 /** A college or an exam to choose. */
 export interface Trackable {

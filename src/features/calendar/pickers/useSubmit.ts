@@ -13,7 +13,7 @@ import {useSubmission} from '#/ui/form/useSubmission'
 import {showProblem} from '#/ui/notices'
 import {eventsIn} from '../events'
 import {reportCTA} from '../reportCTA'
-import {type Kind, TRACKABLE, type Trackable} from './kinds'
+import {type Kind, TRACKABLE_KINDS, type Trackable} from './kinds'
 
 /** How many of those that were added have events to show. */
 export function summaryOf(
@@ -41,7 +41,7 @@ export function useSubmit(kind: Kind, CTASource?: TrackPickerParams['CTASource']
   const {run, isHere, isBusy} = useSubmission()
 
   async function apiCallForShortlistingItems(chosen: Trackable[]) {
-    const {screen, action, filters, ids: idsName} = TRACKABLE[kind]
+    const {screen, action, filters, ids: idsName} = TRACKABLE_KINDS[kind]
     const user = await findUser()
     const ids = chosen.map(({id}) => id).join()
     pushEvent(ClevertapEvents.calendar_exam_college_added, {
