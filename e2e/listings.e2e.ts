@@ -47,6 +47,7 @@ test('colleges are filtered by a chip, a strip and the sheet, and sorted', async
   await app.see('State (1)')
 
   await choose(app, /^Sort/, 'Popularity')
+  await app.settled()
   await app.see(`Showing ${inState} results`)
   assert.deepEqual(
     queries(sandbox, 'institution/listing').map(({state, sort_by}) => [Boolean(state), sort_by]),
@@ -63,6 +64,9 @@ test('colleges are filtered by a chip, a strip and the sheet, and sorted', async
   await app.tap(taken)
   await app.see(HEADINGS.colleges)
   await app.dontSee('State (1)')
+  await app.settled()
+  const heading = await app.find(HEADINGS.colleges).boundingBox()
+  assert.ok(heading && heading.y > 0, 'the new rows begin at their top')
 
   await app.tap('All Filters')
   const sheet = inSheet(app)

@@ -1,4 +1,4 @@
-import {useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
+import {startTransition, useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
 import {listOf} from '#/core/records'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import type {AppDispatch} from './appStore'
@@ -42,10 +42,13 @@ interface State<Query, Answer, Row> {
   first?: Answer
   paging?: 'loading' | 'failed'
   isRefreshing: boolean
+  /** Counts the results. A refresh goes on with the one that shows. */
+  result: number
 }
 
 /** One result, from its first page on. */
 interface Turn<Query, Row> {
+  result: number
   query: Query
   rows: Row[]
   page: number
@@ -53,11 +56,11 @@ interface Turn<Query, Row> {
   paging?: 'loading' | 'failed'
 }
 
-const LOADING = {status: 'loading', rows: [], isRefreshing: false} satisfies State<never, never, never>
+const LOADING = {status: 'loading' as const, rows: [], isRefreshing: false, result: 0}
 
 /** What `ui/PagedList` shows of it. */
 export interface Pages<Row>
-  extends Pick<State<never, never, Row>, 'status' | 'rows' | 'paging' | 'isRefreshing'> {
+  extends Pick<State<never, never, Row>, 'status' | 'rows' | 'paging' | 'isRefreshing' | 'result'> {
   /** The list has come to its end, which it may say often. A page that was lost is left to `retry`. */
   more: () => unknown
   refresh: () => Promise<boolean | undefined>
@@ -123,9 +126,14 @@ export function usePages<Query extends object, Answer, Row>({
 
   async function start(query: Query, keepsRows: boolean) {
     const before = turn.current
-    const mine: Turn<Query, Row> = {query, rows: [], page: 0, hasMore: false, paging: 'loading'}
+    const result = (before?.result ?? 0) + (keepsRows ? 0 : 1)
+    const mine: Turn<Query, Row> = {result, query, rows: [], page: 0, hasMore: false, paging: 'loading'}
     turn.current = mine
-    setState(now => (keepsRows ? {...now, paging: undefined, isRefreshing: true} : {...LOADING, query}))
+    const wait = () => setState({...LOADING, result, query})
+    if (keepsRows) setState(now => ({...now, paging: undefined, isRefreshing: true}))
+    // It takes a slow phone some time to remove rows, and the request leaves before that.
+    else if (before?.rows.length) startTransition(wait)
+    else wait()
     const found = await find(mine, 1)
     if (turn.current !== mine) return
 
@@ -134,14 +142,14 @@ export function usePages<Query extends object, Answer, Row>({
         keepsRows && found.hasMore && before?.query === query ? below(found.rows, before.rows) : []
       const rows = [...found.rows, ...others]
       const {page, hasMore} = others.length && before ? before : found
-      turn.current = {query, rows, page, hasMore}
-      setState({...LOADING, status: 'ready', query, rows, first: found.answer})
+      turn.current = {result, query, rows, page, hasMore}
+      setState({...LOADING, result, status: 'ready', query, rows, first: found.answer})
     } else if (keepsRows) {
       // They can still be continued where they end.
       turn.current = before && {...before, paging: undefined}
       setState(now => ({...now, isRefreshing: false}))
     } else {
-      setState({...LOADING, status: 'failed', query})
+      setState({...LOADING, result, status: 'failed', query})
     }
     return !!found
   }

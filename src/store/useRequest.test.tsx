@@ -170,10 +170,13 @@ describe('usePages', () => {
     const {result, rerender} = open({q: 'a'})
     await call(0).answer({names: ['a1'], next: 2})
     act(() => void result.current.more())
+    const before = result.current.result
     rerender({query: {q: 'b'}})
     await call(2).answer({names: ['b1'], next: 2})
     await call(1).answer({names: ['a2'], next: 3})
     expect(result.current.rows).toEqual(['b1'])
+    // The list goes by this to begin at its top.
+    expect(result.current.result).not.toBe(before)
   })
 
   test('a refresh keeps what lies below its rows as long as these are the same', async () => {
@@ -191,9 +194,10 @@ describe('usePages', () => {
     act(() => void result.current.more())
     await call(1).answer({names: ['c'], next: 3})
 
+    const before = result.current.result
     act(() => void result.current.refresh())
     await call(2).answer({names: ['A', 'b'], next: 2})
-    expect(result.current.rows).toEqual(['A', 'b', 'c'])
+    expect(result.current).toMatchObject({rows: ['A', 'b', 'c'], result: before})
     act(() => void result.current.more())
     expect(call(3).query.page).toBe(3)
     await call(3).answer({names: ['d'], next: null})

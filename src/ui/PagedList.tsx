@@ -31,7 +31,7 @@ export function PagedList<Row>({
   footer,
   ...list
 }: PagedListProps<Row>) {
-  const {status, rows, paging, isRefreshing, more, refresh, retry} = pages
+  const {status, rows, result, paging, isRefreshing, more, refresh, retry} = pages
   const ref = useRef<ListRef<Row>>(null)
   const [isFarDown, setFarDown] = useState(false)
 
@@ -53,6 +53,8 @@ export function PagedList<Row>({
   return (
     <>
       <List
+        // Another result begins at its top.
+        key={result}
         {...list}
         ref={ref}
         data={rows}

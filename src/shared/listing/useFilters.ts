@@ -1,4 +1,4 @@
-import {useRef, useState} from 'react'
+import {startTransition, useRef, useState} from 'react'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import type {FilterGroup, ListingRequest} from '#/services/ListingServices'
 import {useAppDispatch} from '#/store/hooks'
@@ -28,7 +28,10 @@ export function useFilters({filters, pageType}: Pick<ListingSource<never, never>
   /** Only the newest request counts. */
   async function load(request: ListingRequest) {
     newest.current = request
-    setState(({groups}) => ({status: 'loading', groups: groups && marked(groups, request)}))
+    // Together with the rows, after the requests have left.
+    startTransition(() =>
+      setState(({groups}) => ({status: 'loading', groups: groups && marked(groups, request)})),
+    )
     const groups = await ask(request)
     if (newest.current === request)
       setState(before => (groups ? {status: 'ready', groups} : {...before, status: 'failed'}))

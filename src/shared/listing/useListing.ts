@@ -110,7 +110,7 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
   /** What "Clear filters" leads to. */
   const unfiltered = user && (source.renewed?.(askedBy(params)) ?? source.opening({}, user))
 
-  const {query, first, rows, paging, isRefreshing, more} = pages
+  const {query, first, rows, result, paging, isRefreshing, more} = pages
   const {filters, chips, request, order} = inForce(source, answered, query, first)
   const isFiltered = countInForce(request, ALL_FILTERS) > countInForce(unfiltered, ALL_FILTERS)
   if (!isSameOption(order, sort)) setSort(order)
@@ -133,6 +133,7 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
     status: user === null ? 'failed' : pages.status,
     first,
     rows,
+    result,
     total: first === undefined ? 0 : Number(source.total(first)) || 0,
     paging,
     isRefreshing,
