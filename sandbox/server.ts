@@ -8,6 +8,8 @@
  *   webPage.ts    the web sites’ pages               pdf.ts       documents
  */
 import path from 'node:path'
+import {promisify} from 'node:util'
+import {gzip} from 'node:zlib'
 import fastify, {type FastifyError, type FastifyInstance, type FastifyRequest} from 'fastify'
 import {readSettings} from '../src/platform/settings'
 import {addControls} from './controls'
@@ -18,6 +20,8 @@ import {Refusal} from './service'
 import {services} from './services/all'
 import {openState, saveState, saveStateSoon} from './state'
 import {appOnlyPage, problemPage} from './webPage'
+
+const compress = promisify<string | Buffer, object, Buffer>(gzip)
 
 const {WEB_API_KEY} = readSettings(process.env)
 const prefixes = [...new Set(services.flatMap(service => service.prefixes))].join('|')
@@ -82,6 +86,14 @@ export function createSandbox({app: appFolder, stateFile}: Options = {}): Fastif
       request.routeOptions.url !== '/sandbox/requests' &&
       `${reply.getHeader('content-type')}`.includes('json')
     return isAnswer ? payload.replace(ownAddress, `$1${request.protocol}://${request.host}$2`) : payload
+  })
+  // Real backends compress, too: on a slow connection every byte takes its time.
+  app.addHook('onSend', async ({headers}, reply, payload) => {
+    const isText = /text|json|svg/.test(`${reply.getHeader('content-type')}`)
+    const isWhole = typeof payload === 'string' || Buffer.isBuffer(payload)
+    if (!isText || !isWhole || !headers['accept-encoding']?.includes('gzip')) return payload
+    reply.header('content-encoding', 'gzip').removeHeader('content-length')
+    return compress(payload, {level: 1})
   })
 
   addControls(app)

@@ -71,7 +71,7 @@ export function SplashScreen() {
     UserAuthService.checkUserLogin().then(({result}) => {
       if (!result) return
       navigation.dispatch(CommonActions.preload(APP_SCREENS.HOME_STACK))
-      fetchUsualFonts()
+      HomeStack.preload().then(fetchUsualFonts)
     })
   }, [navigation])
 
