@@ -95,6 +95,15 @@ const toWebAddress = (link: string) => link.replace('qlr://', 'https://')
 const withWebPage = ({page_url, ...params}: DeepLinkParams): DeepLinkParams =>
   typeof page_url === 'string' ? {...params, page_url} : params
 
+/** What the backend tells of the link that waits for the splash to end. */
+let ahead: {link: string; answer: ReturnType<typeof getDeepLinkResult>} | undefined
+
+async function lookUp(link: string | undefined) {
+  const known = ahead?.link === link ? await ahead?.answer : undefined
+  ahead = undefined
+  return known ?? getDeepLinkResult({url: link})
+}
+
 async function findTarget(link: string | undefined, isWanted: () => boolean): Promise<Target | undefined> {
   const localPage = LOCAL_PAGES.find(([part]) => link?.includes(part))
   if (link && localPage) {
@@ -104,7 +113,7 @@ async function findTarget(link: string | undefined, isWanted: () => boolean): Pr
     return
   }
 
-  const answer = await getDeepLinkResult({url: link})
+  const answer = await lookUp(link)
   if (!isWanted()) return
   // Else a button would seem dead wherever the connection is poor. What has no link opens nothing anyway.
   if (!answer && link) showProblem('The page could not be opened. Please try again.')
@@ -134,6 +143,12 @@ function staysOn(navigation: Navigation) {
 let lastLookUp = 0
 
 export const DeepLinkHandler = {
+  /** Asks where a link leads that can't be opened yet. */
+  askAhead(link: string) {
+    if (LOCAL_PAGES.some(([part]) => link.includes(part))) return
+    ahead = {link, answer: getDeepLinkResult({url: link})}
+  },
+
   /**
    * Opens the screen that a link stands for, or its page in the system's browser while that screen is out of reach.
    * A link that leads nowhere does nothing, and one that can't be looked up says so; this never fails. The backend may

@@ -20,7 +20,8 @@ export function usePendingDeepLink(navigation: Navigation) {
   const wasInFront = useWasInFront()
 
   useEffect(() => {
-    if (!link || !wasInFront) return
+    if (!link) return
+    if (!wasInFront) return DeepLinkHandler.askAhead(link)
     const timer = setTimeout(async () => {
       const opened = DeepLinkHandler.HandleInitialUrl(link, navigation, () => true)
       dispatch(clearDeepLinkUrl())
