@@ -1,11 +1,16 @@
 import {THEME_COLORS} from '#/ui/theme'
 
-/** The frame of a card in a listing. */
-export const cardBox = {
+/** A white card with a thin frame. */
+export const framedBox = {
   borderRadius: 12,
   borderWidth: 1,
   borderColor: THEME_COLORS.PURPLE_2_70,
   backgroundColor: THEME_COLORS.WHITE_COLOR,
+}
+
+/** One that stands in a listing. */
+export const cardBox = {
+  ...framedBox,
   shadowColor: THEME_COLORS.CONTAINER_SHADOW_COLOR_PRIMARY,
   shadowOpacity: 0.5,
   shadowRadius: 8,

@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {framedBox} from '#/ui/cardBox'
 import {CollegeSVGIcon} from '#/ui/domainDrawings'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
@@ -32,13 +33,10 @@ export const AddItemCard = ({labelText = 'Add your details', icon = COLLEGE, onA
 
 const styles = StyleSheet.create({
   card: {
+    ...framedBox,
     marginTop: 12,
     padding: 12,
     gap: 16,
-    borderRadius: 12,
-    borderWidth: 1,
-    borderColor: THEME_COLORS.PURPLE_2_70,
-    backgroundColor: THEME_COLORS.WHITE_COLOR,
     overflow: 'hidden',
   },
   wave: {position: 'absolute', top: 0, start: 0, end: 0},

@@ -1,9 +1,9 @@
 import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {AppBase} from '#/ui/AppBase'
+import {framedBox} from '#/ui/cardBox'
 import {Skeleton, Skeletons} from '#/ui/Skeleton'
 import {TopBar} from '#/ui/TopBar'
-import {THEME_COLORS} from '#/ui/theme'
 
 /** A page with all entries of one section of the profile, each with the way to change it. */
 export const SectionPage = ({title, children}: {title: string; children: ReactNode}) => (
@@ -35,12 +35,9 @@ const CARD_HEIGHT = 134
 const styles = StyleSheet.create({
   content: {padding: 16, paddingBottom: 40},
   card: {
+    ...framedBox,
     gap: 8,
     marginTop: 12,
     padding: 12,
-    borderRadius: 12,
-    borderWidth: 1,
-    borderColor: THEME_COLORS.PURPLE_2_70,
-    backgroundColor: THEME_COLORS.WHITE_COLOR,
   },
 })

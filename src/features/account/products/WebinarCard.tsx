@@ -3,6 +3,7 @@ import {Image, StyleSheet, View} from 'react-native'
 import {navToScreen} from '#/navigation/navToScreen'
 import {NAV_ACTION} from '#/navigation/routes'
 import type {PurchasedWebinar} from '#/services/Product'
+import {framedBox} from '#/ui/cardBox'
 import {UserIcon} from '#/ui/icons'
 import {Picture} from '#/ui/Picture'
 import {PressableFade} from '#/ui/PressableFade'
@@ -69,11 +70,8 @@ export function WebinarCard({item}: {item: PurchasedWebinar}) {
 
 const styles = StyleSheet.create({
   card: {
+    ...framedBox,
     width: SCREEN.WIDTH - 100,
-    borderRadius: 12,
-    borderWidth: 1,
-    borderColor: THEME_COLORS.PURPLE_2_70,
-    backgroundColor: THEME_COLORS.WHITE_COLOR,
     overflow: 'hidden',
   },
   picture: {width: '100%', height: 138, backgroundColor: THEME_COLORS.PURPLE_11},

@@ -2,9 +2,10 @@
 import {StyleSheet, View} from 'react-native'
 import {checkImageUrl} from '#/core/helpers'
 import type {News} from '#/services/NewsRequests'
+import {framedBox} from '#/ui/cardBox'
 import {DashboardHorizontalScroll, inTwoLines} from '#/ui/DashboardHorizontalScroll'
 import {Picture} from '#/ui/Picture'
-import {COLORS, THEME_COLORS} from '#/ui/theme'
+import {THEME_COLORS} from '#/ui/theme'
 import {NewsLink, NewsRow, NewsTitle} from './NewsLink'
 import {ShareNews} from './ShareNews'
 
@@ -78,11 +79,8 @@ const styles = StyleSheet.create({
   bigPicture: {width: '100%', height: 170, borderRadius: 12},
   empty: {backgroundColor: THEME_COLORS.PURPLE_10},
   card: {
+    ...framedBox,
     justifyContent: 'space-between',
-    borderRadius: 12,
-    borderWidth: 1,
-    borderColor: THEME_COLORS.PURPLE_2_70,
-    backgroundColor: COLORS.WHITE_COLOR,
   },
   // Titles differ in length, the cards of a strip don't.
   tall: {width: 188, height: 242, overflow: 'hidden'},

@@ -1,9 +1,10 @@
 import {StyleSheet, View} from 'react-native'
+import {framedBox} from '#/ui/cardBox'
 import {ChevronDownIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {actuatedNormalizeHorizontal} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
-import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
 
 interface ChoiceButtonProps {
   label: string
@@ -49,15 +50,12 @@ const styles = StyleSheet.create({
   button: {flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '45%'},
   label: {flexShrink: 1},
   panel: {
+    ...framedBox,
     position: 'absolute',
     top: 50,
     end: actuatedNormalizeHorizontal(16),
     minWidth: 140,
     paddingVertical: 4,
-    borderRadius: 12,
-    borderWidth: 1,
-    borderColor: THEME_COLORS.PURPLE_2_70,
-    backgroundColor: COLORS.WHITE_COLOR,
     boxShadow: '0 4px 16px rgba(47, 45, 78, 0.16)',
     elevation: 6,
   },

@@ -1,10 +1,11 @@
 import type {ReactNode} from 'react'
 import {type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {framedBox} from '#/ui/cardBox'
 import {Picture} from '#/ui/Picture'
 import {PlaceholderTile} from '#/ui/PlaceholderTile'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
-import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
 
 interface EntityCardProps {
   kind: 'college' | 'exam' | 'article'
@@ -58,11 +59,8 @@ export const cardLine = {numberOfLines: 1, fontSize: 11, lineHeight: 16, color: 
 
 export const cardStyles = StyleSheet.create({
   card: {
+    ...framedBox,
     flexDirection: 'row',
-    borderRadius: 12,
-    borderWidth: 1,
-    borderColor: THEME_COLORS.PURPLE_2_70,
-    backgroundColor: COLORS.WHITE_COLOR,
   },
   name: {fontSize: 13, lineHeight: 18, fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.DARK_MAIN},
 })

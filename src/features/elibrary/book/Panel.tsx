@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {framedBox} from '#/ui/cardBox'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 
@@ -17,13 +18,10 @@ export const Panel = ({title, children}: {title?: string; children: ReactNode}) 
 
 const styles = StyleSheet.create({
   panel: {
+    ...framedBox,
     marginHorizontal: 16,
     padding: 16,
     gap: 12,
-    borderRadius: 12,
-    borderWidth: 1,
-    borderColor: THEME_COLORS.PURPLE_2_70,
-    backgroundColor: THEME_COLORS.WHITE_COLOR,
   },
   title: {fontSize: 16, lineHeight: 22, fontFamily: FONTS.POPPINS_SEMI_BOLD, color: THEME_COLORS.DARK_MAIN},
 })

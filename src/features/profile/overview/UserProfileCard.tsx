@@ -6,6 +6,7 @@ import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {ProfileOverview, Reply} from '#/services/EditProfileService'
 import type {Requested} from '#/store/useRequest'
+import {framedBox} from '#/ui/cardBox'
 import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
 import {VerifiedCheckSVG} from '#/ui/icons'
 import {Picture} from '#/ui/Picture'
@@ -123,16 +124,13 @@ const AVATAR = 80
 
 const styles = StyleSheet.create({
   card: {
+    ...framedBox,
     // Below the arrow that leads back, and half of the photo.
     marginTop: 24 + AVATAR / 2,
     marginHorizontal: 16,
     paddingTop: AVATAR / 2 + 8,
     paddingBottom: 16,
     paddingHorizontal: 16,
-    borderRadius: 12,
-    borderWidth: 1,
-    borderColor: THEME_COLORS.PURPLE_2_70,
-    backgroundColor: THEME_COLORS.WHITE_COLOR,
   },
   avatar: {
     position: 'absolute',
