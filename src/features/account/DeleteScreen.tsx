@@ -1,6 +1,6 @@
 import {useState} from 'react'
-import {findUser} from '#/core/currentUser'
 import {wait} from '#/core/timing'
+import {useStudent} from '#/core/useStudent'
 import {logOut} from '#/navigation/logOut'
 import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
@@ -17,6 +17,7 @@ const NOTICE_MS = 1000
 /** Takes the wish to leave for good. The server carries it out within the next weeks. */
 export function DeleteScreen() {
   const dispatch = useAppDispatch()
+  const user = useStudent()
   const [reason, setReason] = useDraft('why the account goes', '')
   const [isAsking, setAsking] = useState(false)
   const submission = useSubmission('Your account wasn’t deleted.', {form: 'why the account goes'})
@@ -24,7 +25,6 @@ export function DeleteScreen() {
   const deleteAccount = () =>
     submission.run(async () => {
       setAsking(false)
-      const user = await findUser()
       const answer = await dispatch(requestAccountDeletion({email: user?.email, reason}))
       if (!answer.done) return submission.setProblem(whatWentWrong(answer))
       showNotice('Your account has been deleted successfully!')

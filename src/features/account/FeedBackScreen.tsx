@@ -1,6 +1,6 @@
-import {findUser} from '#/core/currentUser'
 import {DEVICE_TYPE} from '#/core/flags'
 import {wait} from '#/core/timing'
+import {useStudent} from '#/core/useStudent'
 import type {ScreenProps} from '#/navigation/routes'
 import {appVersion, deviceName, osRelease} from '#/platform/device'
 import {BaseCommonService} from '#/services/BaseCommonService'
@@ -18,12 +18,12 @@ const THANKS_MS = 750
 /** Takes what a student thinks of the app. */
 export function FeedBackScreen({navigation}: ScreenProps<'UserFeedback'>) {
   const dispatch = useAppDispatch()
+  const user = useStudent()
   const [text, setText] = useDraft('feedback', '')
   const submission = useSubmission('Your feedback wasn’t sent.', {form: 'feedback'})
 
   const send = () =>
     submission.run(async () => {
-      const user = await findUser()
       const answer = await dispatch(
         postFeedback({
           feedback_form_id: 1,

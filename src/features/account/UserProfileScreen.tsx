@@ -1,10 +1,10 @@
 import {useFocusEffect} from '@react-navigation/native'
-import {useCallback, useEffect, useState} from 'react'
+import {useCallback, useEffect, useEffectEvent, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent, setCleverTapProfile} from '#/core/analytics'
-import {findUser} from '#/core/currentUser'
 import type {UserDetailsRecord} from '#/core/loginStore'
 import {ABOUT_US_URL, CONTACT_US_URL} from '#/core/serviceUrls'
+import {useStudent} from '#/core/useStudent'
 import {APP_SCREENS as S, type ScreenProps} from '#/navigation/routes'
 import {BaseConfig} from '#/platform/BaseConfig'
 import {appVersion} from '#/platform/device'
@@ -39,7 +39,8 @@ const FIRST_YEAR = 17
 
 /** The tab of everything that is the student's own. */
 export function UserProfileScreen({route}: ScreenProps<'UserProfile'>) {
-  const {user, isOld} = useEachVisit()
+  const user = useStudent()
+  const isOld = useEachVisit(user)
   const overview = useRequest(fetchProfileOverview, user && {user_id: user.id}, {onFocus: true})
   const [isRating, setRating] = useState(false)
   const profile = overview.data?.data?.response_json ?? user
@@ -84,31 +85,26 @@ export function UserProfileScreen({route}: ScreenProps<'UserProfile'>) {
 /** Tells a build for trying things out from the one in the stores. */
 const EXTENSION = BaseConfig.URL_DOMAIN_EXTENSION === '.com' ? '' : BaseConfig.URL_DOMAIN_EXTENSION
 
-/**
- * Who has opened the tab, and whether there is a newer version of the app. Each visit is counted, and tells the
- * engagement service who uses the app.
- */
-function useEachVisit() {
-  const [user, setUser] = useState<UserDetailsRecord>()
+/** Whether there is a newer version of the app. Each visit is counted, and tells the engagement service who uses the app. */
+function useEachVisit(user?: UserDetailsRecord) {
   const [isOld, setOld] = useState(false)
+  const report = useEffectEvent(() => {
+    pushEvent(ClevertapEvents.page_viewed, {
+      page_name: 'profile_drawer',
+      domain: user?.domain_details?.name,
+    })
+    if (user) setCleverTapProfile(user)
+  })
 
   useFocusEffect(
     useCallback(() => {
-      findUser().then(found => {
-        pushEvent(ClevertapEvents.page_viewed, {
-          page_name: 'profile_drawer',
-          domain: found?.domain_details?.name,
-        })
-        if (!found) return
-        setCleverTapProfile(found)
-        setUser(found)
-      })
+      report()
       fetchLatestVersion().then(latest => {
         if (latest) setOld(true)
       })
     }, []),
   )
-  return {user, isOld}
+  return isOld
 }
 
 const styles = StyleSheet.create({

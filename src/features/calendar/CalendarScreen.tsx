@@ -2,9 +2,8 @@ import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {Animated, ScrollView, StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
-import {findUser} from '#/core/currentUser'
-import type {UserDetailsRecord} from '#/core/loginStore'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
+import {useStudent} from '#/core/useStudent'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import type {TrackPickerParams} from '#/navigation/screens'
@@ -36,7 +35,7 @@ export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
   const section = useCalendarSection()
   const {stats, isLoading, isLost, refetch} = useEventStatus()
   const sync = useGoogleSync()
-  const [user, setUser] = useState<UserDetailsRecord | null>()
+  const user = useStudent()
   const [addSource, setAddSource] = useState<TrackPickerParams['CTASource']>()
   useAddedNotice(() => {
     if (section.month.status === 'loading') return
@@ -44,15 +43,12 @@ export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
     refetch()
   })
 
-  async function refresh() {
+  function refresh() {
     pushEvent(ClevertapEvents.calendar_viewed, {source_section: 'MyCalendar'})
-    findUser().then(setUser)
-    await refetch()
-    // The counts bring the profile up to date.
-    findUser().then(setUser)
+    refetch()
   }
   const isFocused = useIsFocused()
-  const comeToFront = useEffectEvent(() => void refresh())
+  const comeToFront = useEffectEvent(refresh)
   useEffect(() => {
     if (isFocused) comeToFront()
   }, [isFocused])

@@ -1,6 +1,7 @@
 import {useRef, useState} from 'react'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {findUser} from '#/core/currentUser'
+import {useStudent} from '#/core/useStudent'
 import {BaseConfig} from '#/platform/BaseConfig'
 import {askForGoogleCalendar, leaveGoogle} from '#/platform/googleAccount'
 import type {GoogleGrant} from '#/platform/types'
@@ -35,6 +36,7 @@ async function googleData({email, code}: GoogleGrant): Promise<UserGoogleData> {
 
 /** Lets the backend write the student's events into their Google Calendar. The settings end that. */
 export function useGoogleSync() {
+  const user = useStudent()
   const status = useRequest(askCalendarSync, {}, {onFocus: true})
   const [isSyncing, setSyncing] = useState(false)
   /** The answer that a sync has made out of date. There may have been none. */
@@ -43,7 +45,6 @@ export function useGoogleSync() {
   const isUnderWay = useRef(false)
 
   async function syncWithGoogle() {
-    const user = await findUser()
     const report = (event: 'calendar_sync_attempted' | 'calendar_synced_google', sync_status: string) =>
       pushEvent(ClevertapEvents[event], {sync_status, user_stream: user?.education_stream_name})
     report('calendar_sync_attempted', 'initiated')

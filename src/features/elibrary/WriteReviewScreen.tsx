@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {findUser} from '#/core/currentUser'
 import {wait} from '#/core/timing'
+import {useStudent} from '#/core/useStudent'
 import type {ScreenProps} from '#/navigation/routes'
 import {useDraft} from '#/store/drafts'
 import {getElibraryBookDetailData, postEbookReviewData} from '#/store/elibrary'
@@ -47,6 +47,7 @@ interface Review {
 /** Asks a student what they think of a book that they have. */
 export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewScreen'>) {
   const {ebook_id, flag} = route.params
+  const user = useStudent()
   const book = useRequest(getElibraryBookDetailData, ebook_id != null && {ebook_id}).data?.data
   const form = `review of book ${ebook_id}, helpful: ${flag}`
   const [review, setReview] = useDraft<Review>(form, {
@@ -68,7 +69,6 @@ export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewS
   const submit = () =>
     run(async () => {
       if (ebook_id == null || isSent) return
-      const user = await findUser()
       const body = {ebook_id, user_id: user?.id ?? null, vote, suggestion: text, tell_us: chosen}
       if (!(await postEbookReviewData({body})))
         return setProblem('Your review could not be sent. Nothing you typed is lost.')

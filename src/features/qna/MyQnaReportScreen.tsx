@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native'
-import {findUser} from '#/core/currentUser'
 import {listOf} from '#/core/records'
+import {useStudent} from '#/core/useStudent'
 import {useTimedFlag} from '#/core/useTimedFlag'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import type {ScreenProps} from '#/navigation/routes'
@@ -31,6 +31,7 @@ const THANKS_MS = 8000
 export function MyQnaReportScreen({route, navigation}: ScreenProps<'MyQnaReport'>) {
   const {answer_id} = route.params
   const dispatch = useAppDispatch()
+  const user = useStudent()
   const reasons = useRequest(getReport, {})
   const form = `report of answer ${answer_id}`
   const [report, setReport] = useDraft(form, {
@@ -50,7 +51,6 @@ export function MyQnaReportScreen({route, navigation}: ScreenProps<'MyQnaReport'
   const submit = () =>
     submission.run(async () => {
       setThanked(false)
-      const user = await findUser()
       const answer = await dispatch(postReport({answer: answer_id, user: user?.id, ...report}))
       // Without an answer of its own, the server hasn't taken the report.
       if (!answer.done || !answer.data) return submission.setProblem(whatWentWrong(answer))

@@ -1,12 +1,12 @@
 import {useNavigation} from '@react-navigation/native'
 import {ActivityIndicator, StyleSheet, View} from 'react-native'
-import {findUser} from '#/core/currentUser'
 import {wholeRecords} from '#/core/records'
+import {useStudent} from '#/core/useStudent'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {DraftReviewList as Drafts} from '#/services/CollegeReview'
-import {type ScreenRequest, useRequest} from '#/store/useRequest'
+import {useRequest} from '#/store/useRequest'
 import {getDraftReviewList} from '#/store/writeReview'
 import {AppBase} from '#/ui/AppBase'
 import {ChevronRightIcon, CollegeIcon} from '#/ui/icons'
@@ -19,15 +19,10 @@ import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
 type Draft = NonNullable<Drafts['user_draft_reviews']>[number]
 
-const getMyDrafts: ScreenRequest<object, Drafts | null> = () => async dispatch => {
-  const user = await findUser()
-  if (!user?.id) return {done: false, error: 'Nobody can tell whose drafts'}
-  return dispatch(getDraftReviewList({user_id: user.id}))
-}
-
 /** The reviews that the student has begun. */
 export function DraftReviewList() {
-  const drafts = useRequest(getMyDrafts, {})
+  const user = useStudent()
+  const drafts = useRequest(getDraftReviewList, user && {user_id: user.id})
   return (
     <AppBase showTopStatusBar showBottomStatusBar>
       <HeaderNavigation color={COLORS.BLACK_COLOR} title="Reviews in draft" />

@@ -1,8 +1,8 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
-import {findUser} from '#/core/currentUser'
 import {wholeRecords} from '#/core/records'
+import {useStudent} from '#/core/useStudent'
 import type {BrochureGroup} from '#/services/CollegeCommonService'
 import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 import {getdownloadBrochureListData, getdownloadBrochureMailerData} from '#/store/collegeCommon'
@@ -51,6 +51,7 @@ const coursesIn = (answer?: {data?: BrochureGroup[] | null} | null) =>
 
 function CoursePicker({college, groups, onSent}: DownloadBrochureScreenProps & {groups: BrochureGroup[]}) {
   const dispatch = useAppDispatch()
+  const user = useStudent()
   const [text, setText] = useState('')
   const [course, setCourse] = useState<Course>()
   const {run, isBusy, problem, setProblem} = useSubmission('The brochure wasn’t sent.')
@@ -58,7 +59,6 @@ function CoursePicker({college, groups, onSent}: DownloadBrochureScreenProps & {
   const send = (chosen: Course) =>
     run(async () => {
       const {college_id, displayName} = college
-      const user = await findUser()
       const query = {college_id, course_id: chosen.id, user_id: user?.id}
       const mail = dispatch(getdownloadBrochureMailerData(query))
       // What students ask for is counted, whatever comes of it.

@@ -1,7 +1,7 @@
-import {useEffectEvent, useLayoutEffect, useRef, useState} from 'react'
+import {useEffectEvent, useLayoutEffect, useState} from 'react'
 import {findUser} from '#/core/currentUser'
 import type {UserDetailsRecord} from '#/core/loginStore'
-import {useNetworkStatus} from '#/core/useNetworkStatus'
+import {useStudent} from '#/core/useStudent'
 import type {FilterGroup, FilterItem, ListingRequest} from '#/services/ListingServices'
 import {usePages} from '#/store/usePages'
 import {
@@ -57,11 +57,10 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
   // Both stay the same when an answer comes, so that the rows that are there aren't drawn anew.
   const {load: loadRows} = pages
   const {load: loadFilters} = answered
-  /** Null where nobody is known to list anything for. */
-  const [user, setUser] = useState<UserDetailsRecord | null>()
+  /** Without one there is nobody to list anything for. */
+  const user = useStudent()
   /** The same object until the order changes: each row shows what it is sorted by, and is drawn again with it. */
   const [sort, setSort] = useState<FilterItem>()
-  const lastOpening = useRef(0)
 
   async function load(query: ListingRequest) {
     const request = withFeeFlag(query)
@@ -69,16 +68,15 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
     await Promise.all([loadRows(request), loadFilters(request)])
   }
 
-  async function open() {
-    const opening = ++lastOpening.current
-    const user = await findUser()
-    if (opening !== lastOpening.current) return
-    setUser(user)
+  const open = useEffectEvent(() => {
     if (!user) return
-    const loading = load(source.opening(askedBy(params), user))
+    void load(source.opening(askedBy(params), user))
     onOpen(user, false)
-    await loading
-  }
+  })
+  const user_id = user?.id
+  // Before the page's first frame, so that the server works while the phone draws.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `open` reads them
+  useLayoutEffect(() => open(), [params, user_id])
 
   /** As it was opened. Until that has come, everything stays. */
   async function refresh() {
@@ -93,19 +91,9 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
   }
 
   async function retry() {
-    if (!user) return open()
-    await Promise.all([pages.retry(), answered.status === 'failed' && answered.retry()])
+    if (!user) await findUser()
+    else await Promise.all([pages.retry(), answered.status === 'failed' && answered.retry()])
   }
-
-  useNetworkStatus(() => {
-    if (user === null) void open()
-  })
-
-  const start = useEffectEvent((_?: ListingRequest) => open())
-  // Before the page's first frame, so that the server works while the phone draws.
-  useLayoutEffect(() => {
-    start(params)
-  }, [params])
 
   /** What "Clear filters" leads to. */
   const unfiltered = user && (source.renewed?.(askedBy(params)) ?? source.opening({}, user))
@@ -116,7 +104,7 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
   if (!isSameOption(order, sort)) setSort(order)
 
   /** Loads a whole selection; nothing else stays. */
-  const show = (selection: ListingRequest) => load(source.completed(selection, user ?? undefined))
+  const show = (selection: ListingRequest) => load(source.completed(selection, user))
   /** From one chip: everything else stays as it is. */
   const refine = (selection: FilterSelection, type: string) => {
     onFilter?.(selection, filters.groups ?? NO_GROUPS)
@@ -130,7 +118,7 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
 
   return {
     pageType: source.pageType,
-    status: user === null ? 'failed' : pages.status,
+    status: user ? pages.status : 'failed',
     first,
     rows,
     result,
@@ -140,7 +128,7 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
     more,
     refresh,
     retry,
-    user: user ?? undefined,
+    user,
     request,
     filters,
     chips,

@@ -2,7 +2,7 @@ import {useNavigation} from '@react-navigation/native'
 import {LinearGradient} from 'expo-linear-gradient'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
-import {findUser} from '#/core/currentUser'
+import {useStudent} from '#/core/useStudent'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import {AppCommonServices} from '#/services/AppCommonServices'
@@ -37,12 +37,12 @@ interface OtherProductsCardProps {
 /** A product to look at. Whoever opens a course of the learning site is enrolled in it on the way. */
 export function OtherProductsCard({item, product_type, onRefresh}: OtherProductsCardProps) {
   const navigation = useNavigation()
+  const user = useStudent()
   const [background] = useState(getRandomBackground)
   const enrolment = useSubmission()
 
   const enrol = () =>
     enrolment.run(async () => {
-      const user = await findUser()
       if (!user) return
       try {
         await AppCommonServices.getLearnPurchaseProduct({

@@ -1,7 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {failed} from '#/core/backend'
-import {findUser} from '#/core/currentUser'
+import {useStudent} from '#/core/useStudent'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {TrackPickerParams} from '#/navigation/screens'
@@ -38,11 +38,11 @@ export function summaryOf(
 export function useSubmit(kind: Kind, CTASource?: TrackPickerParams['CTASource']) {
   const dispatch = useAppDispatch()
   const navigation = useNavigation()
+  const user = useStudent()
   const {run, isHere, isBusy} = useSubmission()
 
   async function apiCallForShortlistingItems(chosen: Trackable[]) {
     const {screen, action, filters, ids: idsName} = TRACKABLE_KINDS[kind]
-    const user = await findUser()
     const ids = chosen.map(({id}) => id).join()
     pushEvent(ClevertapEvents.calendar_exam_college_added, {
       added_type: kind,

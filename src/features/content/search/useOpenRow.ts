@@ -1,7 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
 import {useState} from 'react'
-import {findUser} from '#/core/currentUser'
 import {PLATFORM} from '#/core/flags'
+import {useStudent} from '#/core/useStudent'
 import {DeepLinkHandler} from '#/navigation/DeepLinkHandler'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
@@ -16,12 +16,13 @@ const IP_LIMIT = 1000
 export function useOpenRow(text: string, page_source?: string) {
   const navigation = useNavigation()
   const dispatch = useAppDispatch()
+  const user = useStudent()
   const [opening, setOpening] = useState<SearchRow>()
   const isOpening = ({title, url}: SearchRow) => title === opening?.title && url === opening.url
 
   async function report({url, type, ranking, class: kind}: SearchRow) {
     if (!text) return
-    const [ip, user] = await Promise.all([BaseCommonService.getIPAddress(IP_LIMIT), findUser()])
+    const ip = await BaseCommonService.getIPAddress(IP_LIMIT)
     await dispatch(
       postSearchReport({
         uid: user?.id,
