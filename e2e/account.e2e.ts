@@ -68,6 +68,15 @@ test('a lost profile still shows the name that the phone knows', async ({app, sa
   await app.dontSee('matters to us')
 })
 
+test('a phone that knows only the login asks whose it is', async ({app}) => {
+  await app.open({signedIn: {name: 'Meera Nair'}})
+  await app.see('good to see you')
+  await app.page.evaluate(() => localStorage.removeItem('user_details'))
+  await app.restart()
+  await app.tap('Profile')
+  await app.see('Meera Nair')
+})
+
 test('the profile opens the AI chat, which knows the student and has an answer', async ({app, sandbox}) => {
   sandbox.addFault({path: '/verify-otp', status: 500, times: 1})
   await app.open({signedIn: {name: 'Meera Nair'}})

@@ -37,6 +37,7 @@ interface Options {
  *
  *   const getProducts = request({call: Product.getRecommendedProduct, takes: body})
  *
+ *   const user = useStudent()
  *   const products = useRequest(getProducts, user && {user_id: user.id})
  *
  *   <Loaded request={products} loader={<ProductsSkeleton />}>
