@@ -44,12 +44,13 @@ function watch(firstText) {
       requestAnimationFrame(look)
     })
   /** All these texts are there, and another is gone. */
-  window.whenSeen = (texts, gone) => whenPainted(() => texts.every(shows) && !(gone && shows(gone)))
+  const isSeen = (texts, gone) => texts.every(shows) && !(gone && shows(gone))
+  window.whenSeen = (texts, gone) => whenPainted(() => isSeen(texts, gone))
   /** Nothing in sight is still to come: no part of the page, no picture, no font. */
-  window.whenWhole = texts =>
+  window.whenWhole = (texts, gone) =>
     whenPainted(
       () =>
-        texts.every(shows) &&
+        isSeen(texts, gone) &&
         document.fonts.status === 'loaded' &&
         [...document.querySelectorAll('[aria-label^="Loading"], img')].every(part => {
           const {top, left, width} = part.getBoundingClientRect()
@@ -137,8 +138,10 @@ const sinceSplash = (page, texts, isWhole) =>
   page.evaluate(
     async ([splash, texts, isWhole]) => {
       await window.firstFrame
-      const gone = await window.whenSeen([], splash)
-      return (await (isWhole ? window.whenWhole(texts) : window.whenSeen(texts))) - gone
+      // The same paint may do both.
+      const whenThere = isWhole ? window.whenWhole : window.whenSeen
+      const [gone, there] = await Promise.all([window.whenSeen([], splash), whenThere(texts, splash)])
+      return there - gone
     },
     [SPLASH, texts, isWhole],
   )
@@ -147,16 +150,16 @@ const sinceSplash = (page, texts, isWhole) =>
 const onSlowConnection = (texts, link) =>
   withPhone({...real, connection: SLOW_CONNECTION, link}, ({page}) => sinceSplash(page, texts, true))
 
-/** A link opens the listing as a tap does, from the moment the app has learnt which screen it stands for. */
-async function openListing({page}) {
-  const seen = await page.evaluate(texts => window.whenSeen(texts), ROWS)
-  const told = await page.evaluate(
-    () =>
-      performance.getEntriesByType('resource').find(({name}) => name.includes('identify-deeplink'))
-        .responseEnd,
+/** The app follows a link half a second after the home page has come. */
+const openListing = ({page}) =>
+  page.evaluate(
+    async ([splash, rows]) => {
+      await window.firstFrame
+      const [gone, seen] = await Promise.all([window.whenSeen([], splash), window.whenSeen(rows)])
+      return seen - gone - 500
+    },
+    [SPLASH, ROWS],
   )
-  return seen - told
-}
 
 const listing = () =>
   withPhone({...real, link: LISTING}, async app => {
