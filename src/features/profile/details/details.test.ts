@@ -5,6 +5,7 @@ import {detailsToSave, personalDetailsOf} from './personalDetails'
 test.each<[field: keyof typeof DETAIL_CHECKS, text: string, problem: string]>([
   ['firstName', 'Zoë J. d Souza', 'fine'],
   ['firstName', '', 'First name should be 2 to 30 characters long'],
+  ['firstName', ' ', 'First name should be 2 to 30 characters long'],
   ['firstName', 'A1', 'Please enter a valid name'],
   ['firstName', 'José', 'fine'],
   ['firstName', 'A. B', 'fine'],
