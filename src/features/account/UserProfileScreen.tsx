@@ -1,5 +1,5 @@
-import {useFocusEffect} from '@react-navigation/native'
-import {useCallback, useEffect, useEffectEvent, useState} from 'react'
+import {useIsFocused} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent, setCleverTapProfile} from '#/core/analytics'
 import type {UserDetailsRecord} from '#/core/loginStore'
@@ -88,22 +88,21 @@ const EXTENSION = BaseConfig.URL_DOMAIN_EXTENSION === '.com' ? '' : BaseConfig.U
 /** Whether there is a newer version of the app. Each visit is counted, and tells the engagement service who uses the app. */
 function useEachVisit(user?: UserDetailsRecord) {
   const [isOld, setOld] = useState(false)
-  const report = useEffectEvent(() => {
+  const isInFront = useIsFocused()
+  const visit = useEffectEvent(() => {
     pushEvent(ClevertapEvents.page_viewed, {
       page_name: 'profile_drawer',
       domain: user?.domain_details?.name,
     })
     if (user) setCleverTapProfile(user)
+    fetchLatestVersion().then(latest => {
+      if (latest) setOld(true)
+    })
   })
 
-  useFocusEffect(
-    useCallback(() => {
-      report()
-      fetchLatestVersion().then(latest => {
-        if (latest) setOld(true)
-      })
-    }, []),
-  )
+  useEffect(() => {
+    if (isInFront) visit()
+  }, [isInFront])
   return isOld
 }
 
