@@ -2,7 +2,7 @@ import {render, screen, waitFor} from '@testing-library/react-native'
 import {Start} from './Start'
 import {startUp} from './startUp'
 
-jest.mock('./startUp', () => ({startUp: jest.fn()}))
+jest.mock('./startUp', () => ({startUp: jest.fn(async () => {})}))
 jest.mock('./App', () => ({App: () => null}))
 
 test('an app that is opened again shows its logo again, but starts up only once', async () => {

@@ -5,14 +5,14 @@ import {THEME_COLORS} from '#/ui/theme'
 
 const RETRY_MS = 2000
 
-let isStarted = false
+let started: Promise<void> | undefined
 
 async function loadApp() {
   // In this order: the first asks for a newer version before anything else, whatever becomes of the rest.
   const [{startUp}, {App}] = await Promise.all([import('./startUp'), import('./App')])
   // Android keeps the code of an app that was left by its back button, and draws it anew.
-  if (!isStarted) await startUp()
-  isStarted = true
+  started ??= startUp()
+  await started
   return App
 }
 

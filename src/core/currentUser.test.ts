@@ -1,3 +1,4 @@
+import {protectedStore} from '#/platform/protectedStore'
 import {recordingServer} from '#/services/recordingServer'
 import {checkSession, findUser} from './currentUser'
 import {UserAuthService} from './loginStore'
@@ -43,6 +44,20 @@ test('nobody is found without a login, without an answer, or once somebody else 
     await signIn('new')
     return {body: {data: asha}}
   }
+  expect(await findUser()).toBeNull()
+  expect(await UserAuthService.getAsyncUserDetails()).toBeNull()
+})
+
+test('a login that is slow to go doesn’t bring its student back', async () => {
+  await signIn('old')
+  await UserAuthService.saveUserDetails(asha)
+  server.answer = {body: {data: asha}}
+  const {removeItem} = protectedStore
+  jest.spyOn(protectedStore, 'removeItem').mockImplementationOnce(async key => {
+    await checkSession()
+    return removeItem(key)
+  })
+  await UserAuthService.logOutUesr()
   expect(await findUser()).toBeNull()
   expect(await UserAuthService.getAsyncUserDetails()).toBeNull()
 })

@@ -138,11 +138,12 @@ export const UserAuthService = {
   saveUserSession: (session: object, decrypt_user_id: number | string) =>
     save(USER_SESSION, JSON.stringify({...session, decrypt_user_id})),
 
-  /** Each key goes, even when another can't. */
+  /** Each key goes, even when another can't. The login is first: while it is there, an answer may bring its user back. */
   async logOutUesr(): Promise<StoreResult> {
+    const remove = (keys: string[]) => Promise.allSettled(keys.map(async key => storeOf(key).removeItem(key)))
+    const removals = await remove(CREDENTIALS)
     session.update({student: undefined})
-    const keys = [USER_OBJ, USER_DETAILS, PUSH_NOTIFICATION, AI_AUTH_ID]
-    const removals = await Promise.allSettled(keys.map(async key => storeOf(key).removeItem(key)))
+    removals.push(...(await remove([USER_DETAILS, PUSH_NOTIFICATION])))
     return removals.every(({status}) => status === 'fulfilled') ? LOGGED_OUT : NOT_LOGGED_OUT
   },
 

@@ -1,7 +1,7 @@
 import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 
 /** Counts what students do in their calendar. */
-export const reportCTA = (action: string, user: {id: number} | null | undefined) =>
+export const reportCTA = (action: string, user?: {id: number}) =>
   handleCollegeCTA({
     action,
     action_location: 'My_Calendar',

@@ -4,7 +4,7 @@ import {userDataConstants} from '#/core/userParams'
 /** Pupils have no college to wait for yet. */
 const LAST_SCHOOL_LEVEL = 8
 
-export function mayAddColleges(user: UserDetailsRecord | null | undefined) {
+export function mayAddColleges(user?: UserDetailsRecord) {
   const {fetchShowIndianStatus, fetchShowAbroadStatus, currentLevel} = userDataConstants(user)
   return (fetchShowIndianStatus || fetchShowAbroadStatus) && Number(currentLevel) > LAST_SCHOOL_LEVEL
 }

@@ -14,7 +14,7 @@ interface BottomSheetModalProps {
   /** What has opened it; nothing while it is closed. */
   CTASource?: TrackPickerParams['CTASource']
   onClose: () => void
-  user?: UserDetailsRecord | null
+  user?: UserDetailsRecord
 }
 
 /** Asks what to add to the calendar. */

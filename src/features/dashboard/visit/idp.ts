@@ -1,4 +1,4 @@
-import {UserAuthService} from '#/core/loginStore'
+import {findUser} from '#/core/currentUser'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type Navigation} from '#/navigation/routes'
 import {keyValueStore} from '#/platform/keyValueStore'
@@ -29,12 +29,12 @@ export interface Invitation {
 
 /** What the student is to be invited to, if anything. */
 export async function getIdp(): Promise<Invitation | undefined> {
-  const {decrypt_user_id: uid} = await UserAuthService.getDecryptUserId()
+  const uid = (await findUser())?.id
   const questionnaire = await IdpService.getCollegeIdpData({uid, ms: Math.random()})
   const {idp_type: kind, admission_preference_status: status} = questionnaire ?? {}
   if (!kind || NOTHING.includes(kind) || Number(status) === SUBMITTED) return undefined
   // Whoever has logged out meanwhile leaves no note for the next student.
-  if ((await UserAuthService.getDecryptUserId()).decrypt_user_id !== uid) return undefined
+  if ((await findUser())?.id !== uid) return undefined
   const isFirst = (await keyValueStore.getItem(WAS_INVITED)) !== 'true'
   if (isFirst) await quietly(() => keyValueStore.setItem(WAS_INVITED, 'true'))
   return {kind, isFirst}
