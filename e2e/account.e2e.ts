@@ -16,6 +16,8 @@ test('a student logs out in every tab, and whoever signs in next sees nothing of
   const other = new StudentApp(app.context, await app.context.newPage(), app.origin)
   await other.page.goto(app.origin)
   await other.see(/Rohan/)
+  // A browser lets a page that lies behind another wait.
+  await app.page.bringToFront()
 
   // Rohan's profile and products are still on their way when somebody else has signed in.
   sandbox.addFault({path: '/detail/overview', delay: 6000, times: 1})
