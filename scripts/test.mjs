@@ -45,16 +45,34 @@ async function browserTests() {
   } catch (error) {
     return {ok: false, output: error.message}
   }
-  const files = fs.readdirSync('e2e').filter(name => name.endsWith('.e2e.ts'))
-  const {ok, output} = await tool('tsx', [
-    '--test',
-    '--test-reporter=spec',
-    // They wait more than they work.
-    `--test-concurrency=${Math.max(2, os.availableParallelism())}`,
-    ...files.map(name => path.join('e2e', name)),
-  ])
-  const count = word => Number(output.match(new RegExp(`^ℹ ${word} (\\d+)`, 'm'))?.[1] ?? 0)
-  return {ok, output, passed: count('pass'), failed: count('fail')}
+  // The longest first: begun last, it would keep everybody waiting.
+  const files = fs
+    .readdirSync('e2e')
+    .filter(name => name.endsWith('.e2e.ts'))
+    .map(name => path.join('e2e', name))
+    .sort((a, b) => fs.statSync(b).size - fs.statSync(a).size)
+  const runs = []
+  const runNext = async () => {
+    const file = files.shift()
+    if (!file) return
+    runs.push(await tool('tsx', ['--test', '--test-reporter=spec', file]))
+    await runNext()
+  }
+  // They wait more than they work.
+  await Promise.all(Array.from({length: Math.max(2, os.availableParallelism())}, runNext))
+
+  const count = word =>
+    runs.reduce(
+      (sum, {output}) => sum + Number(output.match(new RegExp(`^ℹ ${word} (\\d+)`, 'm'))?.[1] ?? 0),
+      0,
+    )
+  const failed = runs.filter(({ok}) => !ok)
+  return {
+    ok: !failed.length,
+    output: failed.map(({output}) => output).join('\n'),
+    passed: count('pass'),
+    failed: count('fail'),
+  }
 }
 
 console.log('Checking types, style and builds …')
