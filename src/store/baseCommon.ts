@@ -30,7 +30,7 @@ const slice = requestSlice(
   {
     rules: {otherwise: nothing},
     state: {
-      /** By the campaigns' ids (see ui/useApplication.ts). */
+      /** By the campaigns' ids (see shared/colleges/useApplication.ts). */
       applications: {} as Applications['applications'],
     },
     actions: {

@@ -20,7 +20,7 @@ export interface ShortlistOutcome {
   totalNotAvailable: number
 }
 
-/** A bookmark that was tapped, for the time until the record tells of it (see ui/useSaved.ts). */
+/** A bookmark that was tapped, for the time until the record tells of it (see shared/bookmarks/useSaved.ts). */
 interface TappedBookmark {
   isSaved: boolean
   /** The server has yet to take it. */

@@ -2,13 +2,13 @@ import {StyleSheet, View} from 'react-native'
 import {textOf} from '#/core/records'
 import type {Campaign} from '#/services/BaseCommonService'
 import {TRACKING} from '#/services/cta/campaignMatch'
+import {useApplication} from '#/shared/colleges/useApplication'
 import {List} from '#/ui/List'
 import {Picture} from '#/ui/Picture'
 import {PressableFade} from '#/ui/PressableFade'
 import {SCREEN} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
-import {useApplication} from '#/ui/useApplication'
 import {
   AppliedPrimarySVg,
   CollegeIconSVG,

@@ -1,6 +1,6 @@
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import type {Article} from '#/services/ArticleService'
-import {Bookmark} from '#/ui/Bookmark'
+import {Bookmark} from '#/shared/bookmarks/Bookmark'
 import {CategoryBadge} from '#/ui/CategoryBadge'
 import {StarIcon} from '#/ui/icons'
 import {Picture} from '#/ui/Picture'

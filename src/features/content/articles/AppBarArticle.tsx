@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native'
+import {Bookmark} from '#/shared/bookmarks/Bookmark'
 import {BackButton} from '#/ui/BackButton'
-import {Bookmark} from '#/ui/Bookmark'
 import {THEME_COLORS} from '#/ui/theme'
 
 interface AppBarArticleProps {

@@ -3,10 +3,10 @@ import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {ArticleCardView} from '#/shared/articles/ArticleCardView'
+import {useSaved} from '#/shared/bookmarks/useSaved'
 import {ListingPage} from '#/shared/listing/ListingPage'
 import {useListing} from '#/shared/listing/useListing'
 import {THEME_COLORS} from '#/ui/theme'
-import {useSaved} from '#/ui/useSaved'
 import {allArticles} from './articleSource'
 
 const PLACE = {

@@ -1,11 +1,11 @@
 import {StyleSheet, View} from 'react-native'
 import type {Article} from '#/services/ArticleService'
 import {ArticleCardView} from '#/shared/articles/ArticleCardView'
+import type {useSaved} from '#/shared/bookmarks/useSaved'
 import {DashboardHorizontalScroll, inTwoLines} from '#/ui/DashboardHorizontalScroll'
 import {SCREEN} from '#/ui/scaling'
 import {Heading2} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
-import type {useSaved} from '#/ui/useSaved'
 
 interface ExploreRelatedArticlesProps {
   articles: Article[]

@@ -1,12 +1,12 @@
 import {useOpenLink} from '#/navigation/useOpenLink'
 import type {Exam} from '#/services/Exam'
 import {ArticleCardView} from '#/shared/articles/ArticleCardView'
+import {type SavingPlace, useSavedThing} from '#/shared/bookmarks/useSaved'
 import {BookCard} from '#/shared/books/BookCard'
 import {BOOK_PLACES} from '#/shared/books/bookPlaces'
 import {CollegeCardView} from '#/shared/colleges/CollegeCardView'
 import type {CollegeTuple} from '#/shared/colleges/records'
 import {ExamCard} from '#/shared/exams/ExamCard'
-import {type SavingPlace, useSavedThing} from '#/ui/useSaved'
 import type {SavedArticle, SavedItem} from './savedItems'
 
 const PLACE = {

@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import type {MyActivityRecord} from '#/services/MyActivityRepo'
-import {useTakenBack} from '#/ui/useSaved'
+import {useTakenBack} from '#/shared/bookmarks/useSaved'
 import {type SavedItem, TABS, tabsOf} from './savedItems'
 
 /** What a student has saved, kind by kind, and the kind that shows: the chosen one, as long as it has something. */

@@ -1,6 +1,6 @@
 import type {StyleProp, ViewStyle} from 'react-native'
-import {Bookmark} from '#/ui/Bookmark'
-import {type SavingPlace, useBookmark} from '#/ui/useSaved'
+import {Bookmark} from '#/shared/bookmarks/Bookmark'
+import {type SavingPlace, useBookmark} from '#/shared/bookmarks/useSaved'
 import {useDiscoverPage} from '../useDiscover'
 
 const PLACE = {action_location: 'discover_panel', url: 'discover', isDashboard: true} as const

@@ -6,7 +6,7 @@ import {getUserCampaignStatus} from '#/services/cta/campaignMatch'
 import type {AppDispatch, RootState} from '#/store/appStore'
 import {noteApplication} from '#/store/baseCommon'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
-import {showProblem} from './notices'
+import {showProblem} from '#/ui/notices'
 
 /** Where on their way through the app students apply. */
 interface ApplicationPlace {

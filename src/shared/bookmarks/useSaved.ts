@@ -10,8 +10,8 @@ import type {AppDispatch, RootState} from '#/store/appStore'
 import {readShortlist, tapBookmark} from '#/store/dashboardCommon'
 import {isUpdateScreen} from '#/store/editProfile'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
-import {type Rules, SAVED_KINDS, type SavedKind, type Things} from '#/store/savedKinds'
-import {showNotice, showProblem} from './notices'
+import {showNotice, showProblem} from '#/ui/notices'
+import {type Rules, SAVED_KINDS, type SavedKind, type Things} from './savedKinds'
 
 /** Where on their way through the app students save something. */
 export interface SavingPlace {

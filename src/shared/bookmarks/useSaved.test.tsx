@@ -7,8 +7,8 @@ import {type Answer, recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {CLEAR_STATE, clearState} from '#/store/clearState'
 import {readShortlist} from '#/store/dashboardCommon'
-import type {SavedKind} from '#/store/savedKinds'
-import {NoticePlace} from './notices'
+import {NoticePlace} from '#/ui/notices'
+import type {SavedKind} from './savedKinds'
 import {type SavingPlace, useSaved} from './useSaved'
 
 const server = recordingServer()

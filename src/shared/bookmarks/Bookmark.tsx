@@ -1,8 +1,8 @@
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
-import {BookmarkIcon} from './icons'
-import {PressableFade} from './PressableFade'
-import {SCREEN} from './scaling'
-import {THEME_COLORS} from './theme'
+import {BookmarkIcon} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
+import {SCREEN} from '#/ui/scaling'
+import {THEME_COLORS} from '#/ui/theme'
 
 interface BookmarkProps {
   /** What it saves, for screen readers. */
