@@ -1,4 +1,4 @@
-import type {QuickLinksAndBanners} from '../src/services/DiscoverCommonService'
+import type {QuickLinksRecord} from '../src/services/DiscoverCommonService'
 import {picture} from './media'
 import type {Query} from './service'
 
@@ -30,7 +30,7 @@ const BANNERS: Link[] = [
   {text: 'Books for every exam, free to read', page: 'ebooks'},
 ]
 
-export function linksFor({level_id = '', stream, indian_primary = stream}: Query): QuickLinksAndBanners {
+export function linksFor({level_id = '', stream, indian_primary = stream}: Query): QuickLinksRecord {
   const reader = Number(level_id) > 8 ? 'college' : 'school'
   const isMeant = (link: Link) => !link.for || link.for === reader
   const address = ({page}: Link) =>

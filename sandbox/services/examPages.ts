@@ -18,7 +18,7 @@ const SUBJECTS: Record<string, string[]> = {
   'Language Test': ['Reading', 'Listening', 'Writing', 'Speaking'],
   Olympiad: ['Mathematics', 'Reasoning', 'English'],
 }
-export const subjectsOf = ({plan: {stream, category}}: ExamRecord) =>
+const subjectsOf = ({plan: {stream, category}}: ExamRecord) =>
   studies.find(({id}) => id === stream)?.subjects ??
   SUBJECTS[category] ?? ['Quantitative Ability', 'Verbal Ability', 'Reasoning']
 

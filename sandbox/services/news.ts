@@ -1,4 +1,4 @@
-import type {News, NewsHeaderFooter, NewsHome, NewsListing} from '../../src/services/NewsRequests'
+import type {News, NewsHeaderFooter, NewsHomeRecord, NewsListingRecord} from '../../src/services/NewsRequests'
 import {slugOf} from '../data/exams'
 import {badgeOf, headingOf, type NewsRecord, newsCategories, newsIn} from '../data/news'
 import {page} from '../listings'
@@ -33,7 +33,7 @@ export const newsService = service('news', app => {
   app.get('/api/1/header-footer', async () => answer<NewsHeaderFooter>({header_footer: {menu}}))
 
   app.get('/api/1/news-homepage', async () =>
-    answer<NewsHome>({
+    answer<NewsHomeRecord>({
       home_page_listing: {
         latest: section('latest'),
         featured_news: section('featured-news'),
@@ -51,6 +51,10 @@ export const newsService = service('news', app => {
     // A link to the main site's news comes with its whole address.
     const slug = (query.slug ?? '').replace(/^.*\/news\//, '')
     const {listing, pagination} = page(newsIn(slug), {...query, limit: '10'})
-    return answer<NewsListing>({page_heading: headingOf(slug), news_listing: listing.map(shown), pagination})
+    return answer<NewsListingRecord>({
+      page_heading: headingOf(slug),
+      news_listing: listing.map(shown),
+      pagination,
+    })
   })
 })

@@ -1,9 +1,9 @@
 import {useEffect, useImperativeHandle, useRef, useState} from 'react'
-import {type FrameHooks, fetchPage, type Visit, writePage} from './framedPage'
+import {type FrameHooks, fetchPage, type PageVisit, writePage} from './framedPage'
 import type {WebPageProps} from './types'
 
 /** A visit, and how many others have had its place in the history before. */
-type Step = Visit & {turn: number}
+type Step = PageVisit & {turn: number}
 
 /**
  * The browser's stand-in for a phone's web view. A page is fetched and written into a frame, so that scripts can stand
@@ -43,7 +43,7 @@ export function WebPage({address, ref, ...props}: WebPageProps) {
   )
 }
 
-function Frame({visit, ...hooks}: FrameHooks & {visit: Visit}) {
+function Frame({visit, ...hooks}: FrameHooks & {visit: PageVisit}) {
   const {onStage} = hooks
   const isEmpty = useRef(true)
   const [leaving] = useState(() => new AbortController())

@@ -1,7 +1,7 @@
 /** How the browser's stand-in for a web view gets a page into its frame, and keeps hold of it there. */
 import type {WebPageProps} from './types'
 
-export interface Visit {
+export interface PageVisit {
   address: string
   /** What a form has posted. */
   body?: BodyInit
@@ -11,14 +11,14 @@ export interface FrameHooks
     WebPageProps,
     'scriptAtStart' | 'scriptAtEnd' | 'mayOpen' | 'onNewWindow' | 'onMessage' | 'onStage'
   > {
-  onGo: (visit: Visit, isReplacing: boolean) => void
+  onGo: (visit: PageVisit, isReplacing: boolean) => void
 }
 
 /** Only pages of the app's own host can be fetched and written. */
 const isReadable = (address: string) => new URL(address).origin === location.origin
 
 /** The page's text, or nothing where the browser has to show the address by itself. */
-export async function fetchPage({address, body}: Visit, signal: AbortSignal) {
+export async function fetchPage({address, body}: PageVisit, signal: AbortSignal) {
   if (!isReadable(address)) return
   const answer = await fetch(address, {
     signal,

@@ -3,7 +3,7 @@
  * write each call down here, for tests and for whoever looks at `recorded` in the browser's console. A listener that
  * the app registered is among the arguments, so that its event can be played by calling it.
  */
-export interface RecordedCall {
+interface RecordedCall {
   call: string
   args: unknown[]
 }

@@ -20,7 +20,7 @@ import {
 /* ---- Signing in ---- */
 
 /** Has a code sent. */
-export interface OtpRequest {
+interface OtpRequest {
   otp_action: 'send'
   otp_on: 'mobile' | 'email'
   mobile_number?: string
@@ -180,7 +180,7 @@ export interface UserDomainItem {
 export interface UserDomains {
   data?: UserDomainItem[]
 }
-export interface TertiaryQuestion {
+export interface TertiaryQuestionRecord {
   data?: {id: number; text: string}
 }
 
@@ -191,7 +191,7 @@ export interface UserDetails {
 }
 
 /** Asks for events of the calendar. Ids come with commas between them; an empty text asks for none. */
-export interface EventQuery {
+interface EventQuery {
   filters: string
   user_id: number
   streams?: string
@@ -266,7 +266,7 @@ export const AppApi = {
   getSignupFieldsDropdownRepo: <Values = FieldOption[] | FieldOptionGroup[]>(query: OptionsQuery) =>
     accounts.get<SignUpOptions<Values>>(APP_URLS.GET_REGISTRATION_SIGNUP_DROPDOWN_FIELDS, query),
   getTertiaryCheckboxRepo: (query: TertiaryQuery) =>
-    accounts.get<TertiaryQuestion>(APP_URLS.GET_TERTIARY_CHECKBOX, query),
+    accounts.get<TertiaryQuestionRecord>(APP_URLS.GET_TERTIARY_CHECKBOX, query),
   getUserDomain: (query: {is_app: 1; user_id?: number | string}) =>
     accounts.get<UserDomains>(APP_URLS.GET_USER_DOMAINS, query),
   postSignupRepo: (form: ProfileForm) => accounts.post<LoginAnswer>(APP_URLS.POST_REGISTRATION_SIGNUP, form),

@@ -20,7 +20,7 @@ export interface DeepLinkResult {
   }
 }
 
-export interface LearnPurchaseQuery {
+interface LearnPurchaseQuery {
   spg_id?: number
   user_email?: string
   user_name?: string

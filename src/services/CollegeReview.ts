@@ -46,7 +46,7 @@ export interface DeleteMediaQuery {
 
 /* ---- What they read ---- */
 
-export interface DraftReviewList {
+export interface DraftReviews {
   user_draft_reviews?: {
     id: number
     college_course__college__name: string
@@ -102,7 +102,7 @@ const sendForm = (path: string) => (form: FormData, review: ForReview, onUploadP
 
 export const CollegeReview = {
   draftReviewListRepo: (query: {user_id: Id}) =>
-    college.get<{data: DraftReviewList}>(APP_URLS.GET_DRAFT_REVIEW_LIST, query),
+    college.get<{data: DraftReviews}>(APP_URLS.GET_DRAFT_REVIEW_LIST, query),
   searchRepo: (query: {college_query: string} | {college_id: Id}) =>
     college.get<{data: ReviewSearch}>(APP_URLS.GET_COLLEGE_COURSE_SEARCH, query),
 

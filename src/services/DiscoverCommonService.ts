@@ -20,7 +20,7 @@ export interface DashboardIntro {
   heading: string
   description: string
 }
-export interface QuickLinksAndBanners {
+export interface QuickLinksRecord {
   quick_links?: {url: string; icon: string; link_text: string}[]
   banners?: {banner_url: string; image: string}[]
 }
@@ -101,7 +101,7 @@ export interface CollegesQuery extends ExamsQuery {
   fee?: number | string
   fee_upto?: 0
 }
-export type NewsQuery = Partial<ReturnType<typeof fetchNewsListingParams>>
+type NewsQuery = Partial<ReturnType<typeof fetchNewsListingParams>>
 /** What the student studies, prefers and has saved. The tabs of the blocks depend on it. */
 export interface DiscoverFiltersQuery {
   user_id?: number
@@ -241,7 +241,7 @@ export const DiscoverCommonService = {
   getIntroDataRepo: (query: {user_id?: number}) =>
     bodyOf(dashboard.get<{data: DashboardIntro}>(APP_URLS.DASHBOARD_INTRO_SCREEN, query)),
   getQuickLinksRepo: (query: QuickLinksQuery) =>
-    bodyOf(publicApi.get<{data: QuickLinksAndBanners}>(APP_URLS.DASHBOARD_BANNER_AND_QUICKLINKS, query)),
+    bodyOf(publicApi.get<{data: QuickLinksRecord}>(APP_URLS.DASHBOARD_BANNER_AND_QUICKLINKS, query)),
   getDiscoverStreamRepo: (query: {user_id?: number}) =>
     bodyOf(dashboard.get<Reply<{primary_ids?: PrimaryStreams}>>(APP_URLS.DASHBOARD_STREAMS, query)),
 

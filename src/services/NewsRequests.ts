@@ -13,7 +13,7 @@ export interface News {
   sub_heading?: string
   category_relation_name?: string
 }
-export interface NewsListing {
+export interface NewsListingRecord {
   page_heading: string
   news_listing: News[]
   pagination: Pagination
@@ -46,7 +46,7 @@ type NewsHomeKey =
   | 'workplace'
   | 'opinion'
   | 'study_abroad'
-export interface NewsHome {
+export interface NewsHomeRecord {
   home_page_listing: Partial<Record<NewsHomeKey, {name: string; news: News[]}>>
 }
 
@@ -56,10 +56,10 @@ export const NewsRequests = {
   getNewsHeader: (query?: Record<string, number | string>) =>
     news.get<{data: NewsHeaderFooter}>(APP_URLS.NEWS_HEADER, query),
   getNewsHome: (query?: Record<string, number | string>) =>
-    news.get<{data: NewsHome}>(APP_URLS.NEWS_HOME, query),
+    news.get<{data: NewsHomeRecord}>(APP_URLS.NEWS_HOME, query),
 }
 
 export const ListingNews = {
   getNewsListingRepo: (query: {slug: string; Domain: 'news_domain'; page?: number}) =>
-    news.get<{data: NewsListing}>(APP_URLS.NEWS_LISTING, query),
+    news.get<{data: NewsListingRecord}>(APP_URLS.NEWS_LISTING, query),
 }

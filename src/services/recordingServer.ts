@@ -39,7 +39,7 @@ export interface RecordedRequest {
   headers: IncomingHttpHeaders
   body: unknown
 }
-export type Answer = {status?: number; body?: unknown} | 'none'
+export type ServerAnswer = {status?: number; body?: unknown} | 'none'
 
 /** A request that is only there to come back. */
 const PROBE = 'https://probe.example'
@@ -48,7 +48,7 @@ const roundTrip = () => http.get(PROBE)
 export function recordingServer() {
   const recording = {
     requests: [] as RecordedRequest[],
-    answer: {} as Answer | ((request: RecordedRequest) => Answer | Promise<Answer>),
+    answer: {} as ServerAnswer | ((request: RecordedRequest) => ServerAnswer | Promise<ServerAnswer>),
 
     /** A round trip takes longer than any next step of the app. Two, since an answer may lead to another request. */
     async settled() {
@@ -60,9 +60,9 @@ export function recordingServer() {
     },
 
     hold() {
-      const held: {address: string; answer: (answer: Answer) => void}[] = []
+      const held: {address: string; answer: (answer: ServerAnswer) => void}[] = []
       recording.answer = ({address}) => new Promise(answer => held.push({address, answer}))
-      return async (part: string, answer: Answer = {}) => {
+      return async (part: string, answer: ServerAnswer = {}) => {
         const find = () => held.findIndex(({address}) => address.includes(part))
         while (find() < 0) await roundTrip()
         held.splice(find(), 1)[0]?.answer(answer)
@@ -108,7 +108,7 @@ async function read(incoming: IncomingMessage): Promise<RecordedRequest> {
   return {method, address: url.slice(1), headers, body: text && isJson ? JSON.parse(text) : text || undefined}
 }
 
-function send(outgoing: ServerResponse, answer: Answer) {
+function send(outgoing: ServerResponse, answer: ServerAnswer) {
   if (answer === 'none') return outgoing.destroy()
   const {status = 200, body = {}} = answer
   outgoing.writeHead(status, {'content-type': 'application/json'})

@@ -2,7 +2,7 @@ import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import type {ReactNode} from 'react'
 import {UserAuthService} from '#/core/loginStore'
 import {TestApp} from '#/navigation/TestApp'
-import {type Answer, recordingServer} from '#/services/recordingServer'
+import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 
 const user = {
@@ -20,7 +20,7 @@ export function cardBackend() {
   const backend = {
     server,
     /** By the last part of the path. Everything else is answered with yes. */
-    answers: {} as Record<string, Answer | Promise<Answer>>,
+    answers: {} as Record<string, ServerAnswer | Promise<ServerAnswer>>,
     sent: (path: string) => server.requests.filter(({address}) => lastPart(address) === path),
   }
   beforeEach(async () => {

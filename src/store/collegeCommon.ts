@@ -5,7 +5,7 @@ import {actions, group, lean, requestSlice, type} from './requestSlice'
 import {body, nothing} from './requests'
 
 /** One uploaded file: under its name on the device, the key under which the storage keeps it. */
-export type UploadedMedia = Record<string, string>
+type UploadedMedia = Record<string, string>
 
 const slice = requestSlice(
   'commonCollegeServiceReducer',

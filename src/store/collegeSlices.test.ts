@@ -1,6 +1,6 @@
 import {waitFor} from '@testing-library/react-native'
 import {BASE_URL_COLLEGE_SERVICE} from '#/core/serviceUrls'
-import {type Answer, recordingServer} from '#/services/recordingServer'
+import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {createAppStore} from './appStore'
 import {CLEAR_STATE, clearState} from './clearState'
 import * as college from './collegeCommon'
@@ -158,7 +158,7 @@ const formFor = (name: string) => ({
   fields: {policy: 'p', key: `reviews/${name}`, acl: 'private'},
 })
 /** The college service gives every file a form, and the storage answers what the test says. */
-const storage = (answer: (form: string) => Answer | Promise<Answer>) => {
+const storage = (answer: (form: string) => ServerAnswer | Promise<ServerAnswer>) => {
   server.answer = ({address, body}) =>
     address === STORAGE ? answer(String(body)) : {body: {data: formFor(address.split('/').at(-2) ?? '')}}
 }
@@ -204,7 +204,7 @@ test('the storage gets the form as it was given, the file last, and nothing of t
   expect(stored?.body).toMatch(/filename="a.jpg"\r\nContent-Type: image\/jpeg\r\n\r\npixels/)
 })
 
-test.each<[string, form: Answer, stored: Answer]>([
+test.each<[string, form: ServerAnswer, stored: ServerAnswer]>([
   ['the form is refused', {status: 500}, {status: 204}],
   ['nobody answers for a form', 'none', {status: 204}],
   ['the answer has no form', {body: {data: {}}}, {status: 204}],

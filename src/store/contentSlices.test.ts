@@ -1,4 +1,4 @@
-import {type Answer, recordingServer} from '#/services/recordingServer'
+import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {createAppStore} from './appStore'
 import * as article from './article'
 import * as common from './baseCommon'
@@ -179,7 +179,7 @@ test('a guide counts as mailed although the next one was asked for meanwhile', a
 test('the parts of a product arrive in any order, and one that fails is not forgotten over the others', async () => {
   const store = createAppStore()
   const release = server.hold()
-  async function load(answers: Record<number, Answer>) {
+  async function load(answers: Record<number, ServerAnswer>) {
     const loads = [18, 17, 16].map(id =>
       store.dispatch(products.getProductDetail({spg_id: 1, product_type_id: id})),
     )

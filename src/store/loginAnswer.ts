@@ -1,14 +1,14 @@
 import type {HttpAnswer} from '#/core/http'
 import {isRecord, listOf, textOf} from '#/core/records'
 import type {LoginAnswer} from '#/services/AppApi'
-import {record} from './requests'
+import {recordBody} from './requests'
 
 /**
  * What the server says to a login, a code, a sign-up or a profile update. Whatever it really sent, its readers find a
  * record, lists and texts where they look for them, or nothing.
  */
 export function loginAnswer(answer: HttpAnswer<LoginAnswer>): LoginAnswer {
-  const body = record(answer)
+  const body = recordBody(answer)
   const {data} = body
   if (!isRecord(data)) return {...body, data: undefined}
   const {required_field, form_label} = data

@@ -4,11 +4,11 @@ import {actions, fields, group, lastOutcome, requestSlice, tidy, type} from './r
 import {body, innerData, message, serverAnswer, WRITE} from './requests'
 
 /** What the server said against a question or a comment. Status 0: it said nothing at all. */
-export interface Refusal<Body> {
+interface QnaRefusal<Body> {
   status: number
   data: Partial<Body>
 }
-export type AskRefusal = Refusal<{messages: {message: string}[]}>
+export type AskRefusal = QnaRefusal<{messages: {message: string}[]}>
 
 const refusal = (answer?: HttpAnswer) => ({status: answer?.status ?? 0, data: answer?.data || {}})
 const refusable = {
@@ -50,7 +50,7 @@ const slice = requestSlice(
       success: 'postCommentSuccess',
       failure: 'postCommentFailure',
       clear: 'clearCommentData',
-      holds: type<{data?: {answer?: number}}, Refusal<{data: {answer_id?: number}}>>(),
+      holds: type<{data?: {answer?: number}}, QnaRefusal<{data: {answer_id?: number}}>>(),
       shape: lastOutcome,
     },
     upvote: {...group('postUpVote'), flag: 'postUpvoteLoading', shape: tidy, idle: false},

@@ -1,4 +1,4 @@
-import {type NewsHeaderFooter, type NewsHome, NewsRequests} from '#/services/NewsRequests'
+import {type NewsHeaderFooter, type NewsHomeRecord, NewsRequests} from '#/services/NewsRequests'
 import {group, lean, requestSlice, type} from './requestSlice'
 import {innerData} from './requests'
 
@@ -10,7 +10,7 @@ const slice = requestSlice('newsReducer', 'NewsData', {
     holds: type<NewsHeaderFooter>(),
     shape: lean,
   },
-  home: {...group('newsHome'), error: 'newsHomeFailure', holds: type<NewsHome>(), shape: lean},
+  home: {...group('newsHome'), error: 'newsHomeFailure', holds: type<NewsHomeRecord>(), shape: lean},
 })
 
 export const newsReducer = slice.reducer

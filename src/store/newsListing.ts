@@ -1,4 +1,4 @@
-import {ListingNews, type NewsListing} from '#/services/NewsRequests'
+import {ListingNews, type NewsListingRecord} from '#/services/NewsRequests'
 import {group, lean, requestSlice, type} from './requestSlice'
 import {body} from './requests'
 
@@ -7,7 +7,7 @@ const slice = requestSlice('newsListingReducer', 'NewsListing', {
     ...group('newsListing'),
     error: 'newsListingFailure',
     clear: 'clearNewsListingData',
-    holds: type<{data: NewsListing}>(),
+    holds: type<{data: NewsListingRecord}>(),
     shape: lean,
   },
 })

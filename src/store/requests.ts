@@ -115,7 +115,7 @@ const hasAnswered = <Body>(answer?: Partial<HttpAnswer<Body>>): answer is HttpAn
 
 /* ---- What rules are made of ---- */
 
-export const READ = [200] as const
+const READ = [200] as const
 export const WRITE = [200, 201] as const
 /** For an answer that tells nothing without its data. */
 export const hasData = ({status, data}: HttpAnswer<{data?: unknown}>) =>
@@ -123,7 +123,7 @@ export const hasData = ({status, data}: HttpAnswer<{data?: unknown}>) =>
 
 export const body = <Body>(answer: HttpAnswer<Body>) => answer.data
 /** The body of a service that answers records, even where it sent something else. */
-export const record = <Body>({data}: HttpAnswer<Body>) => (isRecord(data) ? data : {}) as Body
+export const recordBody = <Body>({data}: HttpAnswer<Body>) => (isRecord(data) ? data : {}) as Body
 export const innerData = <Data>(answer: HttpAnswer<{data: Data}>) => answer.data.data
 
 export const somethingWentWrong = () => ({error: 'Something went wrong'})

@@ -6,11 +6,11 @@ import {
   type LoginAnswer,
   type OptionsQuery,
   type SignUpOptions,
-  type TertiaryQuestion,
+  type TertiaryQuestionRecord,
 } from '#/services/AppApi'
 import {loginAnswer} from './loginAnswer'
 import {actions, group, requestSlice, type Shape, type} from './requestSlice'
-import {nothing, record, WRITE} from './requests'
+import {nothing, recordBody, WRITE} from './requests'
 
 export interface CityEntry {
   id: number
@@ -29,7 +29,7 @@ export interface CityPage {
   popular_cities?: CityEntry[]
   locations?: Record<string, CityEntry[]>
 }
-export interface CountryCode {
+interface CountryCode {
   country_id: number
   /** The dialling code, such as "+91". */
   value: string
@@ -118,7 +118,7 @@ const slice = requestSlice('userSignUpFields', 'SignUpFieldsReducer', {
     ...group('tertiaryCheckbox'),
     error: 'tertiaryCheckboxFailure',
     clear: 'clearTertiaryCheckboxData',
-    holds: type<TertiaryQuestion>(),
+    holds: type<TertiaryQuestionRecord>(),
     shape: fresh,
   },
   signUp: {
@@ -154,7 +154,7 @@ export const {
 
 const load = <Values = FieldOption[] | FieldOptionGroup[]>() => ({
   call: (query: OptionsQuery) => AppApi.getSignupFieldsDropdownRepo<Values>(query),
-  takes: record,
+  takes: recordBody,
   otherwise: nothing,
 })
 
@@ -175,10 +175,10 @@ export const getCountryCodeFieldData = slice.request('countryCodes', {
 })
 export const getEmailDomainsFields = slice.request('emailDomains', load<{value: string}[]>())
 
-export const getipinfoLocation = slice.request('ipLocation', {call: AppApi.geolocation, takes: record})
+export const getipinfoLocation = slice.request('ipLocation', {call: AppApi.geolocation, takes: recordBody})
 export const getTertiaryCheckbox = slice.request('tertiaryCheckbox', {
   call: AppApi.getTertiaryCheckboxRepo,
-  takes: record,
+  takes: recordBody,
   onlyNewest: true,
 })
 export const postSignUpData = slice.request('signUp', {

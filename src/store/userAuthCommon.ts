@@ -9,7 +9,7 @@ import {
   type UserDomains,
 } from '#/services/AppApi'
 import {actions, fields, group, lean, requestSlice, type} from './requestSlice'
-import {record, serverBody} from './requests'
+import {recordBody, serverBody} from './requests'
 
 const slice = requestSlice('userAuthCommonReducer', 'UserAuthCommon', {
   blockUser: {
@@ -37,24 +37,24 @@ export const {clearBlockUserData, clearLocationExtData, clearUserDetailsData, cl
 
 export const getBlockUser = slice.request('blockUser', {
   call: AppApi.blockUser,
-  takes: record,
+  takes: recordBody,
   failed: serverBody,
   onlyNewest: true,
 })
 export const getGeoLocationExt = slice.request('address', {
   call: AppApi.getGeoLocationExt,
-  takes: record,
+  takes: recordBody,
   failed: () => ({error: 'something went wrong!'}),
 })
 export const getUserDetails = slice.request('details', {
   call: AppApi.getUserDetails,
-  takes: record,
+  takes: recordBody,
   onlyNewest: true,
 })
-export const getUserDomains = slice.request('domains', {call: AppApi.getUserDomain, takes: record})
+export const getUserDomains = slice.request('domains', {call: AppApi.getUserDomain, takes: recordBody})
 export const postClevertapUserProperties = slice.request('properties', {
   call: AppApi.postClevertapUserPropertiesRepo,
-  takes: record,
+  takes: recordBody,
   before: (_, answer, properties) => pushSignupEvent(answer, properties),
 })
 

@@ -1,7 +1,7 @@
 import {
   CollegeReview,
   type DraftReview,
-  type DraftReviewList,
+  type DraftReviews,
   type ReviewPreview,
   type ReviewSearch,
   type ReviewVerification,
@@ -16,7 +16,7 @@ const slice = requestSlice('writeReviewReducer', 'writeReview', {
     ...fields('draftReviewList'),
     ...actions('getDraftReviewList'),
     data: 'draftReviewList',
-    holds: type<DraftReviewList>(),
+    holds: type<DraftReviews>(),
     shape: lastOutcome,
     idle: false,
   },

@@ -5,7 +5,7 @@ import type {ReactNode} from 'react'
 import {Text} from 'react-native'
 import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
-import {type Answer, type RecordedRequest, recordingServer} from '#/services/recordingServer'
+import {type RecordedRequest, recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {setDeepLinkUrl} from '#/store/deepLink'
 import {NoticePlace} from '#/ui/notices'
@@ -109,13 +109,13 @@ test('whoever comes by a link gets its page first, and this one on the way back'
   await waitFor(() => expect(missing()).toEqual([]))
 })
 
-let arrive = (_: Answer) => {}
-const late = new Promise<Answer>(resolve => {
+let arrive = (_: ServerAnswer) => {}
+const late = new Promise<ServerAnswer>(resolve => {
   arrive = resolve
 })
 afterAll(() => arrive({}))
 
-const FAULTS: [name: string, answer: Answer | Promise<Answer>][] = [
+const FAULTS: [name: string, answer: ServerAnswer | Promise<ServerAnswer>][] = [
   ['fails', {status: 500}],
   ['is null', {body: null}],
   ['holds nothing', {body: {data: null}}],

@@ -1,4 +1,4 @@
-import type {Answer, RecordedRequest} from '#/services/recordingServer'
+import type {RecordedRequest, ServerAnswer} from '#/services/recordingServer'
 
 const chips = (...titles: string[]) => titles.map((title, index) => ({id: index + 1, title}))
 const college = (college_id: number, displayName: string) => ({
@@ -89,8 +89,8 @@ export type Path = keyof typeof ANSWERS
 
 /** A backend that answers so, apart from the requests that are told to go another way. */
 export const backend =
-  (others: Partial<Record<Path, Answer | Promise<Answer>>> = {}) =>
-  ({address}: RecordedRequest): Answer | Promise<Answer> => {
+  (others: Partial<Record<Path, ServerAnswer | Promise<ServerAnswer>>> = {}) =>
+  ({address}: RecordedRequest): ServerAnswer | Promise<ServerAnswer> => {
     const path = (Object.keys(ANSWERS) as Path[]).find(part => address.includes(part))
     return (path && (others[path] ?? {body: ANSWERS[path]})) || {}
   }

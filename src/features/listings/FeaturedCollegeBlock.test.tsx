@@ -1,6 +1,6 @@
 import {act, screen, waitFor} from '@testing-library/react-native'
 import type {Campaign} from '#/services/BaseCommonService'
-import type {Answer} from '#/services/recordingServer'
+import type {ServerAnswer} from '#/services/recordingServer'
 import {cardBackend, later, press, show} from '#/shared/testCards'
 import {FeaturedCollegeBlock} from './FeaturedCollegeBlock'
 import {useFeaturedColleges} from './useFeaturedColleges'
@@ -26,7 +26,7 @@ describe('featured colleges', () => {
     press('Apply: Kaveri')
     await screen.findByText('Your application could not be sent. Please try again.')
 
-    const slow = later<Answer>()
+    const slow = later<ServerAnswer>()
     backend.answers['tallimo-leads'] = slow.promise
     press('Apply: Kaveri')
     press('APPLY: Ganga')

@@ -4,7 +4,7 @@ import {UserAuthService} from '#/core/loginStore'
 import {createStack} from '#/navigation/createStack'
 import {APP_SCREENS} from '#/navigation/routes'
 import {TestApp} from '#/navigation/TestApp'
-import {type Answer, type RecordedRequest, recordingServer} from '#/services/recordingServer'
+import {type RecordedRequest, recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {Text} from '#/ui/Text'
 import {CertificationIdpHandler} from './certification/CertificationIdpHandler'
 import {CollegeIdpHandler} from './college/CollegeIdpHandler'
@@ -34,7 +34,10 @@ const record = (idp: unknown, more?: object) => ({
 })
 
 /** What the backend answers, by the end of the path. The method goes before it where it matters. */
-let backend: Record<string, Answer | ((request: RecordedRequest) => Answer | Promise<Answer>)>
+let backend: Record<
+  string,
+  ServerAnswer | ((request: RecordedRequest) => ServerAnswer | Promise<ServerAnswer>)
+>
 beforeEach(async () => {
   await UserAuthService.saveUserDetails({id: 7, name: 'Asha'})
   backend = {}
@@ -121,7 +124,7 @@ test('on a dead connection nobody waits for one answer after the other, and is t
 test('Next waits for what was tapped, goes by what the server holds, and keeps the step when it can’t ask', async () => {
   const steps = [step('exams', 'E1'), step('locations', 'L1')]
   backend['get-idp'] = record(steps)
-  let saved: (answer: Answer) => void = () => {}
+  let saved: (answer: ServerAnswer) => void = () => {}
   backend['post-common-idp'] = () => new Promise(answer => (saved = answer))
   open(CollegeIdpHandler)
   await heading('Exam preferences')

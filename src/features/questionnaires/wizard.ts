@@ -12,7 +12,7 @@ const SUBMITTING = 'Generating the best recommendations for you..'
 /** The loader stays while the home page slides in. */
 const LEAVING_MS = 2000
 
-export interface WizardState {
+interface WizardState {
   /** What the loader says while it stands in the place of the page. */
   loader?: string
   /** Nothing could be read. */

@@ -5,7 +5,7 @@ import {useStudent} from '#/core/useStudent'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
-import type {DraftReviewList as Drafts} from '#/services/CollegeReview'
+import type {DraftReviews} from '#/services/CollegeReview'
 import {useRequest} from '#/store/useRequest'
 import {getDraftReviewList} from '#/store/writeReview'
 import {AppBase} from '#/ui/AppBase'
@@ -17,7 +17,7 @@ import {PressableFade} from '#/ui/PressableFade'
 import {CustomText, Heading3, Heading4} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
-type Draft = NonNullable<Drafts['user_draft_reviews']>[number]
+type Draft = NonNullable<DraftReviews['user_draft_reviews']>[number]
 
 /** The reviews that the student has begun. */
 export function DraftReviewList() {

@@ -5,7 +5,7 @@ import {createStack} from '#/navigation/createStack'
 import {navigationRef} from '#/navigation/navToScreen'
 import {APP_SCREENS} from '#/navigation/routes'
 import {TestApp} from '#/navigation/TestApp'
-import {type Answer, recordingServer} from '#/services/recordingServer'
+import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {WriteReview} from './editor/WriteReview'
 import {DetailReview} from './preview/DetailReview'
 import {StartReview} from './start/StartReview'
@@ -14,7 +14,7 @@ import {VerifiedReview} from './VerifiedReview'
 const server = recordingServer()
 
 /** What the college service answers, by the beginning of its path. */
-let backend: Record<string, Answer>
+let backend: Record<string, ServerAnswer>
 beforeEach(async () => {
   await UserAuthService.saveUserDetails({id: 7, name: 'Asha'})
   backend = {}

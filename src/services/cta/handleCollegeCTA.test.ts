@@ -1,7 +1,7 @@
 import type {UserDetailsRecord} from '#/core/loginStore'
 import {BASE_URL_COLLEGE_SERVICE, BREVANT_BASE_URL} from '#/core/serviceUrls'
 import type {Campaign} from '#/services/BaseCommonService'
-import {type Answer, recordingServer} from '#/services/recordingServer'
+import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {getUserCampaignStatus, tallimoLevels} from './campaignMatch'
 import {handleCollegeCTA, handleExamQuestionCard} from './handleCollegeCTA'
 
@@ -25,7 +25,7 @@ const user: UserDetailsRecord = {
 const audience = {level: 1, target_year: 2027, stream: 14, form_id: 501}
 
 /** What the campaign look-up answers; leads and statistics are taken. */
-let campaign: Answer
+let campaign: ServerAnswer
 beforeEach(() => {
   campaign = {}
   server.answer = ({address}) => (address.includes('/api/tallimo?') ? campaign : {status: 201})
@@ -99,7 +99,7 @@ describe('matching a user with a campaign', () => {
     [{status: 201}, true],
     [{status: 500}, false],
     ['none', false],
-  ] as [Answer, boolean][])('a lead answered by %j has worked: %s', async (answer, applied) => {
+  ] as [ServerAnswer, boolean][])('a lead answered by %j has worked: %s', async (answer, applied) => {
     server.answer = answer
     const told = await new Promise(setApplied =>
       getUserCampaignStatus({user, b2bData: {external: true}, setApplied}),
@@ -213,7 +213,7 @@ test.each([
   ['an empty answer is a campaign for nobody', {body: {}}, 1],
   ['a refusal keeps the user private', {status: 500}, 0],
   ['so does a lost connection', 'none', 0],
-] as [string, Answer, number][])('%s', async (_, answer, count) => {
+] as [string, ServerAnswer, number][])('%s', async (_, answer, count) => {
   campaign = answer
   handleCollegeCTA({user, entity_id: 5, entity_type: 'college', shortlisted: false})
   await server.settled()

@@ -16,7 +16,7 @@ export interface Things {
 }
 export type SavedKind = EntityShortlistRequest['entity_type'] & keyof Things
 
-export interface Rules<Thing> {
+export interface KindRules<Thing> {
   idOf: (thing: Thing) => Id
   /** Where the shortlist record has them. */
   lists: readonly (keyof ShortlistRecord)[]
@@ -37,7 +37,7 @@ const COLLEGE = {
   removed: 'College removed from shortlist',
 }
 
-export const SAVED_KINDS: {[Kind in SavedKind]: Rules<Things[Kind]>} = {
+export const SAVED_KINDS: {[Kind in SavedKind]: KindRules<Things[Kind]>} = {
   indian_college: {
     ...COLLEGE,
     lists: ['indian_college'],

@@ -3,7 +3,7 @@ import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {recorded} from '#/platform/recorder'
-import {type Answer, recordingServer} from '#/services/recordingServer'
+import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {CLEAR_STATE, clearState} from '#/store/clearState'
 import {readShortlist} from '#/store/dashboardCommon'
@@ -14,8 +14,8 @@ import {type SavingPlace, useSaved} from './useSaved'
 const server = recordingServer()
 const PLACE = {action_location: 'listing', url: 'colleges'}
 
-let saving: Answer | Promise<Answer>
-let record: Answer
+let saving: ServerAnswer | Promise<ServerAnswer>
+let record: ServerAnswer
 const saved = (...indian_college: number[]) => ({body: {data: {response_json: {indian_college}}}})
 
 beforeEach(async () => {
@@ -47,7 +47,7 @@ test('a bookmark turns on all screens at once, is taken once, and makes the dash
   await hasRecord()
   expect(onOne().has(college(1))).toBe(true)
 
-  let take = (_: Answer) => {}
+  let take = (_: ServerAnswer) => {}
   saving = new Promise(resolve => {
     take = resolve
   })

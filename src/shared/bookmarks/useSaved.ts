@@ -11,7 +11,7 @@ import {readShortlist, tapBookmark} from '#/store/dashboardCommon'
 import {isUpdateScreen} from '#/store/editProfile'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {showNotice, showProblem} from '#/ui/notices'
-import {type Rules, SAVED_KINDS, type SavedKind, type Things} from './savedKinds'
+import {type KindRules, SAVED_KINDS, type SavedKind, type Things} from './savedKinds'
 
 /** Where on their way through the app students save something. */
 export interface SavingPlace {
@@ -105,7 +105,7 @@ export function useTakenBack() {
 }
 
 const keyOf = <Kind extends SavedKind>(kind: Kind, thing: Things[Kind]) => {
-  const {idOf}: Rules<Things[Kind]> = SAVED_KINDS[kind]
+  const {idOf}: KindRules<Things[Kind]> = SAVED_KINDS[kind]
   return `${kind} ${idOf(thing)}`
 }
 
@@ -119,7 +119,7 @@ function isSaved<Kind extends SavedKind>(
   tapped: Shortlist['tappedBookmarks'],
   place?: SavingPlace,
 ) {
-  const {idOf, lists, isMarked}: Rules<Things[Kind]> = SAVED_KINDS[kind]
+  const {idOf, lists, isMarked}: KindRules<Things[Kind]> = SAVED_KINDS[kind]
   const id = String(idOf(thing))
   const bookmark = tapped[keyOf(kind, thing)]
   const isRecorded = record !== null && lists.length > 0 && !(place?.isExamListing && !bookmark)
@@ -139,7 +139,7 @@ const readMissingRecord = async (dispatch: AppDispatch, getState: () => RootStat
 const toggle =
   <Kind extends SavedKind>(kind: Kind, thing: Things[Kind], place: SavingPlace, to?: boolean) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
-    const {event, ...usual}: Rules<Things[Kind]> = SAVED_KINDS[kind]
+    const {event, ...usual}: KindRules<Things[Kind]> = SAVED_KINDS[kind]
     const key = keyOf(kind, thing)
     const {shortListEntitiesData: record, tappedBookmarks: tapped} = shortlistOf(getState())
     if (tapped[key]?.isPending) return
@@ -177,7 +177,7 @@ async function post<Kind extends SavedKind>(
   user: UserDetailsRecord,
   {action_location, url, isPrivate, countsAllAsSaving, countsWhenDone, isExamListing}: SavingPlace,
 ) {
-  const {idOf, counted}: Rules<Things[Kind]> = SAVED_KINDS[kind]
+  const {idOf, counted}: KindRules<Things[Kind]> = SAVED_KINDS[kind]
   const answer = DiscoverCommonService.postShortlistedRepo({
     user_id: isExamListing ? user.id : String(user.id),
     entity_type: kind,

@@ -1,7 +1,7 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native'
 import {BASE_URL} from '#/core/serviceUrls'
 import {navToScreen} from '#/navigation/navToScreen'
-import type {Answer} from '#/services/recordingServer'
+import type {ServerAnswer} from '#/services/recordingServer'
 import {cardBackend, later, press, show} from '../testCards'
 import {CollegeCardView} from './CollegeCardView'
 import type {CollegeTuple} from './records'
@@ -99,7 +99,7 @@ describe('a college card', () => {
     })
 
     test('that fails is told of, also once its sheet is closed', async () => {
-      const slow = later<Answer>()
+      const slow = later<ServerAnswer>()
       backend.answers['download-brochure-list'] = courses('Physics')
       backend.answers['download-brochure-mailer'] = slow.promise
       show(card(college))

@@ -1,6 +1,6 @@
 import {screen} from '@testing-library/react-native'
 import type {Exam} from '#/services/Exam'
-import type {Answer} from '#/services/recordingServer'
+import type {ServerAnswer} from '#/services/recordingServer'
 import {cardBackend, press, show} from '../testCards'
 import {ExamCard} from './ExamCard'
 
@@ -45,7 +45,7 @@ describe('an exam card', () => {
   test.each([
     [{}, 'Brochure Downloaded and sent to the registered Email ID'],
     ['none', 'Something went wrong'],
-  ] as [Answer, string][])('its brochure answered by %j says: %s', async (answer, text) => {
+  ] as [ServerAnswer, string][])('its brochure answered by %j says: %s', async (answer, text) => {
     backend.answers['download-brochure'] = answer
     show(card(exam))
     press('Download brochure: JEE - Joint Entrance Examination')

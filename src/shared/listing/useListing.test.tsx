@@ -4,7 +4,7 @@ import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {collegesAbroad, indianColleges} from '#/features/listings/sources'
 import type {ListingRequest} from '#/services/ListingServices'
-import {type Answer, recordingServer} from '#/services/recordingServer'
+import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {selectionOf} from './filters/filterVocabulary'
 import {useListing} from './useListing'
@@ -26,7 +26,8 @@ const page = (from: number, next?: number) => ({
 const options = (chosen: number[], ...ids: number[]) =>
   ids.map(id => ({id, label: `${id}`, value: `${id}`, is_selected: chosen.includes(id)}))
 
-type Answers = Answer | Promise<Answer> | ((query: URLSearchParams) => Answer | Promise<Answer>)
+type Answers =
+  ServerAnswer | Promise<ServerAnswer> | ((query: URLSearchParams) => ServerAnswer | Promise<ServerAnswer>)
 let rows: Answers
 let filters: Answers
 
@@ -72,11 +73,11 @@ function open(params: ListingRequest = {}, source: typeof indianColleges = india
 }
 
 function later() {
-  let end = (_: Answer) => {}
-  const promise = new Promise<Answer>(resolve => {
+  let end = (_: ServerAnswer) => {}
+  const promise = new Promise<ServerAnswer>(resolve => {
     end = resolve
   })
-  return {promise, end: (answer: Answer) => act(async () => end(answer))}
+  return {promise, end: (answer: ServerAnswer) => act(async () => end(answer))}
 }
 const loseAndRegainConnection = () =>
   act(async () => {

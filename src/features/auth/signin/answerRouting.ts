@@ -7,7 +7,7 @@ export type LoginData = NonNullable<LoginAnswer['data']>
 /** What the user has just sent to prove who they are. */
 export type Proof = 'mobileCode' | 'emailCode' | 'emailAddress'
 
-export type NextStep =
+type NextStep =
   | 'wrongCode'
   | 'askEmail'
   | 'confirmEmail'
@@ -61,7 +61,7 @@ export function nextStep(proof: Proof, data: LoginData | null | undefined): Next
   return data.user_type === 'new_user' ? 'signUp' : 'checkProfile'
 }
 
-export type ProfileStep = 'basicDetails' | 'completeProfile' | 'saveSession'
+type ProfileStep = 'basicDetails' | 'completeProfile' | 'saveSession'
 
 const BASIC_DETAILS = ['name', 'location', 'domain']
 

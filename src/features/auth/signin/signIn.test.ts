@@ -1,6 +1,6 @@
 import {USER_AUTH_ASYNC_HEADER} from '#/core/headers'
 import {type SessionRecord, UserAuthService} from '#/core/loginStore'
-import {type Answer, recordingServer} from '#/services/recordingServer'
+import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {clearLogindata} from '#/store/login'
 import {saveLoginSession} from './saveLoginSession'
@@ -19,7 +19,7 @@ const asha = {id: 7, name: 'Asha', email: 'asha@mail.in'}
 
 /** Answers by the last part of the path. */
 const backend = (answers: Record<string, object | 'none'>) => {
-  server.answer = ({address}): Answer => {
+  server.answer = ({address}): ServerAnswer => {
     const name = new URL(address).pathname.split('/').filter(Boolean).pop() ?? ''
     const data = answers[name]
     return data === 'none' ? data : {body: {result: true, data}}
@@ -45,7 +45,7 @@ test('a complete student is signed in: the record first, then the login, and the
   expect(await USER_AUTH_ASYNC_HEADER()).toMatchObject({Authorization: 'Bearer token-1'})
 })
 
-test.each<[string, {user_session_data?: SessionRecord; cookies?: SessionRecord}, Answer]>([
+test.each<[string, {user_session_data?: SessionRecord; cookies?: SessionRecord}, ServerAnswer]>([
   ['without session data', {cookies: session.cookies}, {body: {data: asha}}],
   ['without a session', {...session, user_session_data: {sid: 'sid-1'}}, {body: {data: asha}}],
   ['without a token', {user_session_data: session.user_session_data}, {body: {data: asha}}],

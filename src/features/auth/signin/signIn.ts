@@ -14,11 +14,11 @@ import {reasonOf} from './failures'
 import {SESSION_NOT_SAVED, saveLoginSession} from './saveLoginSession'
 
 /** What only the user can answer. */
-export type Question = 'wrongCode' | 'askEmail' | 'confirmEmail' | 'proveEmail'
+export type UserQuestion = 'wrongCode' | 'askEmail' | 'confirmEmail' | 'proveEmail'
 
 /** What a screen has to do next. */
 export type Ending =
-  | {do: Question | 'goHome'}
+  | {do: UserQuestion | 'goHome'}
   | {do: 'open'; page: StackName; params: object}
   | {do: 'giveUp'; error: LoginErrorInfo}
   /** A request was lost on the way. `again` goes on from there: what is proved stays proved. */

@@ -6,7 +6,7 @@ import {navigationRef, navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import {TestApp} from '#/navigation/TestApp'
 import {recorded} from '#/platform/recorder'
-import {type Answer, recordingServer} from '#/services/recordingServer'
+import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {Text} from '#/ui/Text'
 import {EmailVerifyScreen} from './EmailVerifyScreen'
@@ -26,7 +26,7 @@ const Stack = createStack(APP_SCREENS.MOBILE_INPUT_SCREEN, {
 })
 
 /** What the backend answers, by the last part of the path. */
-let backend: Record<string, Answer | Promise<Answer>>
+let backend: Record<string, ServerAnswer | Promise<ServerAnswer>>
 const data = (data: object) => ({body: {result: true, data}})
 const ALLOWED = data({authorization: true})
 let store: ReturnType<typeof createAppStore>
@@ -72,7 +72,7 @@ test('only a number that the backend lets in may ask for a code; the last one ty
   typeNumber('587')
   expect(screen.queryByText('Invalid mobile number')).toBeNull()
 
-  let answerLate = (_: Answer) => {}
+  let answerLate = (_: ServerAnswer) => {}
   backend['check-block-user'] = new Promise(done => {
     answerLate = done
   })

@@ -7,14 +7,14 @@ import {clearUpdateProfileData} from '#/store/updateProfile'
 import {clearUserDetailsData} from '#/store/userAuthCommon'
 import type {LoginErrorInfo} from '#/ui/LoginErrorBS'
 import {replaceLast} from './replaceLast'
-import type {Question, SignInWork} from './signIn'
+import type {SignInWork, UserQuestion} from './signIn'
 
 interface Options {
   navigation: ScreenProps<RouteName>['navigation']
   /** How many pages of the sign-in give way to the one that follows. */
   pages: number
   /** What the page itself does about the server's questions. */
-  questions: Partial<Record<Question, () => void>>
+  questions: Partial<Record<UserQuestion, () => void>>
   onSignedIn?: () => void
 }
 

@@ -6,7 +6,7 @@ import {lazyScreen} from '#/navigation/lazyScreen'
 import {navigationRef, navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type RouteName} from '#/navigation/routes'
 import {TestApp} from '#/navigation/TestApp'
-import {type Answer, type RecordedRequest, recordingServer} from '#/services/recordingServer'
+import {type RecordedRequest, recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {setDeepLinkUrl} from '#/store/deepLink'
 import {useAppDispatch} from '#/store/hooks'
@@ -69,7 +69,10 @@ const OPTIONS: Record<string, object[]> = {
   interested_in: [{preference_id: 5, value: 'Study loans'}],
 }
 /** What the backend answers otherwise, by the last part of the path. */
-let backend: Record<string, Answer | ((request: RecordedRequest) => Answer | Promise<Answer>)>
+let backend: Record<
+  string,
+  ServerAnswer | ((request: RecordedRequest) => ServerAnswer | Promise<ServerAnswer>)
+>
 
 beforeEach(async () => {
   await UserAuthService.logOutUesr()
@@ -213,8 +216,8 @@ test('who leaves while the last answer is saved is not signed in, and nothing st
   await pick('Course interest for College', 'Law')
   await pick('Work Experience', '3 years')
   await pick('College Admissions Target Year', '2028')
-  let answerLate = (_: Answer) => {}
-  const late = new Promise<Answer>(answer => {
+  let answerLate = (_: ServerAnswer) => {}
+  const late = new Promise<ServerAnswer>(answer => {
     answerLate = answer
   })
   backend.signup = data(SESSION)

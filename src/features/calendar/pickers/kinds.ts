@@ -9,7 +9,7 @@ import {collegesAbroadQuery, indianCollegesQuery} from '#/store/student/queries'
 export type Category = NonNullable<DiscoverFilters['exam']>[number]
 
 /** What a list is asked with. */
-export interface Known {
+interface Known {
   user: UserDetailsRecord
   shortlist: ShortlistRecord | null
   streams: PrimaryStreams

@@ -1,6 +1,6 @@
 import {wholeRecords} from '#/core/records'
 import {convertToPascalCase} from '#/core/text'
-import type {News, NewsHome, NewsListing} from '#/services/NewsRequests'
+import type {News, NewsHomeRecord, NewsListingRecord} from '#/services/NewsRequests'
 
 export interface NewsHomeSection {
   slug: string
@@ -12,7 +12,7 @@ export interface NewsHomeSection {
 }
 type Plan = Omit<NewsHomeSection, 'name' | 'news'> & {
   /** Where the home page's answer has it. The news on exams come by themselves. */
-  key?: keyof NewsHome['home_page_listing']
+  key?: keyof NewsHomeRecord['home_page_listing']
 }
 
 const LILAC = '#F2F2F8'
@@ -36,8 +36,8 @@ export const reportsOf = (news?: News[] | null) => wholeRecords(news, 'slug').fi
 
 /** The page from top to bottom. Without news on exams, it does without that section. */
 export const sectionsOf = (
-  home: NewsHome['home_page_listing'],
-  exams?: Partial<NewsListing> | null,
+  home: NewsHomeRecord['home_page_listing'],
+  exams?: Partial<NewsListingRecord> | null,
 ): NewsHomeSection[] =>
   SECTIONS.flatMap(({key, ...plan}) => {
     const news = key ? reportsOf(home[key]?.news) : reportsOf(exams?.news_listing).slice(0, MOST)

@@ -9,7 +9,7 @@ import {THEME_COLORS} from '#/ui/theme'
 import {NewsLink, NewsRow, NewsTitle} from './NewsLink'
 import {ShareNews} from './ShareNews'
 
-export interface NewsViewProps {
+interface NewsViewProps {
   news: News[]
 }
 

@@ -59,7 +59,7 @@ export function checkQlrUrl(address = '') {
 }
 
 /** load: in the view. deepLink: in the screen that stands for it. outside: by whatever the phone has for it. */
-export type Decision = 'load' | 'block' | 'deepLink' | 'outside'
+type Decision = 'load' | 'block' | 'deepLink' | 'outside'
 type Condition = (address: string, page: string) => boolean
 /** The first row that holds decides. */
 export type WebViewUrlRules = [holds: Condition, decision: Decision][]

@@ -3,7 +3,7 @@ import type {ReactNode} from 'react'
 import {UserAuthService} from '#/core/loginStore'
 import {navToScreen} from '#/navigation/navToScreen'
 import {OnlyScreen, TestApp} from '#/navigation/TestApp'
-import {type Answer, recordingServer} from '#/services/recordingServer'
+import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {createDiscoverPage} from '../load/discoverPage'
 import {ANSWERS, backend} from '../testBackend'
@@ -135,7 +135,7 @@ test.each<[string, Odd]>([
 
 async function openBlock(record: object) {
   const others = backend()
-  const saved: Answer = {body: {data: record}}
+  const saved: ServerAnswer = {body: {data: record}}
   server.answer = request => (request.address.includes(SAVED) ? saved : others(request))
   const page = createDiscoverPage(createAppStore().dispatch)
   await page.rebuild(ANSWERS['user/detail/overview'].data.response_json)

@@ -64,7 +64,7 @@ const article = (row: SavedArticleRow): SavedItem => ({
 
 /** The kinds, by what students call them. The first that has something shows first. */
 export const TABS = ['Indian colleges', 'Colleges abroad', 'Exams', 'My Reads', 'Saved articles'] as const
-export type SavedTab = (typeof TABS)[number]
+type SavedTab = (typeof TABS)[number]
 
 export const tabsOf = (record: MyActivityRecord = {}): Record<SavedTab, SavedItem[]> => ({
   'Indian colleges': wholeRecords(record.shortlisted_indian_colleges, 'id').map(college('indian_college')),

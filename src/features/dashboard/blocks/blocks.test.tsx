@@ -3,7 +3,7 @@ import type {ReactNode} from 'react'
 import {UserAuthService} from '#/core/loginStore'
 import {TestApp} from '#/navigation/TestApp'
 import {recorded} from '#/platform/recorder'
-import {type Answer, recordingServer} from '#/services/recordingServer'
+import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {createDiscoverPage} from '../load/discoverPage'
 import {DashboardQuestionCard} from '../questions/DashboardQuestionCard'
@@ -18,7 +18,7 @@ jest.mock('../kit/OutOfSight', () => ({OutOfSight: ({children}: {children: React
 const server = recordingServer()
 
 /** One block of a page that has loaded. */
-async function open(block: ReactNode, answers: Partial<Record<Path, Answer>> = {}) {
+async function open(block: ReactNode, answers: Partial<Record<Path, ServerAnswer>> = {}) {
   server.answer = backend(answers)
   const store = createAppStore()
   const page = createDiscoverPage(store.dispatch)
@@ -181,8 +181,8 @@ test('an answer waits for no campaign, and the page for no more than the first n
   await open(<DashboardQuestionCard type="indian_college" />, {
     'section=indian_college': {body: {data: card}},
   })
-  let end = (_: Answer) => {}
-  const late = new Promise<Answer>(resolve => {
+  let end = (_: ServerAnswer) => {}
+  const late = new Promise<ServerAnswer>(resolve => {
     end = resolve
   })
   server.answer = backend({'api/tallimo': late, 'section=abroad_college': late})

@@ -7,7 +7,7 @@ import {actuatedNormalizeHorizontal} from '#/ui/scaling'
 import {Tabs} from '#/ui/Tabs'
 import {CustomText, Heading2} from '#/ui/Text'
 import {TryAgain} from '#/ui/TryAgain'
-import type {BlockName, Choice} from '../load/requests'
+import type {BlockChoice, BlockName} from '../load/requests'
 import {useBlock, useDiscover, useDiscoverPage} from '../useDiscover'
 import {ChoiceButton, ChoicePanel} from './ChoicePanel'
 import {DashboardFeedbackBanner} from './DashboardFeedbackBanner'
@@ -85,7 +85,7 @@ export function DashboardBlock<Row>({
   if (data.length > 0 && !hasShown) setShown(true)
   if (data.length === 0 && !hasShown && isFirst && status === 'ready') return null
 
-  const choose = (next: Choice) => page.choose(name, next)
+  const choose = (next: BlockChoice) => page.choose(name, next)
   const isComing = choice !== shown
   const labels = entries?.map(({label}) => label) ?? []
 
@@ -158,7 +158,7 @@ const CHIPS = 30
 const BUTTON = 40
 const FEEDBACK = 86
 const LINE = 17
-export const CARD_GAP = 12
+const CARD_GAP = 12
 
 const styles = StyleSheet.create({
   block: {gap: GAP},

@@ -1,5 +1,5 @@
 import {UserAuthService} from '#/core/loginStore'
-import {type Answer, recordingServer} from '#/services/recordingServer'
+import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {ANSWERS, backend, type Path} from '../testBackend'
 import {createDiscoverPage} from './discoverPage'
@@ -47,9 +47,9 @@ test.each([
   ['never come', {status: 500}, false],
 ])('lists do without tabs that %s, and are asked for again only with tabs', async (_, answer, isAgain) => {
   jest.useFakeTimers(OTHERS_ARE_REAL)
-  let arrive = (_: Answer) => {}
+  let arrive = (_: ServerAnswer) => {}
   server.answer = backend({
-    'discover/filters': new Promise<Answer>(resolve => {
+    'discover/filters': new Promise<ServerAnswer>(resolve => {
       arrive = resolve
     }),
   })

@@ -6,7 +6,14 @@ import type {ProfileOverview} from '#/services/EditProfileService'
 import type {AppDispatch} from '#/store/appStore'
 import {storeProfile} from '#/store/editProfile'
 import {type Facts, factsOf, type Records, readRecords} from '#/store/student/facts'
-import {type BlockName, type BlockRequest, type Choice, type ContentOf, FIRST, REQUESTS} from './requests'
+import {
+  type BlockChoice,
+  type BlockName,
+  type BlockRequest,
+  type ContentOf,
+  FIRST,
+  REQUESTS,
+} from './requests'
 import {unchanged} from './unchanged'
 
 /** One block of the page. */
@@ -18,9 +25,9 @@ export interface Block<Content> {
   status: 'loading' | 'ready' | 'failed' | 'unwanted'
   content?: Content
   /** What the student has chosen. */
-  choice: Choice
+  choice: BlockChoice
   /** What the content was asked with. It differs from the choice while the answer is on its way. */
-  shown: Choice
+  shown: BlockChoice
   /** The last answer to the first chip. */
   first?: Content
 }
@@ -49,7 +56,7 @@ const inTime = (answer: Promise<unknown>, others: Promise<unknown>[]) =>
 
 const NAMES = Object.keys(REQUESTS) as BlockName[]
 const requestOf = (name: BlockName) => REQUESTS[name] as BlockRequest<unknown, unknown, unknown>
-const isSame = (a: Choice, b: Choice) => a.tab === b.tab && a.dropdown === b.dropdown
+const isSame = (a: BlockChoice, b: BlockChoice) => a.tab === b.tab && a.dropdown === b.dropdown
 
 /**
  * The data of the home page, and the load that fills it (see requests.ts). Each block shows as soon as its own answer
@@ -189,7 +196,7 @@ export function createDiscoverPage(dispatch: AppDispatch) {
       update({isBuilding: false, isIncomplete: true, blocks: changedBlocks(() => ({status: 'ready'}))})
     },
 
-    choose(name: BlockName, choice: Choice) {
+    choose(name: BlockName, choice: BlockChoice) {
       changeBlock(name, {choice})
       return ask(name, true)
     },

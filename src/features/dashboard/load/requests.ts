@@ -22,15 +22,15 @@ import type {Facts} from '#/store/student/facts'
 import {collegesAbroadQuery, discoverFilters, FOR_HOME, indianCollegesQuery} from '#/store/student/queries'
 
 /** What is chosen in a block: its chip, and the entry of its drop-down. */
-export interface Choice {
+export interface BlockChoice {
   tab: number
   /** Nothing until the student has chosen one. The first shows. */
   dropdown?: number
 }
-export const FIRST: Choice = {tab: 0}
+export const FIRST: BlockChoice = {tab: 0}
 
 /** What a request can tell the server. */
-export interface Known {
+interface Known {
   facts: Facts
   /** The tabs of the blocks. Without them the server picks what it likes. */
   filters: DiscoverFilters
@@ -47,7 +47,7 @@ export interface BlockRequest<Query, Answer, Content> {
   /** A failure is an empty record, or it rejects. */
   ask: (query: Query, dispatch: AppDispatch) => Promise<Answer>
   /** A press on a chip is worded in its own way. */
-  query: (known: Known, choice: Choice, isPress: boolean) => NoInfer<Query>
+  query: (known: Known, choice: BlockChoice, isPress: boolean) => NoInfer<Query>
   takes: (answer: Answer) => Content | null | undefined
   /** The choice lasts as long as the screen. Others end when the page is built anew. */
   keepsChoice?: true
@@ -94,7 +94,7 @@ const questionCard = (isFor: (facts: Facts) => boolean, query: (facts: Facts) =>
     takes: ({data}: {data?: QuestionCard | null}) => data && {...data, options: listOf(data.options)},
   })
 
-export interface FeeChip {
+interface FeeChip {
   id: number | string
   label: string
 }

@@ -13,7 +13,7 @@ import {TextField} from '#/ui/form/TextField'
 import {YesOrNo} from '#/ui/form/YesOrNo'
 import {manyOf, optionOf, textAnswer} from './answers'
 import {educationLevelValue} from './educationLevel'
-import type {Answer, FormField} from './fieldTables'
+import type {FieldAnswer, FormField} from './fieldTables'
 
 /** Where the options of a form's fields come from. */
 export interface OptionSource {
@@ -26,8 +26,8 @@ export interface OptionSource {
 
 interface Props {
   field: FormField
-  value: Answer
-  onChange: (answer: Answer) => void
+  value: FieldAnswer
+  onChange: (answer: FieldAnswer) => void
   source: OptionSource
 }
 

@@ -1,17 +1,17 @@
 import type {Option} from '#/services/EditProfileService'
-import type {Answer, Answers, FormField} from './fieldTables'
+import type {Answers, FieldAnswer, FormField} from './fieldTables'
 
-export const optionOf = (answer: Answer): Option | undefined =>
+export const optionOf = (answer: FieldAnswer): Option | undefined =>
   answer && typeof answer === 'object' && !Array.isArray(answer) && answer.id != null ? answer : undefined
-export const idOf = (answer: Answer) => optionOf(answer)?.id
-export const manyOf = (answer: Answer): Option[] => (Array.isArray(answer) ? answer : [])
-export const textAnswer = (answer: Answer) => (typeof answer === 'string' ? answer : '')
+export const idOf = (answer: FieldAnswer) => optionOf(answer)?.id
+export const manyOf = (answer: FieldAnswer): Option[] => (Array.isArray(answer) ? answer : [])
+export const textAnswer = (answer: FieldAnswer) => (typeof answer === 'string' ? answer : '')
 
 /** A record of the server as the answer to a field; some name their options otherwise. */
 export const optionFrom = (record?: {id?: Option['id']; name?: unknown} | null, name = record?.name) =>
   record?.id == null ? null : {id: record.id, name: `${name ?? ''}`}
 
-const isGiven = (answer: Answer) =>
+const isGiven = (answer: FieldAnswer) =>
   Array.isArray(answer) ? answer.length > 0 : typeof answer === 'object' ? !!optionOf(answer) : !!answer
 
 /** Whether a form holds anything that leaving it would lose. */
@@ -20,7 +20,7 @@ export const holdsValue = (answers: Answers) => Object.values(answers).some(isGi
 export const isComplete = (fields: readonly FormField[], answers: Answers) =>
   fields.every(({name, required}) => !required || isGiven(answers[name]))
 
-const SAVED: Record<FormField['backendValue'], (answer: Answer) => unknown> = {
+const SAVED: Record<FormField['backendValue'], (answer: FieldAnswer) => unknown> = {
   id: idOf,
   name: answer => optionOf(answer)?.name ?? answer,
   single: answer => (Array.isArray(answer) && answer.length === 0 ? undefined : answer),

@@ -4,9 +4,9 @@
  */
 import {ABROAD, INDIA, type InterestType, type Option} from '#/services/EditProfileService'
 
-export type Answer = Option | Option[] | string | boolean | null | undefined
+export type FieldAnswer = Option | Option[] | string | boolean | null | undefined
 /** What a form holds, by the names of its fields. */
-export type Answers = Record<string, Answer>
+export type Answers = Record<string, FieldAnswer>
 
 export interface FormField {
   /** The name of its answer in the form. */

@@ -10,7 +10,7 @@ import {whatWentWrong} from '#/store/whatWentWrong'
 import {useSubmission} from '#/ui/form/useSubmission'
 import {ifThere} from '../records'
 import {changeProfile, inTurn} from '../useSection'
-import type {Answer, Answers, FormField} from './fieldTables'
+import type {Answers, FieldAnswer, FormField} from './fieldTables'
 
 type Id = number | undefined
 type Answering<Data> = ReturnType<ScreenRequest<never, Data>>
@@ -124,7 +124,7 @@ export function useEntry<Reply, Entry, Saved>({
     reload: asked.reload,
     stored,
     answers: {...stored, ...saved, ...changes},
-    answer: ({name, resets}: FormField, answer: Answer) =>
+    answer: ({name, resets}: FormField, answer: FieldAnswer) =>
       setChanges(before => ({...before, ...resets, [name]: answer})),
     save: (form: object) =>
       change(async () => {

@@ -2,7 +2,7 @@ import {StyleSheet} from 'react-native'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 
 /** The tint of what is chosen. */
-export const CHOSEN = 'rgba(223, 87, 40, 0.64)'
+const CHOSEN = 'rgba(223, 87, 40, 0.64)'
 /** Over a picture. */
 export const CHOSEN_PICTURE = 'rgba(223, 87, 40, 0.84)'
 export const MARK = THEME_COLORS.SECONDARY_BUTTON_TEXT

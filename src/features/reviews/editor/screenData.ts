@@ -10,7 +10,7 @@ export const starsOf = (rating: unknown) => (Number(rating) || 0) / PER_STAR
 export const ratingOf = (stars: number) => stars * PER_STAR
 
 /** What the server sends of a draft, or leaves out. */
-export type StoredDraft = {[Field in keyof ReviewScreenData]?: unknown}
+type StoredDraft = {[Field in keyof ReviewScreenData]?: unknown}
 
 export function screenDataOf(draft: StoredDraft): ReviewScreenData {
   const text = (field: keyof ReviewScreenData) => textOf(draft[field]) ?? ''

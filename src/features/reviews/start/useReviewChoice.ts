@@ -7,11 +7,11 @@ import {hasSameId} from '#/ui/form/options'
 
 type Id = number | string
 /** Of what a link names, only the id is known at first. */
-export interface CollegeOption {
+interface CollegeOption {
   id: Id
   name?: string
 }
-export interface CourseOption {
+interface CourseOption {
   id: Id
   course_name?: string
   /** The group that it stands in. */

@@ -2,7 +2,7 @@ import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-na
 import {Provider} from 'react-redux'
 import {indianColleges} from '#/features/listings/sources'
 import type {FilterItem} from '#/services/ListingServices'
-import {type Answer, type RecordedRequest, recordingServer} from '#/services/recordingServer'
+import {type RecordedRequest, recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {type Filters, useFilters} from '../useFilters'
 import {FilterSheet} from './FilterSheet'
@@ -14,7 +14,7 @@ const queryOf = ({address}: RecordedRequest) => Object.fromEntries(new URL(addre
 const queries = () => server.requests.map(queryOf)
 
 /** Marks what was asked for, as the service does. */
-function answer(request: RecordedRequest): Answer {
+function answer(request: RecordedRequest): ServerAnswer {
   const query = queryOf(request)
   const options = (group: string, names: string[]): FilterItem[] =>
     names.map((name, index) => ({
