@@ -1,29 +1,24 @@
 import {useNavigation} from '@react-navigation/native'
-import {StyleSheet, View} from 'react-native'
-import {BackButton} from '#/ui/BackButton'
+import {StyleSheet} from 'react-native'
 import {SearchIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
-import {Text} from '#/ui/Text'
-import {FONTS} from '#/ui/theme'
+import {TitleBar, type TitleBarProps} from '#/ui/TitleBar'
 import {navToScreen} from './navToScreen'
 import {APP_SCREENS, NAV_ACTION} from './routes'
 
-interface HeaderNavigationProps {
-  title?: string
+interface HeaderNavigationProps extends TitleBarProps {
   /** Of the icons and the title. */
   color: string
   bgColor?: string
   searchIcon?: boolean
   page_source?: string
-  /** Goes back one screen unless told otherwise. */
-  onBackPress?: () => void
 }
 
 const LONGEST_TITLE = 22
-const TITLE_HEIGHT = 27
 
+/** The bar over reviews, questions and questionnaires, in any colour and with a way to the search. */
 export function HeaderNavigation({
-  title,
+  title = '',
   color,
   bgColor,
   searchIcon,
@@ -34,34 +29,23 @@ export function HeaderNavigation({
   const search = () => navToScreen(navigation, APP_SCREENS.SEARCH_SCREEN, NAV_ACTION.NAVIGATE, {page_source})
 
   return (
-    <View style={[styles.bar, {backgroundColor: bgColor}]}>
-      <View style={styles.left}>
-        <BackButton onPress={onBackPress} color={color} />
-        {!!title && (
-          <Text style={[styles.title, {color}]} numberOfLines={1} accessibilityRole="header">
-            {title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}...` : title}
-          </Text>
-        )}
-      </View>
+    <TitleBar
+      title={title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}...` : title}
+      onBackPress={onBackPress}
+      color={color}
+      style={[styles.bar, {backgroundColor: bgColor}]}
+      titleStyle={{color}}
+    >
       {searchIcon && (
         <PressableFade onPress={search} accessibilityLabel="Search" hitSlop={12} style={styles.search}>
           <SearchIcon color={color} />
         </PressableFade>
       )}
-    </View>
+    </TitleBar>
   )
 }
 
 const styles = StyleSheet.create({
-  bar: {flexDirection: 'row', alignItems: 'center', paddingHorizontal: 24, paddingVertical: 16},
-  // As high before the title has come.
-  left: {flex: 1, minHeight: TITLE_HEIGHT, flexDirection: 'row', alignItems: 'center'},
-  title: {
-    flexShrink: 1,
-    marginHorizontal: 12,
-    fontSize: 18,
-    lineHeight: TITLE_HEIGHT,
-    fontFamily: FONTS.POPPINS_REGULAR,
-  },
+  bar: {height: 59, gap: 12, paddingHorizontal: 24},
   search: {marginLeft: 4},
 })

@@ -1,36 +1,13 @@
-import {StackActions, useNavigation} from '@react-navigation/native'
-import {StyleSheet, View} from 'react-native'
-import {BackButton} from './BackButton'
-import {CustomText} from './Text'
-import {COLORS, FONTS, THEME_COLORS} from './theme'
+import {StyleSheet} from 'react-native'
+import {TitleBar, type TitleBarProps} from './TitleBar'
+import {THEME_COLORS} from './theme'
 
-/** A plain white header: back, and the screen's name. */
-export function HamburgerMenuHeader({title}: {title?: string}) {
-  const navigation = useNavigation()
-  return (
-    <View style={styles.bar}>
-      <BackButton onPress={() => navigation.dispatch(StackActions.pop())} />
-      <CustomText role="heading" style={styles.title} numberOfLines={1}>
-        {title}
-      </CustomText>
-    </View>
-  )
-}
+/** The white bar over lists of news for the student and over the guidelines. There is no menu in it. */
+export const HamburgerMenuHeader = ({title}: Pick<TitleBarProps, 'title'>) => (
+  <TitleBar title={title} style={styles.bar} titleStyle={styles.title} />
+)
 
 const styles = StyleSheet.create({
-  bar: {
-    height: 60,
-    padding: 15,
-    flexDirection: 'row',
-    alignItems: 'center',
-    backgroundColor: COLORS.WHITE_COLOR,
-  },
-  title: {
-    flexShrink: 1,
-    marginHorizontal: 20,
-    fontSize: 18,
-    lineHeight: 26,
-    fontFamily: FONTS.POPPINS_REGULAR,
-    color: THEME_COLORS.BLACK_5,
-  },
+  bar: {height: 60, gap: 20, paddingHorizontal: 15, backgroundColor: THEME_COLORS.WHITE_COLOR},
+  title: {color: THEME_COLORS.BLACK_5},
 })
