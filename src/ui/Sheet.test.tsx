@@ -1,8 +1,8 @@
 import {configureStore} from '@reduxjs/toolkit'
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {Provider} from 'react-redux'
+import {LoginErrorBS, type LoginErrorInfo} from '#/features/auth/LoginErrorBS'
 import {CLEAR_STATE} from '#/store/clearState'
-import {LoginErrorBS, type LoginErrorInfo} from './LoginErrorBS'
 import {Sheet} from './Sheet'
 import {Text} from './Text'
 

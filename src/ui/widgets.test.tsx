@@ -1,11 +1,11 @@
 import {fireEvent, render, screen} from '@testing-library/react-native'
 import {StyleSheet, type ViewStyle} from 'react-native'
+import {SignUpCta} from '#/features/auth/SignUpCta'
 import {ActionButton} from './ActionButton'
 import {BottomButtons} from './BottomButtons'
 import {ErrorSomethingWentWrong} from './ErrorSomethingWentWrong'
 import {HDotIndicator} from './HDotIndicator'
 import {List} from './List'
-import {SignUpCta} from './SignUpCta'
 import {Text} from './Text'
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', {name}))

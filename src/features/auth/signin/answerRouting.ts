@@ -1,6 +1,6 @@
 import type {LoginAnswer} from '#/services/AppApi'
-import type {LoginErrorInfo} from '#/ui/LoginErrorBS'
 import {APP_DOMAINS} from '../fields/patterns'
+import type {LoginErrorInfo} from '../LoginErrorBS'
 
 export type LoginData = NonNullable<LoginAnswer['data']>
 

@@ -5,7 +5,7 @@ import {useAppDispatch} from '#/store/hooks'
 import {clearLogindata} from '#/store/login'
 import {clearUpdateProfileData} from '#/store/updateProfile'
 import {clearUserDetailsData} from '#/store/userAuthCommon'
-import type {LoginErrorInfo} from '#/ui/LoginErrorBS'
+import type {LoginErrorInfo} from '../LoginErrorBS'
 import {replaceLast} from './replaceLast'
 import type {SignInWork, UserQuestion} from './signIn'
 

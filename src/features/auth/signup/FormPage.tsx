@@ -2,11 +2,11 @@ import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {Fields} from '#/ui/form/Field'
 import {HDotIndicator} from '#/ui/HDotIndicator'
-import {LoginErrorBS} from '#/ui/LoginErrorBS'
-import {SignUpCta} from '#/ui/SignUpCta'
 import {Heading1} from '#/ui/Text'
 import {TryAgain} from '#/ui/TryAgain'
 import {AuthPage} from '../AuthPage'
+import {LoginErrorBS} from '../LoginErrorBS'
+import {SignUpCta} from '../SignUpCta'
 import type {Submission} from './useSignUpSubmission'
 
 interface Props {

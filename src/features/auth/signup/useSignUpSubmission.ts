@@ -8,7 +8,7 @@ import {useAppDispatch} from '#/store/hooks'
 import type {postSignUpData} from '#/store/signUpFields'
 import type {postUpdateProfile} from '#/store/updateProfile'
 import {useSubmission} from '#/ui/form/useSubmission'
-import type {LoginErrorInfo} from '#/ui/LoginErrorBS'
+import type {LoginErrorInfo} from '../LoginErrorBS'
 import {reasonOf} from '../signin/failures'
 import {SESSION_NOT_SAVED, saveLoginSession} from '../signin/saveLoginSession'
 

@@ -1,7 +1,7 @@
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
-import {PressableFade} from './PressableFade'
-import {Text} from './Text'
-import {FONTS, THEME_COLORS} from './theme'
+import {PressableFade} from '#/ui/PressableFade'
+import {Text} from '#/ui/Text'
+import {FONTS, THEME_COLORS} from '#/ui/theme'
 
 interface SignUpCtaProps {
   label?: string

@@ -2,11 +2,11 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 import {CLEAR_STATE, clearState} from '#/store/clearState'
-import {ActionButton} from './ActionButton'
-import {Sheet} from './Sheet'
-import {SCREEN} from './scaling'
-import {Heading2, Heading3} from './Text'
-import {THEME_COLORS} from './theme'
+import {ActionButton} from '#/ui/ActionButton'
+import {Sheet} from '#/ui/Sheet'
+import {SCREEN} from '#/ui/scaling'
+import {Heading2, Heading3} from '#/ui/Text'
+import {THEME_COLORS} from '#/ui/theme'
 
 export interface LoginErrorInfo {
   heading: string
