@@ -107,6 +107,7 @@ export const COLORS = {
   COLOR_LIGHT_GREY_2: '#CCCCCC',
   COLOR_GREY_18: '#B8B8B8',
   COLOR_LIGHT_GREY_19: '#999999',
+  // A dark blue, whatever its name says
   COLOR_WHITE_9: '#2F2D4E',
 
   COLOR_RED: '#CF3826',

@@ -33,7 +33,7 @@ export function CommentInput({data: {answer_id}, userId}: {data: QnaAnswer; user
         postBrevantComment({comment_text: text, user, answer: answer_id, modified_by: user}),
       )
       if (!answer.done) return setProblem('Something went wrong. Try again')
-      setText('')
+      setText()
       if (isHere()) setPosted(true)
       else showNotice(POSTED)
     })

@@ -75,6 +75,7 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
         return
       }
       pushEvent(ClevertapEvents.ask_question_clicked, {question_asked: question, post_submitted: 'Yes'})
+      // Empty, not nothing: else the text that was handed in would be there again.
       setQuestion('')
       if (submission.isHere()) navToScreen(navigation, APP_SCREENS.MY_QNA_POSTED, NAV_ACTION.NAVIGATE)
       else showNotice('Your question was posted successfully')
