@@ -7,6 +7,7 @@ import {
   type ShortlistRecord,
 } from '#/services/DiscoverCommonService'
 import type {AppDispatch} from './appStore'
+import {isUpdateScreen} from './editProfile'
 import {group, requestSlice, tidy, type} from './requestSlice'
 
 /** How saving something from the calendar went: how many of the saved have events to show. */
@@ -66,6 +67,12 @@ const slice = requestSlice(
 
 export const dashboardCommonReducer = slice.reducer
 export const {shortListEntitiesData, postShortlistSuccess, clearShortlistData, tapBookmark} = slice.actions
+
+/**
+ * The home page has to load anew when the student comes back to it. The profile's slice keeps the mark, since nearly all
+ * that it saves sets it.
+ */
+export const outdateDashboard = () => isUpdateScreen(true)
 
 /** An answer that has arrived, or one on its way. */
 type Answer<Body> = HttpAnswer<Body> | Promise<HttpAnswer<Body>> | undefined

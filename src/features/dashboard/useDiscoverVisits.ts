@@ -8,6 +8,7 @@ import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {useBackButton} from '#/navigation/useBackButton'
 import {useWasInFront} from '#/navigation/useWasInFront'
 import {leaveApp} from '#/platform/back'
+import {outdateDashboard} from '#/store/dashboardCommon'
 import {isUpdateScreen} from '#/store/editProfile'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {showProblem} from '#/ui/notices'
@@ -57,7 +58,7 @@ export function useDiscoverVisits(isLinkOpening: boolean) {
 
   useEffect(() => void runLater(reportPushPermission), [])
   // Another page may be in front.
-  useNetworkStatus(() => void dispatch(isUpdateScreen(true)))
+  useNetworkStatus(() => void dispatch(outdateDashboard()))
 
   const isOutOfDate = useAppSelector(state => state.editProfileReducer.isUpdate)
   useEffect(() => {

@@ -7,7 +7,7 @@ import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import {useBackButton} from '#/navigation/useBackButton'
 import {leaveApp} from '#/platform/back'
 import {useSteps} from '#/platform/doubleTap'
-import {isUpdateScreen} from '#/store/editProfile'
+import {outdateDashboard} from '#/store/dashboardCommon'
 import {useAppDispatch} from '#/store/hooks'
 import {AppBase} from '#/ui/AppBase'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
@@ -26,7 +26,7 @@ export function QuestionnaireScreen({questionnaire}: {questionnaire: Questionnai
   const [wizard] = useState(() =>
     createWizard(questionnaire, () => {
       // It recommends by what was answered here.
-      dispatch(isUpdateScreen(true))
+      dispatch(outdateDashboard())
       // Who has gone elsewhere meanwhile stays there.
       if (navigation.isFocused())
         navToScreen(navigation, APP_SCREENS.USER_DASHBOARD_STACK, NAV_ACTION.NAVIGATE)

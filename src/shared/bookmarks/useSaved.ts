@@ -7,8 +7,7 @@ import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 import {DiscoverCommonService} from '#/services/DiscoverCommonService'
 import type {AppDispatch, RootState} from '#/store/appStore'
-import {readShortlist, tapBookmark} from '#/store/dashboardCommon'
-import {isUpdateScreen} from '#/store/editProfile'
+import {outdateDashboard, readShortlist, tapBookmark} from '#/store/dashboardCommon'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {showNotice, showProblem} from '#/ui/notices'
 import {type KindRules, SAVED_KINDS, type SavedKind, type Things} from './savedKinds'
@@ -163,7 +162,7 @@ const toggle =
     if (notice) showNotice(notice)
     if (isAdded && event) pushEvent(...event(thing))
     if (!place.isDashboard) {
-      if (!place.keepsDashboard) dispatch(isUpdateScreen(true))
+      if (!place.keepsDashboard) dispatch(outdateDashboard())
       void dispatch(readShortlist({user_id: user.id}))
     }
     return true
