@@ -1,6 +1,6 @@
 import {createContext, use, useDeferredValue, useSyncExternalStore} from 'react'
+import type {BlockName, ContentOf} from './load/blockRequests'
 import type {Block, DiscoverPage, DiscoverState} from './load/discoverPage'
-import type {BlockName, ContentOf} from './load/requests'
 
 /** The page that the blocks stand on. */
 export const DiscoverContext = createContext<DiscoverPage | undefined>(undefined)

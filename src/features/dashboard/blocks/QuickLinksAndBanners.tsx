@@ -10,7 +10,7 @@ import {actuatedNormalizeHorizontal} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 import {QuicklinksSkeleton} from '../kit/skeletons'
-import type {ContentOf} from '../load/requests'
+import type {ContentOf} from '../load/blockRequests'
 import {useBlock} from '../useDiscover'
 
 /** One answer brings the shortcuts and the banners below them. */

@@ -13,7 +13,7 @@ import {
   type ContentOf,
   FIRST,
   REQUESTS,
-} from './requests'
+} from './blockRequests'
 import {unchanged} from './unchanged'
 
 /** One block of the page. */
@@ -59,8 +59,8 @@ const requestOf = (name: BlockName) => REQUESTS[name] as BlockRequest<unknown, u
 const isSame = (a: BlockChoice, b: BlockChoice) => a.tab === b.tab && a.dropdown === b.dropdown
 
 /**
- * The data of the home page, and the load that fills it (see requests.ts). Each block shows as soon as its own answer
- * is there. Its newest request counts, and a failure stays its own.
+ * The data of the home page, and the load that fills it (see blockRequests.ts). Each block shows as soon as its own
+ * answer is there. Its newest request counts, and a failure stays its own.
  */
 export function createDiscoverPage(dispatch: AppDispatch) {
   let records: Records = {}

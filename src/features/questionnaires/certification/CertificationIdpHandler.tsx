@@ -18,8 +18,8 @@ import {
   questionIn,
   type Step,
 } from '../questionnaire'
-import {field, questionOf, SUBMITTED, stepsIn, uncached} from '../service'
 import {SELECT_ONE} from '../stepRules'
+import {field, questionOf, SUBMITTED, stepsIn, uncached} from '../wording'
 import {AllCourses, CertificateCourses, coursesOf, DegreeCourses, offersFor} from './CoursesRecomendation'
 
 /** The goal: a degree, a certificate, or both. */

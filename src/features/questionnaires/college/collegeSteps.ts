@@ -14,7 +14,7 @@ import {
   questionIn,
   type Step,
 } from '../questionnaire'
-import {byName, delta, IDP_UTM, questionOf, readRecord, SUBMITTED, sure} from '../service'
+import {byName, delta, IDP_UTM, questionOf, readRecord, SUBMITTED, sure} from '../wording'
 
 const PREFERENCE = 'online_college_preference'
 const ONLINE = 'online_colleges'

@@ -17,7 +17,7 @@ import {
   questionIn,
   type Step,
 } from '../questionnaire'
-import {action, IDP_UTM, sure, uncached} from '../service'
+import {action, IDP_UTM, sure, uncached} from '../wording'
 import {degreeOptionsConstant} from './medicalChoices'
 import {
   FREE_COUNSELLING,

@@ -1,7 +1,7 @@
 import {emptyOnError, failed} from '#/core/backend'
 import {IdpService as service} from '#/services/IdpService'
 import {chosenIn, type Form, LOST, optionsOf, type Question, question, questionIn} from '../questionnaire'
-import {uncached} from '../service'
+import {uncached} from '../wording'
 import {collegePref, counselling, location} from './medicalChoices'
 
 /** The one degree that needs no coaching. */

@@ -5,7 +5,7 @@ import {GridItem} from '../kit/GridItem'
 import {RadioSelectField} from '../kit/RadioSelectField'
 import {QuestionnaireScreen} from '../QuestionnaireScreen'
 import {type Answer, type Ask, type Form, type Questionnaire, questionIn, type Step} from '../questionnaire'
-import {delta, field, IDP_UTM, questionOf, readRecord, SUBMITTED} from '../service'
+import {delta, field, IDP_UTM, questionOf, readRecord, SUBMITTED} from '../wording'
 
 const idp_type = 'school_idp'
 const post = (answer: SchoolAnswer) => IdpService.postSchoolIdpData(answer, IDP_UTM)

@@ -9,8 +9,8 @@ import {labelOf} from '../kit/Choice'
 import {ErrorLine} from '../kit/IdpQuestionScreen'
 import {MARK} from '../kit/look'
 import {isChosenIn, questionIn} from '../questionnaire'
-import {IDP_UTM} from '../service'
 import type {Wizard} from '../wizard'
+import {IDP_UTM} from '../wording'
 
 const EXAMS = ['english', 'aptitude']
 

@@ -19,7 +19,7 @@ import {
   questionIn,
   type Step,
 } from '../questionnaire'
-import {action, field, IDP_UTM, questionOf, readRecord, SUBMITTED} from '../service'
+import {action, field, IDP_UTM, questionOf, readRecord, SUBMITTED} from '../wording'
 import {ExamScores} from './ExamScores'
 
 const post = (answer: AbroadAnswer) => IdpService.postStudyAbroadIdpData(answer, IDP_UTM)
