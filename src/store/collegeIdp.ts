@@ -18,7 +18,7 @@ const slice = requestSlice('CollegeIdpReducer', 'collegeIdp', {
 export const CollegeIdpReducer = slice.reducer
 
 export const getCollegeIdpData = slice.request('questionnaire', {
-  call: async (query: object) => {
+  call: async (query: Parameters<typeof IdpService.getCollegeIdpData>[0]) => {
     const questionnaire = await IdpService.getCollegeIdpData(query)
     return questionnaire && !failed(questionnaire) ? {status: 200, data: questionnaire} : undefined
   },

@@ -1,3 +1,4 @@
+/** How the questionnaires' services word what they answer, and what they are sent. */
 import {failed} from '#/core/backend'
 import {isRecord} from '#/core/records'
 import {type IdpQuestion, type IdpQuestionnaire, IdpService, type IdpUtmQuery} from '#/services/IdpService'
