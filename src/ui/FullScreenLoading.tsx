@@ -1,6 +1,7 @@
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {LogoLoading} from './LogoLoading'
 import {Heading4} from './Text'
+import {THEME_COLORS} from './theme'
 
 interface FullScreenLoadingProps {
   message?: string
@@ -20,8 +21,6 @@ export function FullScreenLoading({message, containerStyle}: FullScreenLoadingPr
   )
 }
 
-const WHITE_GLASS = 'rgba(255, 255, 255, 0.5)'
-
 const styles = StyleSheet.create({
   layer: {
     position: 'absolute',
@@ -29,7 +28,7 @@ const styles = StyleSheet.create({
     zIndex: 1000,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: WHITE_GLASS,
+    backgroundColor: THEME_COLORS.WHITE_COLOR_50,
   },
   box: {
     width: 150,
@@ -37,7 +36,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: WHITE_GLASS,
+    backgroundColor: THEME_COLORS.WHITE_COLOR_50,
   },
   message: {marginHorizontal: 100},
   centred: {textAlign: 'center'},

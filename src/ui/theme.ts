@@ -27,6 +27,7 @@ export const THEME_COLORS = {
 
   // Purple accent
   PURPLE_MAIN: '#5A5695',
+  HEADER_PURPLE: '#423E7C',
   PURPLE_6: '#4E4A82',
   PURPLE_7: '#7571AD',
   PURPLE_14: '#9A97C3',

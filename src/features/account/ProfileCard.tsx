@@ -36,7 +36,7 @@ export const ProfileCard = ({profile}: {profile?: ProfileOverview}) => (
   </View>
 )
 
-const LILAC = ['#B9B6E9', '#5A5695'] as const
+const LILAC = ['#B9B6E9', THEME_COLORS.PURPLE_MAIN] as const
 const TOP_LEFT = {x: 0, y: 0}
 const BOTTOM_RIGHT = {x: 1, y: 1}
 const CIRCLE = 60

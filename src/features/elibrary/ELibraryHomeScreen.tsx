@@ -20,7 +20,6 @@ import {booksIn} from './booksIn'
 import {EmptyBookListScreen} from './EmptyBookListScreen'
 import {AppBarHomeScreen} from './landing/AppBarHomeScreen'
 import {CategoryShelf} from './landing/CategoryShelf'
-import {LIBRARY_PURPLE} from './landing/colors'
 import {EbookCoachmark, type Landmarks} from './landing/EbookCoachmark'
 import {ELibraryHeaderView} from './landing/ELibraryHeaderView'
 import {HomeScrenSkeleton} from './landing/HomeScrenSkeleton'
@@ -44,7 +43,7 @@ export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen
   const landmarks: Landmarks = {download, cover, viewAll, myReads}
   const flight = useDownloadFlight(page, myReads)
   const categories = listOf(shelves.data?.data)
-  const ground = isScrolled ? THEME_COLORS.WHITE_COLOR : LIBRARY_PURPLE
+  const ground = isScrolled ? THEME_COLORS.WHITE_COLOR : THEME_COLORS.HEADER_PURPLE
 
   useFocusEffect(useCallback(() => void reportVisit(), []))
   const refresh = async () => {

@@ -9,7 +9,7 @@ import {useRequest} from '#/store/useRequest'
 import {DashboardViewAllButton} from '#/ui/DashboardViewAllButton'
 import {CustomText, Heading2} from '#/ui/Text'
 import {TryAgain} from '#/ui/TryAgain'
-import {COLORS} from '#/ui/theme'
+import {COLORS, THEME_COLORS} from '#/ui/theme'
 import {CategoryRow} from './CategoryRow'
 import {MOST, type NewsHomeSection, reportsOf} from './newsSections'
 import {listingQuery} from './newsSlugs'
@@ -67,7 +67,7 @@ export function NewsSection({section, chips, chosen, onChoose}: NewsSectionProps
 }
 
 const styles = StyleSheet.create({
-  section: {gap: 12, paddingVertical: 20, borderBottomWidth: 1, borderBottomColor: '#F5F5F5'},
+  section: {gap: 12, paddingVertical: 20, borderBottomWidth: 1, borderBottomColor: THEME_COLORS.DARK_1},
   inset: {paddingHorizontal: 16},
   lost: {marginHorizontal: 16},
   coming: {opacity: 0.5},

@@ -50,7 +50,10 @@ export function DashboardWriteReviewBanner() {
       accessibilityRole="link"
       accessibilityLabel="Write a college review"
     >
-      <LinearGradient colors={['#423E7C', THEME_COLORS.PURPLE_MAIN]} style={[styles.banner, styles.review]}>
+      <LinearGradient
+        colors={[THEME_COLORS.HEADER_PURPLE, THEME_COLORS.PURPLE_MAIN]}
+        style={[styles.banner, styles.review]}
+      >
         <View style={styles.reviewTexts}>
           <CustomText style={styles.reviewTitle}>Write a college review</CustomText>
           <CustomText fontSize={10} lineHeight={15} color={THEME_COLORS.PURPLE_3}>

@@ -4,7 +4,6 @@ import {Logo} from '#/ui/Logo'
 import {actuatedNormalizeHorizontal} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
-import {LIBRARY_PURPLE} from './colors'
 
 /** The bar over the landing. Once the page is scrolled, it tells where one is. */
 export const AppBarHomeScreen = ({isScrolled}: {isScrolled: boolean}) => (
@@ -30,7 +29,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: actuatedNormalizeHorizontal(16),
-    backgroundColor: LIBRARY_PURPLE,
+    backgroundColor: THEME_COLORS.HEADER_PURPLE,
   },
   scrolled: {backgroundColor: THEME_COLORS.WHITE_COLOR},
   title: {flexShrink: 1, fontSize: 18, lineHeight: 26, fontFamily: FONTS.POPPINS_MEDIUM},

@@ -45,7 +45,7 @@ export function CategoryShelf({
   }
 }
 
-const LAVENDER = ['#F2F2F8', 'rgba(242, 242, 248, 0.00)'] as const
+const LAVENDER = [THEME_COLORS.PURPLE_1, 'rgba(242, 242, 248, 0.00)'] as const
 const PEACH = ['rgba(242, 242, 248, 0.00)', 'rgba(253, 241, 236, 0.70)'] as const
 
 const card = {

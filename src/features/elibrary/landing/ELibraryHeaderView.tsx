@@ -4,10 +4,9 @@ import {actuatedNormalizeVertical} from '#/ui/scaling'
 import {CustomText, Heading1} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {ElabillastrationSVG} from '../drawings'
-import {LIBRARY_PURPLE} from './colors'
 
 export const ELibraryHeaderView = () => (
-  <LinearGradient colors={[LIBRARY_PURPLE, THEME_COLORS.PURPLE_MAIN]} style={styles.header}>
+  <LinearGradient colors={[THEME_COLORS.HEADER_PURPLE, THEME_COLORS.PURPLE_MAIN]} style={styles.header}>
     <View style={styles.corner}>
       <ElabillastrationSVG />
     </View>

@@ -25,7 +25,6 @@ import {PreferenceSection} from './PreferenceSection'
 import {TargetedExams} from './TargetedExams'
 import {UserProfileCard} from './UserProfileCard'
 
-const HEADER_PURPLE = '#423E7C'
 /** Classes 6 to 8: too early for jobs. */
 const isEarly = (level?: number) => level !== undefined && level >= 6 && level <= 8
 
@@ -57,7 +56,7 @@ export function UserProfileOverviewScreen({navigation}: ScreenProps<'UserProfile
     <AppBase
       showTopStatusBar
       showBottomStatusBar
-      statusBgColor={isScrolled ? THEME_COLORS.WHITE_COLOR : HEADER_PURPLE}
+      statusBgColor={isScrolled ? THEME_COLORS.WHITE_COLOR : THEME_COLORS.HEADER_PURPLE}
       barStyle={isScrolled ? 'dark-content' : 'light-content'}
     >
       <ScrollView
@@ -113,7 +112,14 @@ export function UserProfileOverviewScreen({navigation}: ScreenProps<'UserProfile
 }
 
 const styles = StyleSheet.create({
-  header: {position: 'absolute', top: 0, start: 0, end: 0, height: 160, backgroundColor: HEADER_PURPLE},
+  header: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    end: 0,
+    height: 160,
+    backgroundColor: THEME_COLORS.HEADER_PURPLE,
+  },
   sections: {padding: 16, paddingTop: 24, paddingBottom: 40},
   divider: {height: 6, marginVertical: 20, marginHorizontal: -16, backgroundColor: THEME_COLORS.PURPLE_1},
   bar: {position: 'absolute', top: 0, start: 0, end: 0},

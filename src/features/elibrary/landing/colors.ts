@@ -1,2 +1,0 @@
-/** The ground of the landing's head. */
-export const LIBRARY_PURPLE = '#423E7C'
