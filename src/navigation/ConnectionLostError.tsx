@@ -20,8 +20,6 @@ declare module 'axios' {
 
 const SHEET_MS = 1500
 const SHEET_GOES_MS = 1000
-/** The sheets load while the splash screen shows: without a connection it is too late. */
-const LOAD_AHEAD_MS = 1000
 
 /** Sign-in asks these before there is a session; there 401 is an answer like any other. */
 const NO_SESSION = /otp-send|check-block-user/
@@ -33,6 +31,7 @@ function refusesSession({config, response}: AxiosError) {
   return isOwnService(address) && !NO_SESSION.test(address)
 }
 
+/** At the start: without a connection it is too late. */
 const loadSheets = () => import('./GuardSheets')
 
 /** Beside every screen: says when the connection is lost, and ends a session that the backend no longer accepts. */
@@ -78,17 +77,13 @@ export function ConnectionLostError() {
   }, [dispatch])
 
   const isNeeded = isExpired || !isConnected
+  // biome-ignore lint/correctness/useExhaustiveDependencies: if that failed, they are tried again when they are needed
   useEffect(() => {
     if (Sheets) return
-    const timer = setTimeout(
-      () =>
-        loadSheets().then(
-          ({GuardSheets}) => setSheets(() => GuardSheets),
-          () => {},
-        ),
-      isNeeded ? 0 : LOAD_AHEAD_MS,
+    loadSheets().then(
+      ({GuardSheets}) => setSheets(() => GuardSheets),
+      () => {},
     )
-    return () => clearTimeout(timer)
   }, [isNeeded, Sheets])
 
   return Sheets && <Sheets isExpired={isExpired} isOffline={!isConnected} />

@@ -5,7 +5,7 @@ import {behind} from '#/platform/focus'
 import {actuatedNormalizeVertical} from '#/ui/scaling'
 import {BottomNavigationView} from './BottomNavigationView'
 import {createStack, NO_PARAMS} from './createStack'
-import {lazyScreen} from './lazyScreen'
+import {lazyScreen, preloading} from './lazyScreen'
 import {APP_SCREENS, type ScreenIn} from './routes'
 import {screenLayout} from './screenLayout'
 
@@ -51,7 +51,7 @@ const TABS: Record<ScreenIn<'UserDashboardStack'>, DashboardTab> = {
 const Tab = createBottomTabNavigator()
 
 /** The five tabs of the signed-in app. Their bar lies over the scenes, so each scene keeps its height free. */
-export function DashboardTabs() {
+function TabNavigator() {
   return (
     <Tab.Navigator
       initialRouteName={APP_SCREENS.USER_DISCOVERY_SCREEN}
@@ -74,3 +74,8 @@ export function DashboardTabs() {
     </Tab.Navigator>
   )
 }
+
+export const DashboardTabs = preloading(
+  TabNavigator,
+  Object.fromEntries(Object.entries(TABS).map(([name, {screen}]) => [name, screen])),
+)

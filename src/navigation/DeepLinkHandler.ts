@@ -2,6 +2,7 @@ import {isOwnPage} from '#/core/ownSites'
 import {openOutside} from '#/platform/links'
 import {type DeepLinkParams, getDeepLinkResult} from '#/services/AppCommonServices'
 import {showProblem} from '#/ui/notices'
+import type {Way} from './lazyScreen'
 import {isReachable, navToScreen} from './navToScreen'
 import type {ScreenIn, StackName} from './routes'
 import {APP_SCREENS, NAV_ACTION, type Navigation, type RouteName} from './routes'
@@ -121,8 +122,11 @@ async function findTarget(link: string | undefined, isWanted: () => boolean): Pr
   if (!data) return
   const params = data.params && withWebPage(data.params)
   if (data.screen == null) return openInBrowser(params?.page_url)
-  return Object.hasOwn(SCREENS, data.screen) ? SCREENS[data.screen]?.(params) : [S.USER_DASHBOARD_STACK]
+  return targetOf(data.screen, params)
 }
+
+const targetOf = (screen: string, params: Params): Target | undefined =>
+  Object.hasOwn(SCREENS, screen) ? SCREENS[screen]?.(params) : [S.USER_DASHBOARD_STACK]
 
 function openInBrowser(address: string | undefined): undefined {
   // Other schemes could start another app, or a script.
@@ -143,10 +147,14 @@ function staysOn(navigation: Navigation) {
 let lastLookUp = 0
 
 export const DeepLinkHandler = {
-  /** Asks where a link leads that can't be opened yet. */
-  askAhead(link: string) {
+  /** Asks where a link leads that can't be opened yet. Tells the way there through the signed-in app. */
+  async askAhead(link: string): Promise<Way | undefined> {
     if (LOCAL_PAGES.some(([part]) => link.includes(part))) return
-    ahead = {link, answer: getDeepLinkResult({url: link})}
+    const answer = getDeepLinkResult({url: link})
+    ahead = {link, answer}
+    const {screen: name, params: given} = (await answer)?.data ?? {}
+    const [screen, params] = (name && targetOf(name, given)) || []
+    return {screen, params}
   },
 
   /**

@@ -1,9 +1,13 @@
 import {createNavigationContainerRef, NavigationContainer, useRoute} from '@react-navigation/native'
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
+import {Provider} from 'react-redux'
 import {CommonService, UserAuthService} from '#/core/loginStore'
 import {leaveApp} from '#/platform/back'
 import {openOutside} from '#/platform/links'
 import {AppApi, type AppVersionRecord} from '#/services/AppApi'
+import {getDeepLinkResult} from '#/services/AppCommonServices'
+import {appStore} from '#/store/appStore'
+import {setDeepLinkUrl} from '#/store/deepLink'
 import {Text} from '#/ui/Text'
 import {createStack} from './createStack'
 import {APP_SCREENS} from './routes'
@@ -14,6 +18,7 @@ jest.mock('./startScreens', () => {
   const preloaded = () => ({preload: jest.fn()})
   return {HomeStack: preloaded(), MobileInputScreen: preloaded(), OnboardingScreen: preloaded()}
 })
+jest.mock('#/services/AppCommonServices', () => ({getDeepLinkResult: jest.fn()}))
 jest.mock('#/platform/links', () => ({openOutside: jest.fn()}))
 jest.mock('#/platform/back', () => ({...jest.requireActual('#/platform/back'), leaveApp: jest.fn()}))
 
@@ -53,9 +58,11 @@ beforeEach(async () => {
   seenSlides.mockResolvedValue('true')
   keepSlidesSeen.mockResolvedValue(true)
   render(
-    <NavigationContainer ref={navigation}>
-      <Root />
-    </NavigationContainer>,
+    <Provider store={appStore}>
+      <NavigationContainer ref={navigation}>
+        <Root />
+      </NavigationContainer>
+    </Provider>,
   )
   await pass(0)
 })
@@ -81,6 +88,19 @@ interface Start {
   seen?: string | null | false
   after: number
 }
+
+test('fetches the code of the page that a link leads to, for whoever is signed in', async () => {
+  jest.mocked(getDeepLinkResult).mockResolvedValue({data: {screen: 'ExamListing', params: {}}})
+  const follow = (link: string) => act(async () => appStore.dispatch(setDeepLinkUrl(link)))
+  await follow('https://www.example.com/exams')
+  expect(getDeepLinkResult).not.toHaveBeenCalled()
+  signedIn.mockResolvedValue({result: true, message: ''})
+  await follow('https://www.example.com/exams?stream=18')
+  expect(HomeStack.preload).toHaveBeenCalledWith({
+    screen: 'ExamStack',
+    params: {screen: 'ExamListing', params: {}},
+  })
+})
 
 test('the logo stays until right before the next screen comes', async () => {
   const motions = () => mockMotions.splice(0)

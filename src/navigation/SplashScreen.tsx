@@ -10,8 +10,10 @@ import {SPLASH_LEAVING} from '#/platform/motions'
 import {fetchUsualFonts} from '#/platform/usualFonts'
 import type {AppVersionRecord} from '#/services/AppApi'
 import {fetchLatestVersion} from '#/services/latestVersion'
+import {useAppSelector} from '#/store/hooks'
 import {AppBase} from '#/ui/AppBase'
 import {THEME_COLORS} from '#/ui/theme'
+import {DeepLinkHandler} from './DeepLinkHandler'
 import type {LazyScreen} from './lazyScreen'
 import {navToScreen} from './navToScreen'
 import {APP_SCREENS, NAV_ACTION, type Navigation} from './routes'
@@ -71,9 +73,19 @@ export function SplashScreen() {
     UserAuthService.checkUserLogin().then(({result}) => {
       if (!result) return
       navigation.dispatch(CommonActions.preload(APP_SCREENS.HOME_STACK))
-      HomeStack.preload().then(fetchUsualFonts)
+      HomeStack.preload()
+      fetchUsualFonts()
     })
   }, [navigation])
+
+  // So has the page that a link leads to its code.
+  const link = useAppSelector(state => state.deepLikUrlReducer.appLinkUrl)
+  useEffect(() => {
+    if (!link) return
+    UserAuthService.checkUserLogin().then(async ({result}) => {
+      if (result) HomeStack.preload(await DeepLinkHandler.askAhead(link))
+    })
+  }, [link])
 
   // The connection may go again before a second check: that must not open the way past the prompt.
   const mayGoOn = useEffectEvent(() => !isUpdateShown)

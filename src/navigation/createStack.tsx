@@ -1,5 +1,6 @@
 import {createNativeStackNavigator, type NativeStackNavigationOptions} from '@react-navigation/native-stack'
 import type {ComponentType} from 'react'
+import {preloading} from './lazyScreen'
 import type {RouteName} from './routes'
 import {screenLayout} from './screenLayout'
 
@@ -21,7 +22,7 @@ export function createStack<Name extends RouteName>(
   const Stack = createNativeStackNavigator()
 
   // biome-ignore lint/correctness/noComponentHookFactories: navigators are made once, when their module loads
-  return function StackNavigator() {
+  function StackNavigator() {
     return (
       <Stack.Navigator
         initialRouteName={initialRouteName}
@@ -40,4 +41,5 @@ export function createStack<Name extends RouteName>(
       </Stack.Navigator>
     )
   }
+  return preloading(StackNavigator, screens)
 }

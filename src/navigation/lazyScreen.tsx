@@ -2,9 +2,25 @@ import {type ComponentType, useEffect, useState} from 'react'
 import {ScreenLoading, ScreenNotLoaded} from './ScreenLoading'
 
 export type LazyScreen = ComponentType<object> & {
-  /** Fetches the screen's code ahead of its first showing. */
-  preload: () => Promise<unknown>
+  /** Fetches the screen's code ahead of its first showing, and that of the screen within it which `way` leads to. */
+  preload: (way?: Way) => Promise<unknown>
 }
+
+/** What a navigator is opened with: the name of one of its screens, and what that one gets. */
+export interface Way {
+  screen?: string
+  params?: Way
+}
+
+/** Gives a navigator the `preload` that its screens have. */
+export const preloading = <Navigator extends ComponentType<object>>(
+  Navigator: Navigator,
+  screens: Partial<Record<string, ComponentType<object>>>,
+) =>
+  Object.assign(Navigator, {
+    preload: async ({screen = '', params}: Way = {}) =>
+      (screens[screen] as Partial<LazyScreen> | undefined)?.preload?.(params),
+  })
 
 /**
  * A screen whose code loads when it is first shown:
@@ -39,5 +55,10 @@ export function lazyScreen<Module extends object, Name extends keyof Module>(
     return failed ? <ScreenNotLoaded onRetry={() => setFailed(false)} /> : <ScreenLoading />
   }
 
-  return Object.assign(Lazy, {preload: () => fetchScreen().catch(() => undefined)})
+  return Object.assign(Lazy, {
+    preload: (way?: Way) =>
+      fetchScreen()
+        .then((screen: Partial<LazyScreen>) => screen.preload?.(way))
+        .catch(() => undefined),
+  })
 }

@@ -20,8 +20,7 @@ export function usePendingDeepLink(navigation: Navigation) {
   const wasInFront = useWasInFront()
 
   useEffect(() => {
-    if (!link) return
-    if (!wasInFront) return DeepLinkHandler.askAhead(link)
+    if (!link || !wasInFront) return
     const timer = setTimeout(async () => {
       const opened = DeepLinkHandler.HandleInitialUrl(link, navigation, () => true)
       dispatch(clearDeepLinkUrl())
