@@ -18,13 +18,14 @@ interface Start {
 }
 
 /**
- * The splash stays for four seconds, which only tests of it have to wait for. While its words show, whatever the page
- * wants to wait for is there at once.
+ * The splash stays for four seconds, which only tests of it have to wait for. While its words show, each of its waits is
+ * over at once, but for the one after which another logo takes their place.
  */
 const HURRY_SPLASH = `{
   const {setTimeout} = window
   const isOnSplash = () => document.body?.textContent.includes('A Career is a life')
-  window.setTimeout = (run, delay, ...rest) => setTimeout(run, isOnSplash() ? 0 : delay, ...rest)
+  window.setTimeout = (run, delay, ...rest) =>
+    setTimeout(run, delay < 3000 && isOnSplash() ? 0 : delay, ...rest)
 }`
 
 /** Over the wire, where addresses become whole as in every answer. */

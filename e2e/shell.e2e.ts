@@ -69,7 +69,7 @@ test('an update that can wait is offered, one that can not holds the app', async
 
 test('a login that has expired leads nobody past a forced update', async ({app, sandbox}) => {
   sandbox.change({appVersion: {latest_version: '2.0.0', force_update: true}})
-  await app.open({signedIn: true})
+  await app.open({signedIn: true, seesSplash: true})
   sandbox.expireLogins()
   // The last thing that the end of a session takes away.
   await app.page.evaluate(() => localStorage.setItem('showIdpPopup', 'true'))
@@ -98,13 +98,13 @@ test('while there is no connection the app says so, and nobody can close that', 
 test('a login that the backend no longer accepts ends at the sign-in', async ({app, sandbox}) => {
   // Refused within the app, by the first page that asks for something.
   sandbox.addFault({path: '/exams/listing', status: 401, times: 1})
-  await app.open({signedIn: true, link: 'https://www.quillora.example/exams'})
+  await app.open({seesSplash: true, signedIn: true, link: 'https://www.quillora.example/exams'})
   await app.see('Your session has expired.')
   await app.dontSee('Your session has expired.')
   await app.see('Enter mobile number')
 
   // Refused at the start.
-  await app.open({signedIn: true})
+  await app.open({seesSplash: true, signedIn: true})
   sandbox.expireLogins()
   await app.restart()
   await app.see('Your session has expired.')
