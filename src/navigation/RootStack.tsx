@@ -4,6 +4,32 @@ import {APP_SCREENS, type ScreenIn} from './routes'
 import {SplashScreen} from './SplashScreen'
 import {HomeStack, MobileInputScreen, OnboardingScreen} from './startScreens'
 
+const UserProfileNavigator = createStack<ScreenIn<'UserProfile'>>(APP_SCREENS.USER_DETAILS, {
+  [APP_SCREENS.USER_DETAILS]: lazyScreen(
+    () => import('#/features/auth/signup/UserBasicDetails'),
+    'UserBasicDetails',
+  ),
+  [APP_SCREENS.USER_EDUCATION_DETAILS]: lazyScreen(
+    () => import('#/features/auth/signup/UserEducationDetails'),
+    'UserEducationDetails',
+  ),
+  [APP_SCREENS.USER_GOALS]: lazyScreen(() => import('#/features/auth/signup/UserGoals'), 'UserGoals'),
+})
+
+const UserProfileUpdateNavigator = createStack<ScreenIn<'UpdateProfileStack'>>(
+  APP_SCREENS.UPDATE_PROFILE_FIRST,
+  {
+    [APP_SCREENS.UPDATE_PROFILE_FIRST]: lazyScreen(
+      () => import('#/features/auth/signup/UpdateProfileScreenFirst'),
+      'UpdateProfileScreenFirst',
+    ),
+    [APP_SCREENS.UPDATE_PROFILE_SECOND]: lazyScreen(
+      () => import('#/features/auth/signup/UpdateProfileScreenSecond'),
+      'UpdateProfileScreenSecond',
+    ),
+  },
+)
+
 /** Start, sign-in, and the whole signed-in app as one route. Only the splash screen's code is there at start. */
 export const RootStack = createStack<ScreenIn<'RootStack'>>(
   APP_SCREENS.APP_SPLASH_SCREEN,
@@ -19,30 +45,8 @@ export const RootStack = createStack<ScreenIn<'RootStack'>>(
       () => import('#/features/auth/signin/EmailVerifyScreen'),
       'EmailVerifyScreen',
     ),
-    [APP_SCREENS.USER_PROFILE]: createStack<ScreenIn<'UserProfile'>>(APP_SCREENS.USER_DETAILS, {
-      [APP_SCREENS.USER_DETAILS]: lazyScreen(
-        () => import('#/features/auth/signup/UserBasicDetails'),
-        'UserBasicDetails',
-      ),
-      [APP_SCREENS.USER_EDUCATION_DETAILS]: lazyScreen(
-        () => import('#/features/auth/signup/UserEducationDetails'),
-        'UserEducationDetails',
-      ),
-      [APP_SCREENS.USER_GOALS]: lazyScreen(() => import('#/features/auth/signup/UserGoals'), 'UserGoals'),
-    }),
-    [APP_SCREENS.UPDATE_PROFILE_STACK]: createStack<ScreenIn<'UpdateProfileStack'>>(
-      APP_SCREENS.UPDATE_PROFILE_FIRST,
-      {
-        [APP_SCREENS.UPDATE_PROFILE_FIRST]: lazyScreen(
-          () => import('#/features/auth/signup/UpdateProfileScreenFirst'),
-          'UpdateProfileScreenFirst',
-        ),
-        [APP_SCREENS.UPDATE_PROFILE_SECOND]: lazyScreen(
-          () => import('#/features/auth/signup/UpdateProfileScreenSecond'),
-          'UpdateProfileScreenSecond',
-        ),
-      },
-    ),
+    [APP_SCREENS.USER_PROFILE]: UserProfileNavigator,
+    [APP_SCREENS.UPDATE_PROFILE_STACK]: UserProfileUpdateNavigator,
     [APP_SCREENS.EXT_WEB_VIEW_SCREEN]: lazyScreen(
       () => import('#/features/content/web/webScreens'),
       'ExtWebViewScreen',

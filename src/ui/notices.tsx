@@ -1,7 +1,7 @@
 import {type ReactNode, useEffect, useState} from 'react'
 import {AccessibilityInfo, StyleSheet} from 'react-native'
+import {DownloadBrochureIcon} from './DownloadBrochureIcon'
 import {useInsets} from './insets'
-import {NoticeTick} from './NoticeTick'
 import {OverScreen} from './OverScreen'
 import {PressableFade} from './PressableFade'
 import {CustomText} from './Text'
@@ -21,7 +21,7 @@ let show: (notice?: Notice) => void = () => {}
 
 /** Says at the foot of the screen that something was done. It stays while the student goes on to another screen. */
 export const showNotice = (text: string, {isFirm}: Pick<Notice, 'isFirm'> = {}) =>
-  show({text, color: THEME_COLORS.GREEN_3, lasts: 3000, icon: <NoticeTick />, isFirm})
+  show({text, color: THEME_COLORS.GREEN_3, lasts: 3000, icon: <DownloadBrochureIcon />, isFirm})
 
 /** Says there why something can't be done. */
 export function showProblem(text = 'Something went wrong') {
