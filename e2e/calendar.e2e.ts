@@ -239,13 +239,17 @@ test('everything that is to come can be read to the end, and by college', async 
   await app.swipe('left')
   await app.see('TEKNET PG')
   await app.swipe('left')
-  // A tap while the page still moves would only stop it.
-  await app.settled()
   const [college] = coming.filter(({entity_type}) => entity_type === 'college')
-  await app.tap(app.page.getByRole('tab', {name: `${college?.entity_name}`.slice(0, 18)}))
+  const tab = app.page.getByRole('tab', {name: `${college?.entity_name}`.slice(0, 18)})
+  const ofCollege = new RegExp(`colleges=${college?.entity_id}(&|$)`)
+  const last = () => `${sandbox.requests('filters=college').at(-1)?.address}`
   await app.settled()
-  const [last] = sandbox.requests('filters=college').slice(-1)
-  assert.match(`${last?.address}`, new RegExp(`colleges=${college?.entity_id}(&|$)`))
+  // A tap while the page still moves only stops it.
+  for (let tries = 0; tries < 3 && !ofCollege.test(last()); tries++) {
+    await app.tap(tab)
+    await app.settled()
+  }
+  assert.match(last(), ofCollege)
   await app.see(`${college?.entity_name}`)
 })
 

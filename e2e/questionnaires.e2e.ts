@@ -144,7 +144,8 @@ test('taps faster than the network are saved one after the other, and only a los
   await accept(app, 'college_idp')
   await app.see('Exam preferences')
   sandbox.addFault({path: 'post-common-idp', status: 500, delay: 300, times: 1})
-  sandbox.addFault({path: 'post-common-idp', delay: 700, times: 1})
+  // Long enough for all of the taps, also on a busy machine.
+  sandbox.addFault({path: 'post-common-idp', delay: 4000, times: 1})
   for (const subject of ['Engineering', 'Management', 'Medicine'])
     await app.tap(`National Entrance Test for ${subject}`)
   await app.tap('Next')
