@@ -95,7 +95,8 @@ const readable = (body: unknown) =>
     : body
 
 export function addControls(app: FastifyInstance) {
-  app.addHook('onResponse', async (request, reply) => {
+  // Before the answer leaves: who acts on it finds the request here.
+  app.addHook('onSend', async (request, reply) => {
     if (isControl(request)) return
     const {method, originalUrl, headers, body} = request
     requests.push({method, address: originalUrl, headers, body: readable(body), status: reply.statusCode})
