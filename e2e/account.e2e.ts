@@ -139,7 +139,8 @@ test('a bought kit shows its parts, each by itself, and takes the address for it
 test('a link to a kit opens it, with the other products beneath', async ({app, sandbox}) => {
   await app.open({signedIn: true, link: 'https://www.quillora.com/products/1?userId=99'})
   await app.see('How toppers plan')
-  assert.match(`${sandbox.requests('/multiple-offering')[0]?.address}`, /user_id=1001&spg_id=1$/)
+  const [asked] = sandbox.requests('/multiple-offering').filter(({address}) => !address.includes('/detail'))
+  assert.match(`${asked?.address}`, /user_id=1001&spg_id=1$/)
   await app.tap('Back')
   await app.see('List of all products')
 })

@@ -122,6 +122,7 @@ test('a review that was lost is sent again, and counts once', async ({app, sandb
   await app.tap(`Helpful: ${BOOK}`)
 
   await app.see('This book is helpful for me')
+  await app.settled()
   await app.tap('I found this book relevant')
   await app.tap('I found this book informative')
   await app.type('Write your review', 'I passed!')

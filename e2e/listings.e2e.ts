@@ -76,6 +76,7 @@ test('colleges are filtered by a chip, a strip and the sheet, and sorted', async
   await app.see(/Gujarat$/)
 
   // What is only tried in the sheet changes nothing.
+  await app.settled()
   const asked = queries(sandbox, 'institution/listing').length
   await app.tap(button(app, /^All Filters/))
   await app.tap(sheet.getByText(/^Rajasthan/).first())
@@ -92,6 +93,7 @@ test('colleges abroad and exams are filtered alike, and end where they end', asy
   await app.see(`Showing ${inCountry} results`)
   await choose(app, 'Fee', 'Above 10 lakh')
   await app.see('Fee (1)')
+  await app.settled()
   assert.equal(queries(sandbox, 'study-abroad/listing').at(-1)?.feeFlag, '1')
 
   await openListing(app, 'exams')

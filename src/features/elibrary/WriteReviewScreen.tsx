@@ -145,6 +145,8 @@ const styles = StyleSheet.create({
   form: {gap: 20},
   book: {alignItems: 'center', gap: 12},
   title: {
+    // It comes late, and what stands below would move away under the finger.
+    minHeight: 22,
     fontSize: 16,
     lineHeight: 22,
     textAlign: 'center',
