@@ -87,23 +87,32 @@ export class StudentApp {
   /** A person looks at what stands where they have just tapped, and then taps again: at once, it would be a double tap. */
   async tap(what: string | Locator) {
     const target = typeof what === 'string' ? this.find(what) : what
-    // Where it lies once it has come to rest.
-    await target.tap({trial: true})
-    const {x, y, width, height} = (await target.boundingBox()) ?? {x: 0, y: 0, width: 0, height: 0}
-    const place = {x: x + width / 2, y: y + height / 2}
+    const place = await this.placeOf(target)
     const last = this.taps.findLast(tap => Math.hypot(place.x - tap.x, place.y - tap.y) < 24)
     if (last) await this.page.waitForTimeout(Math.max(0, last.time + 500 - Date.now()))
     await target.tap()
     this.taps.push({...place, time: Date.now()})
-    return place
   }
   private taps: {x: number; y: number; time: number}[] = []
 
-  /** By an eager finger, whose second tap meets what the first has opened. */
+  /** Where it lies once it has come to rest. */
+  private async placeOf(target: Locator) {
+    await target.tap({trial: true})
+    const {x, y, width, height} = (await target.boundingBox()) ?? {x: 0, y: 0, width: 0, height: 0}
+    return {x: x + width / 2, y: y + height / 2}
+  }
+
+  /** By an eager finger, whose second tap meets what the first has opened, on a machine however slow. */
   async doubleTap(text: string) {
-    const {x, y} = await this.tap(text)
-    await this.page.waitForTimeout(200)
-    await this.page.touchscreen.tap(x, y)
+    const {x, y} = await this.placeOf(this.find(text))
+    const touch = await this.context.newCDPSession(this.page)
+    const start = Date.now() / 1000
+    for (const timestamp of [start, start + 0.2]) {
+      await touch.send('Input.dispatchTouchEvent', {type: 'touchStart', touchPoints: [{x, y}], timestamp})
+      await touch.send('Input.dispatchTouchEvent', {type: 'touchEnd', touchPoints: [], timestamp})
+      await this.page.waitForTimeout(200)
+    }
+    await touch.detach()
     this.taps.push({x, y, time: Date.now()})
   }
 
@@ -148,6 +157,24 @@ export class StudentApp {
       },
       {times: 1},
     )
+
+  /** The backend does at once what it is asked there, but its answer comes only when the test lets it. */
+  async holdAnswer(path: string) {
+    let release = () => {}
+    const isReleased = new Promise<void>(done => {
+      release = done
+    })
+    await this.page.route(
+      `**/${path}`,
+      async route => {
+        const response = await route.fetch()
+        await isReleased
+        await route.fulfill({response})
+      },
+      {times: 1},
+    )
+    return release
+  }
 
   async scroll(by: number) {
     await this.page.mouse.move(187, 400)
