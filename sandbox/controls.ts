@@ -49,6 +49,8 @@ interface Changes {
 }
 
 let requests: LoggedRequest[] = []
+/** When they were last forgotten, and with them what was still on its way. */
+let forgotten = 0
 let faults: Fault[] = []
 let hanging: FastifyReply[] = []
 
@@ -56,6 +58,7 @@ export const controls = {
   requests: (path = '') => requests.filter(({address}) => address.includes(path)),
   forgetRequests() {
     requests = []
+    forgotten = performance.now()
     return requests
   },
   addFault(fault: Fault) {
@@ -97,7 +100,7 @@ const readable = (body: unknown) =>
 export function addControls(app: FastifyInstance) {
   // Before the answer leaves: who acts on it finds the request here.
   app.addHook('onSend', async (request, reply) => {
-    if (isControl(request)) return
+    if (isControl(request) || performance.now() - reply.elapsedTime < forgotten) return
     const {method, originalUrl, headers, body} = request
     requests.push({method, address: originalUrl, headers, body: readable(body), status: reply.statusCode})
     if (requests.length > 2000) requests = requests.slice(-1000)
