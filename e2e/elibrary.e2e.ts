@@ -72,7 +72,7 @@ test('a category is filtered, paged and refreshed, and a late page stays out', a
   sandbox.addFault({path: 'page=2', delay: 3000})
   await openLibrary(app)
   await app.tap('View all: Engineering')
-  await app.see('All Filters (3)')
+  await app.find('All Filters').waitFor()
   const late = app.page.waitForResponse(/page=2/)
   await app.scrollUntil(() => app.page.getByLabel('Loading more').isVisible())
 
@@ -80,6 +80,7 @@ test('a category is filtered, paged and refreshed, and a late page stays out', a
   await app.tap(app.page.getByTestId('sheet').getByText(/^Civil/))
   await app.tap('Apply')
   await app.see('Branch (1)')
+  await app.see('All Filters (1)')
   await app.see('Showing 5 results')
   await (await late).finished()
   await app.settled()
@@ -105,13 +106,20 @@ test('a category is filtered, paged and refreshed, and a late page stays out', a
   assert.deepEqual(without(refreshed), usual)
 
   // The sheet leads to other categories, whose books have nothing to do with the first.
-  await app.tap('All Filters (1)')
+  await app.tap('All Filters')
   const sheet = app.page.getByTestId('sheet')
   await app.tap(sheet.getByText(/^Engineering \(/))
   await app.tap(sheet.getByText(/^Management \(/))
   await app.tap('Show Books')
   await app.see('Showing 17 results')
   assert.equal(await heading.count(), 0)
+
+  // Without any filters, the page is again what it was opened as.
+  await app.tap('All Filters (1)')
+  await app.tap('Clear All')
+  await app.tap('Show Books')
+  await heading.waitFor()
+  await app.find('All Filters').waitFor()
 })
 
 test('a review that was lost is sent again, and counts once', async ({app, sandbox}) => {
@@ -162,7 +170,7 @@ test('what the connection has cost comes back with it', async ({app, sandbox}) =
 
   sandbox.addFault({path: 'page=2', status: 500, delay: 300})
   await app.tap('View all: Engineering')
-  await app.see('All Filters (3)')
+  await app.find('All Filters').waitFor()
   await app.scrollUntil(() => app.find('The next results could not be loaded.').isVisible())
   sandbox.clearFaults()
   await app.tap('Try again')

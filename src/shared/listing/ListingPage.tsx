@@ -67,6 +67,7 @@ export function ListingPage<Row>({listing, page_source, askParams, ...rows}: Lis
         <StickyHeaderFilters
           groups={chips}
           request={request}
+          own={filters.own}
           onOpenAll={() => openSheet()}
           onChoose={refine}
         />

@@ -30,7 +30,8 @@ export interface ListingSource<Row, Answer> {
   opening: (params: ListingRequest, user: UserDetailsRecord) => ListingRequest
   /**
    * What stays of the parameters when the listing begins anew, by a refresh or without filters. Unless told, a refresh is
-   * as the listing was opened, and without filters nothing stays.
+   * as the listing was opened, and without filters nothing stays. Parameters of which something stays say what the page
+   * itself is, and count as no filters.
    */
   renewed?: (params: ListingRequest) => ListingRequest
   /** The query of a whole selection, from the filter sheet or a strip. */

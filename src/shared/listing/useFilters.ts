@@ -11,7 +11,10 @@ interface State {
   /** Missing until it is known what can be chosen. */
   groups?: FilterGroup[]
 }
-export type Filters = ReturnType<typeof useFilters>
+export interface Filters extends ReturnType<typeof useFilters> {
+  /** What the page itself is. It stays when the student clears all filters. */
+  own?: ListingRequest
+}
 
 /** What a listing can be narrowed by. Its options are marked as they are in force, even before the server says so. */
 export function useFilters({filters, pageType}: Pick<ListingSource<never, never>, 'filters' | 'pageType'>) {

@@ -95,12 +95,14 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
     else await Promise.all([pages.retry(), answered.status === 'failed' && answered.retry()])
   }
 
+  const renewed = source.renewed?.(askedBy(params))
   /** What "Clear filters" leads to. */
-  const unfiltered = user && (source.renewed?.(askedBy(params)) ?? source.opening({}, user))
+  const unfiltered = user && (renewed ?? source.opening({}, user))
+  const own = renewed && {...askedBy(params), ...renewed}
 
   const {query, first, rows, result, paging, isRefreshing, more} = pages
   const {filters, chips, request, order} = inForce(source, answered, query, first)
-  const isFiltered = countInForce(request, ALL_FILTERS) > countInForce(unfiltered, ALL_FILTERS)
+  const isFiltered = countInForce(request, ALL_FILTERS, own) > 0
   if (!isSameOption(order, sort)) setSort(order)
 
   /** Loads a whole selection; nothing else stays. */
@@ -130,7 +132,7 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
     retry,
     user,
     request,
-    filters,
+    filters: {...filters, own},
     chips,
     sort,
     show,

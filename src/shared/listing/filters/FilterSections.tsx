@@ -5,11 +5,12 @@ import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {FilterGroupSheet} from './FilterGroupSheet'
 import {FilterSection} from './FilterSection'
-import {chosenFilters, type FilterSelection, type PageType, SORT, selectedIds} from './filterVocabulary'
+import {type ChosenFilter, type FilterSelection, type PageType, SORT, selectedIds} from './filterVocabulary'
 import {SelectedFilterContainer} from './SelectedFilterContainer'
 
 interface FilterSectionsProps {
   groups: FilterGroup[]
+  chosen: ChosenFilter[]
   pageType: PageType
   /** Scrolled to at first. */
   firstType?: string
@@ -18,7 +19,14 @@ interface FilterSectionsProps {
   onChoose: (type: string, ids: FilterId[]) => void
 }
 
-export function FilterSections({groups, pageType, firstType, isUpdating, onChoose}: FilterSectionsProps) {
+export function FilterSections({
+  groups,
+  chosen,
+  pageType,
+  firstType,
+  isUpdating,
+  onChoose,
+}: FilterSectionsProps) {
   const [openGroup, setOpenGroup] = useState<FilterGroup>()
   // A section that comes back from its full list begins with what was chosen there.
   const [applied, setApplied] = useState<string[]>([])
@@ -26,7 +34,6 @@ export function FilterSections({groups, pageType, firstType, isUpdating, onChoos
   const hasScrolled = useRef(false)
 
   const shown = groups.filter(({type}) => type !== SORT)
-  const chosen = chosenFilters(groups)
 
   const remove = (key: string, id: FilterId) => {
     const group = groups.find(({type}) => type === key)

@@ -31,6 +31,7 @@ interface FilterSheetProps {
 /** All filters of one listing. What is tried here reaches the listing with the submit. */
 export function FilterSheet({visible, pageType, filters, firstType, onClose, onSubmit}: FilterSheetProps) {
   const {groups, status, choose, clear, retry, restore, forget} = useFilterDraft(filters, visible)
+  const chosen = chosenFilters(groups ?? [], filters.own)
 
   const close = () => {
     restore()
@@ -46,6 +47,7 @@ export function FilterSheet({visible, pageType, filters, firstType, onClose, onS
       {groups ? (
         <FilterSections
           groups={groups}
+          chosen={chosen}
           pageType={pageType}
           firstType={firstType}
           isUpdating={status === 'loading'}
@@ -65,7 +67,7 @@ export function FilterSheet({visible, pageType, filters, firstType, onClose, onS
       )}
       {groups && (
         <SheetButtons
-          isClearable={chosenFilters(groups).length > 0}
+          isClearable={chosen.length > 0}
           onClear={clear}
           submitLabel={`Show ${getCtaLabel(pageType)}`}
           onSubmit={submit}

@@ -11,6 +11,8 @@ interface StickyHeaderFiltersProps {
   groups: FilterGroup[]
   /** The request that the listing shows. */
   request: ListingRequest
+  /** What of it makes the page, and was chosen by nobody. */
+  own?: ListingRequest
   onOpenAll: () => void
   onChoose: (selection: FilterSelection, type: string) => void
   containerStyle?: StyleProp<ViewStyle>
@@ -20,6 +22,7 @@ interface StickyHeaderFiltersProps {
 export function StickyHeaderFilters({
   groups,
   request,
+  own,
   onOpenAll,
   onChoose,
   containerStyle,
@@ -42,7 +45,7 @@ export function StickyHeaderFilters({
         {groups.map(group => {
           const {type, label} = group
           const Icon = ICONS[type] ?? ChevronDownIcon
-          const count = countInForce(request, type)
+          const count = countInForce(request, type, own)
           return (
             <FilterChip
               key={type}

@@ -233,12 +233,17 @@ export const ExcludeStickyFilters = [
 const ALL_STREAMS = ['16', '18']
 const isEveryStream = (key: string, value: unknown) => key === 'stream' && ALL_STREAMS.includes(String(value))
 
-/** How many options of a chip's group are in force; the chip of all filters counts every group. */
-export function countInForce(request: ListingRequest | null | undefined, key: string) {
+/** What the page itself is stands among its filters, but nobody has chosen it. */
+const isOwn = (value: unknown, own: unknown) => `${value}` === `${own}`
+
+/** How many options of a chip's group are in force; the chip of all filters counts all that were chosen. */
+export function countInForce(request: ListingRequest | null | undefined, key: string, own?: ListingRequest) {
   const counted = Object.entries(request ?? {}).filter(
     ([name, value]) =>
       !isEveryStream(name, value) &&
-      (key === ALL_FILTERS ? !ExcludeStickyFilters.includes(name) : name === key),
+      (key === ALL_FILTERS
+        ? !ExcludeStickyFilters.includes(name) && !isOwn(value, own?.[name])
+        : name === key),
   )
   return counted.flatMap(([, value]) => value ?? []).length
 }
@@ -249,9 +254,11 @@ export interface ChosenFilter {
   label: string
 }
 /** What narrows a listing, group by group. */
-export const chosenFilters = (groups: FilterGroup[]): ChosenFilter[] =>
-  groups.flatMap(({type, data}) =>
-    data
-      .filter(({id, is_selected}) => is_selected && type !== SORT && !isEveryStream(type, id))
-      .map(({id, label}) => ({key: type, id, label})),
-  )
+export const chosenFilters = (groups: FilterGroup[], own?: ListingRequest): ChosenFilter[] =>
+  groups
+    .filter(({type, data}) => type !== SORT && !isOwn(selectedIds(data), own?.[type]))
+    .flatMap(({type, data}) =>
+      data
+        .filter(({id, is_selected}) => is_selected && !isEveryStream(type, id))
+        .map(({id, label}) => ({key: type, id, label})),
+    )

@@ -1,5 +1,6 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import type {FilterGroup, FilterId} from '#/services/ListingServices'
+import {marked} from '../listingQuery'
 import type {Filters} from '../useFilters'
 import {selectionOf, withChosen} from './filterVocabulary'
 
@@ -40,7 +41,7 @@ export function useFilterDraft(filters: Filters, isOpen: boolean) {
     groups: draft ?? filters.groups,
     status: draft ? status : filters.status,
     choose: (type: string, ids: FilterId[]) => void change(withChosen(groups, type, ids)),
-    clear: () => void change(groups.reduce((all, {type}) => withChosen(all, type, []), groups)),
+    clear: () => void change(marked(groups, filters.own ?? {})),
     retry: () => void (draft ? change(draft) : filters.retry()),
     /** Ends the showing. */
     forget,
