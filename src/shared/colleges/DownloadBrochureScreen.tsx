@@ -54,7 +54,9 @@ function CoursePicker({college, groups, onSent}: DownloadBrochureScreenProps & {
   const user = useStudent()
   const [text, setText] = useState('')
   const [course, setCourse] = useState<Course>()
-  const {run, isBusy, problem, setProblem} = useSubmission('The brochure wasn’t sent.')
+  const {run, isBusy, problem, setProblem} = useSubmission('The brochure wasn’t sent.', {
+    form: `brochure of college ${college.college_id}`,
+  })
 
   const send = (chosen: Course) =>
     run(async () => {

@@ -39,7 +39,7 @@ export function OtherProductsCard({item, product_type, onRefresh}: OtherProducts
   const navigation = useNavigation()
   const user = useStudent()
   const [background] = useState(getRandomBackground)
-  const enrolment = useSubmission()
+  const enrolment = useSubmission(undefined, {form: `enrolment in ${item.mapped_entity_id}`})
 
   const enrol = () =>
     enrolment.run(async () => {

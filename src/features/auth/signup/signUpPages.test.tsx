@@ -211,6 +211,35 @@ test('another class takes the old answers along; going back and forth takes none
   expect(await UserAuthService.getUserCookies()).toMatchObject({result: false})
 })
 
+test('the last answers can not be sent again while they are on their way, not even after a look back', async () => {
+  const {education_level, ...record} = GRADUATE
+  let answerLate = (_: ServerAnswer) => {}
+  const late = new Promise<ServerAnswer>(answer => {
+    answerLate = answer
+  })
+  backend.signup = ({body}) => ((body as {submit?: true}).submit ? late : data({}))
+  const finalPosts = () => posts('signup').filter(body => (body as {submit?: true}).submit)
+  await open(APP_SCREENS.USER_PROFILE, APP_SCREENS.USER_EDUCATION_DETAILS, record)
+  await pick('What are you currently studying?', 'Graduate')
+  await pick('UG Degree Completed', 'B.A.')
+  press('Next')
+  await pick('Course interest for College', 'Law')
+  await pick('Work Experience', '3 years')
+  await pick('College Admissions Target Year', '2028')
+  press('Submit')
+  await waitFor(() => expect(finalPosts()).toHaveLength(1))
+
+  goBack()
+  await screen.findByRole('button', {name: 'UG Degree Completed: B.A.'})
+  press('Next')
+  await screen.findByRole('button', {name: 'Work Experience: 3 years'})
+  expect(button('Submit')).toBeDisabled()
+  answerLate(data(SESSION))
+  await waitFor(() => expect(button('Submit')).toBeEnabled())
+  press('Submit')
+  await screen.findByText('Home')
+})
+
 test('who leaves while the last answer is saved is not signed in, and nothing stays on the device', async () => {
   await open(APP_SCREENS.USER_PROFILE, APP_SCREENS.USER_GOALS, GRADUATE)
   await pick('Course interest for College', 'Law')

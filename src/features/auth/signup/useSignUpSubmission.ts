@@ -1,3 +1,4 @@
+import {useRoute} from '@react-navigation/native'
 import {useState} from 'react'
 import {UserAuthService} from '#/core/loginStore'
 import {navToScreen} from '#/navigation/navToScreen'
@@ -23,7 +24,7 @@ export function useSignUpSubmission(
   mobile_number?: string,
 ) {
   const dispatch = useAppDispatch()
-  const {run, isHere, isBusy, problem, setProblem} = useSubmission()
+  const {run, isHere, isBusy, problem, setProblem} = useSubmission(undefined, {form: useRoute().name})
   const [error, setError] = useState<LoginErrorInfo>()
 
   /** Answers nothing when the post was lost, or when the student has left the form. */

@@ -15,7 +15,7 @@ const PAGE = 'write_review_choose_college'
 /** Asks what the review is about. */
 export function StartReview({route}: ScreenProps<'StartReview'>) {
   const {college_id, course_id} = route.params
-  const submission = useSubmission()
+  const submission = useSubmission(undefined, {form: 'start of a review'})
   useVisitor(PAGE)
 
   return (
