@@ -279,6 +279,13 @@ test('personal details are checked, keep what was typed while an e-mail is verif
   sandbox.addFault({path: 'upload-profile-picture', status: 500, times: 1})
   await app.tap('Save')
   await app.see('Something went wrong on our side. Nothing you typed is lost.')
+  // The photo also waits for who has left meanwhile.
+  sandbox.addFault({path: 'upload-profile-picture', status: 500, delay: 1000, times: 1})
+  await app.tap('Save')
+  await app.back()
+  await app.see(/^Your details weren’t saved\./)
+  await app.tap('Edit personal details')
+  await app.page.getByRole('img', {name: 'Your photo'}).waitFor()
   await app.tap('Save')
   await app.see('Kota, Rajasthan, India')
   await app.see('Asha Rani Verma')
@@ -287,6 +294,7 @@ test('personal details are checked, keep what was typed while an e-mail is verif
       .requests('upload-profile-picture')
       .map(({body, headers}) => [(body as {file: string}).file, Number(headers['content-length']) < MB]),
     [
+      ['large.jpg', true],
       ['large.jpg', true],
       ['large.jpg', true],
     ],

@@ -5,7 +5,7 @@ import {UserAuthService} from '#/core/loginStore'
 import {keyValueStore} from '#/platform/keyValueStore'
 import {createAppStore} from './appStore'
 import {CLEAR_STATE, clearState} from './clearState'
-import {useDraft, useSignUpDraft} from './drafts'
+import {useDraft, usePassingDraft} from './drafts'
 
 /** The app, from its start until the phone ends it: nothing is left then but what lies on the device. */
 function start(use = useDraft<string>) {
@@ -71,7 +71,7 @@ test('the device forgets old drafts, and never learns what is told at sign-up', 
   expect((await app.openForm()).text()).toBe('')
   jest.useRealTimers()
 
-  const signUp = await start(useSignUpDraft).openForm()
+  const signUp = await start(usePassingDraft).openForm()
   signUp.type('Asha')
   expect(signUp.text()).toBe('Asha')
   const keys = await keyValueStore.getAllKeys()

@@ -121,8 +121,11 @@ export function useDraft<Draft>(form: string, start: Draft) {
   return useForm(form, start, true)
 }
 
-/** The same for sign-up. What somebody tells who has no account yet is never written to the device. */
-export const useSignUpDraft = <Draft>(form: string, start: Draft) => useForm(form, start, false)
+/**
+ * The same, but gone with the app: what somebody tells who has no account yet is never written to the device, and the
+ * address of a photo may lead nowhere after a new start.
+ */
+export const usePassingDraft = <Draft>(form: string, start: Draft) => useForm(form, start, false)
 
 /** Whether a form is on its way. Whoever leaves and opens it again meanwhile finds it so. */
 export const useSending = (form: string) => useForm(`${form}, on its way`, false, false)

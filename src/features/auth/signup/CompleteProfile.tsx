@@ -4,7 +4,7 @@ import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import type {KnownProfile} from '#/navigation/signUpParams'
 import type {ProfileAnswers} from '#/services/AppApi'
-import {useSignUpDraft} from '#/store/drafts'
+import {usePassingDraft} from '#/store/drafts'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {postUpdateProfile} from '#/store/updateProfile'
 import {postClevertapUserProperties} from '#/store/userAuthCommon'
@@ -40,7 +40,7 @@ export function CompleteProfile({route, navigation, submission, known, atMost = 
 
   const dispatch = useAppDispatch()
   const question = useAppSelector(state => state.userSignUpFields.tertiaryCheckboxData?.data)
-  const [answers, setAnswers] = useSignUpDraft<SelectedField[]>(
+  const [answers, setAnswers] = usePassingDraft<SelectedField[]>(
     `${route.name} ${known.user_id} ${required_field}`,
     [],
   )

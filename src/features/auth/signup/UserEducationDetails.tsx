@@ -2,7 +2,7 @@ import {useEffect, useState} from 'react'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {useBackButton} from '#/navigation/useBackButton'
-import {useSignUpDraft} from '#/store/drafts'
+import {usePassingDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {clearEducationLevelFieldResponse, getEducationLevelField, postSignUpData} from '#/store/signUpFields'
 import {postClevertapUserProperties} from '#/store/userAuthCommon'
@@ -28,7 +28,7 @@ export function UserEducationDetails({route, navigation}: ScreenProps<'UserEduca
   const {name = '', label, user_uuid, user_domain_id, current_url, mobile_number} = route.params
 
   const dispatch = useAppDispatch()
-  const [answers, setAnswers] = useSignUpDraft<SelectedField[]>(
+  const [answers, setAnswers] = usePassingDraft<SelectedField[]>(
     `education ${user_uuid} ${user_domain_id}`,
     [],
   )

@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import type {ScreenProps} from '#/navigation/routes'
 import {useBackButton} from '#/navigation/useBackButton'
-import {useSignUpDraft} from '#/store/drafts'
+import {usePassingDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {postSignUpData} from '#/store/signUpFields'
 import {postClevertapUserProperties} from '#/store/userAuthCommon'
@@ -22,7 +22,7 @@ export function UserGoals({route, navigation}: ScreenProps<'UserGoals'>) {
   const {user_uuid, user_domain_id, education_level} = params
 
   const dispatch = useAppDispatch()
-  const [answers, setAnswers] = useSignUpDraft<SelectedField[]>(
+  const [answers, setAnswers] = usePassingDraft<SelectedField[]>(
     `goals ${user_uuid} ${user_domain_id} ${education_level}`,
     [],
   )

@@ -1,10 +1,10 @@
 import {useNavigation} from '@react-navigation/native'
-import {useRef, useState} from 'react'
+import {useState} from 'react'
 import {updateCleverTapProfile} from '#/core/analytics'
 import {useStudent} from '#/core/useStudent'
 import {appendFile} from '#/platform/fileForm'
 import type {PickedPhoto} from '#/platform/photos'
-import {useDraft} from '#/store/drafts'
+import {useDraft, usePassingDraft} from '#/store/drafts'
 import {fetchProfileOverview, postUserProfilePicture, updateUserProfileOverview} from '#/store/editProfile'
 import {useAppDispatch} from '#/store/hooks'
 import {whatWentWrong} from '#/store/whatWentWrong'
@@ -32,13 +32,17 @@ export function useDetailsForm() {
   const [changes, setChanges] = useDraft<Partial<PersonalDetails>>('personal details', {})
   /** The page still shows them while it goes. */
   const [saved, setSaved] = useState<Partial<PersonalDetails>>()
-  const [photo, setPhoto] = useState<PickedPhoto>()
+  const [photo, setPhoto] = usePassingDraft<PickedPhoto | undefined>('profile photo', undefined)
   const [photoError, setPhotoError] = useState<string>()
   const [lacks, setLacks] = useState(false)
-  const sentPhoto = useRef<PickedPhoto>(undefined)
 
   const user = overview.data?.data?.response_json ?? undefined
-  const details: PersonalDetails = {...personalDetailsOf(user ?? {}), ...saved, ...changes, photo}
+  const details: PersonalDetails = {
+    ...personalDetailsOf(user ?? {}),
+    ...saved,
+    ...changes,
+    ...(photo && {photo}),
+  }
 
   // What was saved before there were rules doesn't close the form.
   const problemOf = (name: keyof typeof DETAIL_CHECKS) => {
@@ -68,7 +72,10 @@ export function useDetailsForm() {
     form.append('user_id', `${user_id}`)
     await appendFile(form, 'file', photo)
     const sent = await dispatch(postUserProfilePicture(form))
-    if (sent.done) sentPhoto.current = photo
+    if (sent.done) {
+      setSaved(before => ({...before, photo}))
+      setPhoto()
+    }
     return sent
   }
 
@@ -86,16 +93,15 @@ export function useDetailsForm() {
   function save() {
     if (!isComplete(details)) return setLacks(true)
     return run(async () => {
-      const isNewPhoto = photo && photo !== sentPhoto.current
       const answers = await Promise.all([
-        ...(isNewPhoto ? [sendPhoto(photo)] : []),
+        ...(photo ? [sendPhoto(photo)] : []),
         // The profile's pages wait for the details, but not for a photo, which may take minutes.
         changeProfile(fetchProfileOverview, saveDetails),
       ])
       const lost = answers.find(answer => !answer.done)
       if (lost) return setProblem(whatWentWrong(lost))
       if (isHere()) navigation.goBack()
-      setSaved(changes)
+      setSaved(before => ({...before, ...changes}))
       setChanges()
     })
   }
@@ -105,7 +111,10 @@ export function useDetailsForm() {
     request: ifThere(overview, user?.id),
     details,
     change,
-    startOver: () => setChanges(),
+    startOver: () => {
+      setChanges()
+      setPhoto()
+    },
     changePhoto,
     errors,
     /** Why the form can't be saved as it is. */
