@@ -114,7 +114,7 @@ test('a login that the backend no longer accepts ends at the sign-in', async ({a
 test('a link opens the page that it stands for, and back leads to Discover', async ({app, sandbox}) => {
   const link = 'https://www.quillora.example/exams?stream=18'
   await app.open({signedIn: true, link})
-  await app.see('Discover')
+  await app.see(/^Showing/)
   await app.page.getByRole('button', {name: 'Discover'}).waitFor({state: 'hidden'})
   assert.equal(sandbox.requests('identify-deeplink').length, 1)
   await app.back()

@@ -150,13 +150,13 @@ const sinceSplash = (page, texts, isWhole) =>
 const onSlowConnection = (texts, link) =>
   withPhone({...real, connection: SLOW_CONNECTION, link}, ({page}) => sinceSplash(page, texts, true))
 
-/** The app follows a link half a second after the home page has come. */
+/** A link that opens the app leads on as soon as the splash has gone. */
 const openListing = ({page}) =>
   page.evaluate(
     async ([splash, rows]) => {
       await window.firstFrame
       const [gone, seen] = await Promise.all([window.whenSeen([], splash), window.whenSeen(rows)])
-      return seen - gone - 500
+      return seen - gone
     },
     [SPLASH, ROWS],
   )

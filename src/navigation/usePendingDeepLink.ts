@@ -6,7 +6,10 @@ import {DeepLinkHandler} from './DeepLinkHandler'
 import type {Navigation} from './routes'
 import {useWasInFront} from './useWasInFront'
 
-/** The screen beneath has just been drawn when a link arrives with it; a move at once would be jerky. */
+/**
+ * A screen that has just been drawn when a link arrives with it would move away in jerks. It may have that time behind
+ * the splash.
+ */
 const SETTLE_MS = 500
 
 /**
@@ -17,18 +20,24 @@ export function usePendingDeepLink(navigation: Navigation) {
   const link = useAppSelector(state => state.deepLikUrlReducer.appLinkUrl)
   const dispatch = useAppDispatch()
   const [isOpening, setOpening] = useState(!!link)
+  const [settled, setSettled] = useState<string | null>()
   const wasInFront = useWasInFront()
 
   useEffect(() => {
-    if (!link || !wasInFront) return
-    const timer = setTimeout(async () => {
-      const opened = DeepLinkHandler.HandleInitialUrl(link, navigation, () => true)
-      dispatch(clearDeepLinkUrl())
-      await withTimeout(opened)
-      setOpening(false)
-    }, SETTLE_MS)
-    return () => clearTimeout(timer)
-  }, [link, wasInFront, navigation, dispatch])
+    if (!link) return
+    const timer = setTimeout(() => setSettled(link), SETTLE_MS)
+    return () => {
+      clearTimeout(timer)
+      setSettled(undefined)
+    }
+  }, [link])
+
+  useEffect(() => {
+    if (!settled || !wasInFront) return
+    const opened = DeepLinkHandler.HandleInitialUrl(settled, navigation, () => true)
+    dispatch(clearDeepLinkUrl())
+    withTimeout(opened).then(() => setOpening(false))
+  }, [settled, wasInFront, navigation, dispatch])
 
   return isOpening
 }
