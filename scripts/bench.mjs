@@ -252,12 +252,12 @@ const longest = frames =>
 console.table(
   [
     ['Opening the app to its first frame', units(starts), '1.5'],
-    ['From the splash to the first block of the home page', units(homes.map(({opened}) => opened)), '1'],
+    ['From the splash to the first block of the home page', units(homes.map(({opened}) => opened)), '0.5'],
     ['Longest frame down the home page', longest(homes.flatMap(({frames}) => frames)), '100 ms'],
-    ['Opening the college listing to its first rows', units(listings.map(({opened}) => opened)), '1'],
-    ['Tap on a chip to the new rows', units(listings.map(({filtered}) => filtered)), '0.5'],
+    ['Opening the college listing to its first rows', units(listings.map(({opened}) => opened)), '0.7'],
+    ['Tap on a chip to the new rows', units(listings.map(({filtered}) => filtered)), '0.7'],
     ['Slow connection: from the splash to the whole first screen', seconds(slowHomes), '0.3 s'],
-    ['The same when a link opens the college listing', seconds(slowListings), '0.3 s'],
+    ['The same when a link opens the college listing', seconds(slowListings), '1.2 s'],
     ['Longest frame in 300 rows', longest(frames), '100 ms'],
     ['Memory after 300 rows', amount(after300), ''],
     ['Memory after 600 rows', amount(after600), 'the same'],

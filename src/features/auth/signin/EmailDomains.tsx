@@ -1,5 +1,5 @@
 import {Keyboard, ScrollView, StyleSheet} from 'react-native'
-import {listOf} from '#/core/records'
+import {wholeRecords} from '#/core/records'
 import {useAppSelector} from '#/store/hooks'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
@@ -11,7 +11,8 @@ interface Props {
 
 /** Whole addresses made of what was typed and the common mail domains. */
 export function EmailDomains({emailEntered, onEmailSelect}: Props) {
-  const domains = listOf(useAppSelector(state => state.userSignUpFields.email_domains_data?.data?.values))
+  const answer = useAppSelector(state => state.userSignUpFields.email_domains_data)
+  const domains = wholeRecords(answer?.data?.values, 'value')
   if (emailEntered.length <= 3 || !domains.length) return null
 
   const [name] = emailEntered.split('@')
