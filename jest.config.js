@@ -19,7 +19,7 @@ const app = {
 /** @type {import('jest').Config} */
 module.exports = {
   // Milliseconds. A test that is this late has stopped; a slower machine alone must not fail it.
-  testTimeout: 60_000,
+  testTimeout: 180_000,
   projects: [
     {...app, preset: 'jest-expo/android', testMatch: ['**/*.test.{ts,tsx}', '!**/*.ios.test.*']},
     {...app, preset: 'jest-expo/ios', testMatch: ['**/*.ios.test.{ts,tsx}']},

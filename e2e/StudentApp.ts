@@ -158,8 +158,8 @@ export class StudentApp {
       {times: 1},
     )
 
-  /** The backend does at once what it is asked there, but its answer comes only when the test lets it. */
-  async holdAnswer(path: string) {
+  /** What is sent there stays on its way until the test lets it arrive. */
+  async holdBack(path: string) {
     let release = () => {}
     const isReleased = new Promise<void>(done => {
       release = done
@@ -167,9 +167,8 @@ export class StudentApp {
     await this.page.route(
       `**/${path}`,
       async route => {
-        const response = await route.fetch()
         await isReleased
-        await route.fulfill({response})
+        await route.continue()
       },
       {times: 1},
     )

@@ -39,16 +39,17 @@ test('a new student is shown around once, and then invited to the questionnaire 
 
 test('a student whose profile lacks something gets the form for it, but only while the home page is in front', async ({
   app,
-  sandbox,
 }) => {
+  const check = await app.holdBack('update-profile')
+  const isAsked = app.page.waitForRequest(/update-profile/)
   await app.open({signedIn: true})
   const student = Object.values(accounts).at(-1)
   assert.ok(student)
   setMissingFields(student, ['passing_year'])
-  sandbox.addFault({path: '/update-profile', delay: 3000, times: 1})
-  await app.page.waitForRequest(/update-profile/)
+  await isAsked
   const verdict = app.page.waitForResponse(/update-profile/)
   await app.tap('Calendar')
+  check()
   await verdict
   await app.tap('Profile')
   assert.equal(await app.page.getByText('Tell us a little more').count(), 0)

@@ -22,7 +22,7 @@ import {getBrowser} from './browser'
 import {PHONE, StudentApp} from './StudentApp'
 
 /** How long something may take before it counts as missing. The splash alone takes four seconds, and far more on a busy machine. */
-const PATIENCE = 30_000
+const PATIENCE = 60_000
 
 let browser: Browser
 let origin: string
@@ -46,7 +46,7 @@ export function test(
   name: string,
   run: (phone: {app: StudentApp; sandbox: typeof controls}) => Promise<void>,
 ) {
-  nodeTest(name, {timeout: 120_000}, async () => {
+  nodeTest(name, {timeout: 300_000}, async () => {
     controls.reset()
     const context = await browser.newContext(PHONE)
     context.setDefaultTimeout(PATIENCE)

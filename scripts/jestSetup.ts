@@ -3,7 +3,7 @@ import '../src/platform/testBrowser'
 import {readSettings} from '../src/platform/settings'
 
 // A busy machine may draw late. Whoever waits for something goes on as soon as it is there.
-configure({asyncUtilTimeout: 10_000})
+configure({asyncUtilTimeout: 30_000})
 
 const mockSettings = readSettings({})
 

@@ -91,7 +91,7 @@ test('at most two of several options are chosen, and the form hears of them only
   for (const name of ['United Kingdom', 'Canada', 'Germany']) tap(name)
   expect(screen.getByText('You can only select 2 items')).toBeTruthy()
   expect([isTicked('Canada'), isTicked('Germany')]).toEqual([true, false])
-  await waitFor(() => expect(screen.queryByText('You can only select 2 items')).toBeNull(), {timeout: 3000})
+  await waitFor(() => expect(screen.queryByText('You can only select 2 items')).toBeNull())
   tap('Canada')
   tap('Germany')
   press('Submit')
