@@ -1,5 +1,6 @@
 // npm run bench: how fast the app is on a phone four times slower than this computer. Times are told in units of the
-// first frame of an empty app, built and measured beside it, so that they mean the same on every computer.
+// first frame of an empty app, built and measured beside it, so that they mean the same on every computer. Only frames
+// and what waits for the network are told as they are.
 import fs from 'node:fs'
 import path from 'node:path'
 import {buildForBrowser, load, prepare, run, stop, TOOLS} from './project.mjs'

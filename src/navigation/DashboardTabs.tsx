@@ -18,21 +18,20 @@ const UserProfileScreen = lazyScreen(
   'UserProfileScreen',
 )
 
+const ProductScreen = lazyScreen(() => import('#/features/account/products/ProductScreen'), 'ProductScreen')
+const CalendarScreen = lazyScreen(() => import('#/features/calendar/CalendarScreen'), 'CalendarScreen')
+// This file loads while the splash shows. Each tab should be there at the first tap.
+for (const screen of [ELibraryHomeScreen, ProductScreen, CalendarScreen, UserProfileScreen]) screen.preload()
+
 const MyProductsNavigator = createStack<ScreenIn<'ProductStack'>>(APP_SCREENS.PRODUCTS, {
-  [APP_SCREENS.PRODUCTS]: lazyScreen(
-    () => import('#/features/account/products/ProductScreen'),
-    'ProductScreen',
-  ),
+  [APP_SCREENS.PRODUCTS]: ProductScreen,
   [APP_SCREENS.PURCHASED_PRODUCTS]: lazyScreen(
     () => import('#/features/account/products/MyProductsScreen'),
     'MyProductsScreen',
   ),
 })
 export const CalendarNavigator = createStack<ScreenIn<'CALENDAR_STACK'>>(APP_SCREENS.CALENDAR_SCREEN, {
-  [APP_SCREENS.CALENDAR_SCREEN]: lazyScreen(
-    () => import('#/features/calendar/CalendarScreen'),
-    'CalendarScreen',
-  ),
+  [APP_SCREENS.CALENDAR_SCREEN]: CalendarScreen,
 })
 
 interface DashboardTab {

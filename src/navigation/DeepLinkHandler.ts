@@ -96,6 +96,9 @@ const toWebAddress = (link: string) => link.replace('qlr://', 'https://')
 const withWebPage = ({page_url, ...params}: DeepLinkParams): DeepLinkParams =>
   typeof page_url === 'string' ? {...params, page_url} : params
 
+const localTarget = (link: string | undefined) =>
+  link && LOCAL_PAGES.find(([part]) => link.includes(part))?.[1](link)
+
 /** What the backend tells of the link that waits for the splash to end. */
 let ahead: {link: string; answer: ReturnType<typeof getDeepLinkResult>} | undefined
 
@@ -106,10 +109,10 @@ async function lookUp(link: string | undefined) {
 }
 
 async function findTarget(link: string | undefined, isWanted: () => boolean): Promise<Target | undefined> {
-  const localPage = LOCAL_PAGES.find(([part]) => link?.includes(part))
+  const localPage = localTarget(link)
   if (link && localPage) {
     // Web views get logins and listen to their pages, so another site's page must not reach one.
-    if (isOwnPage(toWebAddress(link))) return localPage[1](link)
+    if (isOwnPage(toWebAddress(link))) return localPage
     openInBrowser(link)
     return
   }
@@ -148,12 +151,15 @@ let lastLookUp = 0
 
 export const DeepLinkHandler = {
   /** Asks where a link leads that can't be opened yet. Tells the way there through the signed-in app. */
-  async askAhead(link: string): Promise<Way | undefined> {
-    if (LOCAL_PAGES.some(([part]) => link.includes(part))) return
-    const answer = getDeepLinkResult({url: link})
-    ahead = {link, answer}
-    const {screen: name, params: given} = (await answer)?.data ?? {}
-    const [screen, params] = (name && targetOf(name, given)) || []
+  async askAhead(link: string): Promise<Way> {
+    let target = localTarget(link)
+    if (!target) {
+      const answer = getDeepLinkResult({url: link})
+      ahead = {link, answer}
+      const {screen: name, params: given} = (await answer)?.data ?? {}
+      target = name ? targetOf(name, given) : undefined
+    }
+    const [screen, params] = target ?? []
     return {screen, params}
   },
 

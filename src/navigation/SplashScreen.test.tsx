@@ -100,6 +100,13 @@ test('fetches the code of the page that a link leads to, for whoever is signed i
     screen: 'ExamStack',
     params: {screen: 'ExamListing', params: {}},
   })
+
+  // The home page opens anyway, and needn't wait for a link to it.
+  const waiting = () => appStore.getState().deepLikUrlReducer.appLinkUrl
+  expect(waiting()).toBe('https://www.example.com/exams?stream=18')
+  jest.mocked(getDeepLinkResult).mockResolvedValue({data: {screen: 'DiscoverScreen'}})
+  await follow('https://www.example.com/')
+  expect(waiting()).toBeNull()
 })
 
 test('the logo stays until right before the next screen comes', async () => {

@@ -10,11 +10,12 @@ import {SPLASH_LEAVING} from '#/platform/motions'
 import {fetchUsualFonts} from '#/platform/usualFonts'
 import type {AppVersionRecord} from '#/services/AppApi'
 import {fetchLatestVersion} from '#/services/latestVersion'
-import {useAppSelector} from '#/store/hooks'
+import {clearDeepLinkUrl} from '#/store/deepLink'
+import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {AppBase} from '#/ui/AppBase'
 import {THEME_COLORS} from '#/ui/theme'
 import {DeepLinkHandler} from './DeepLinkHandler'
-import type {LazyScreen} from './lazyScreen'
+import type {LazyScreen, Way} from './lazyScreen'
 import {navToScreen} from './navToScreen'
 import {APP_SCREENS, NAV_ACTION, type Navigation} from './routes'
 import {SplashLogo, type SplashStage} from './SplashLogo'
@@ -51,6 +52,11 @@ const SLIDES: NextScreen = {
   },
 }
 
+/** Whether a link leads where the app opens anyway. */
+const isHome = ({screen, params}: Way) =>
+  screen === APP_SCREENS.USER_DASHBOARD_STACK &&
+  (!params?.screen || params.screen === APP_SCREENS.USER_DISCOVERY_SCREEN)
+
 async function findNextScreen() {
   const login = await UserAuthService.checkUserLogin()
   if (login.result) return HOME
@@ -60,6 +66,7 @@ async function findNextScreen() {
 /** The first screen of every start: asks for a newer version of the app, then leads to where the user belongs. */
 export function SplashScreen() {
   const navigation = useNavigation()
+  const dispatch = useAppDispatch()
   const [start, setStart] = useState({withVersionCheck: true})
   const [update, setUpdate] = useState<AppVersionRecord>()
   const [isUpdateShown, setUpdateShown] = useState(false)
@@ -78,14 +85,22 @@ export function SplashScreen() {
     })
   }, [navigation])
 
-  // So has the page that a link leads to its code.
+  // The page that a link leads to has its code by then.
   const link = useAppSelector(state => state.deepLikUrlReducer.appLinkUrl)
   useEffect(() => {
     if (!link) return
+    let isWaiting = true
     UserAuthService.checkUserLogin().then(async ({result}) => {
-      if (result) HomeStack.preload(await DeepLinkHandler.askAhead(link))
+      if (!result) return
+      const way = await DeepLinkHandler.askAhead(link)
+      if (!isHome(way)) HomeStack.preload(way)
+      // The home page needn't wait any longer for another to take its place.
+      else if (isWaiting) dispatch(clearDeepLinkUrl())
     })
-  }, [link])
+    return () => {
+      isWaiting = false
+    }
+  }, [link, dispatch])
 
   // The connection may go again before a second check: that must not open the way past the prompt.
   const mayGoOn = useEffectEvent(() => !isUpdateShown)

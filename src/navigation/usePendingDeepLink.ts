@@ -7,20 +7,20 @@ import type {Navigation} from './routes'
 import {useWasInFront} from './useWasInFront'
 
 /**
- * A screen that has just been drawn when a link arrives with it would move away in jerks. It may have that time behind
- * the splash.
+ * A screen that has just been drawn when a link arrives with it would move away in jerks. Behind the splash, this time
+ * passes unseen.
  */
 const SETTLE_MS = 500
 
 /**
  * Opens the link that waits in the store, and each that follows, from the first screen of the signed-in app. Tells
- * whether that screen is about to be covered by where the first one leads.
+ * whether that screen is about to be covered by where a link leads.
  */
 export function usePendingDeepLink(navigation: Navigation) {
   const link = useAppSelector(state => state.deepLikUrlReducer.appLinkUrl)
   const dispatch = useAppDispatch()
-  const [isOpening, setOpening] = useState(!!link)
-  const [settled, setSettled] = useState<string | null>()
+  const [settled, setSettled] = useState<string>()
+  const [isLeaving, setLeaving] = useState(false)
   const wasInFront = useWasInFront()
 
   useEffect(() => {
@@ -32,12 +32,14 @@ export function usePendingDeepLink(navigation: Navigation) {
     }
   }, [link])
 
+  // Another link may have taken the place of the settled one.
+  const isDue = wasInFront && !!link && link === settled
   useEffect(() => {
-    if (!settled || !wasInFront) return
-    const opened = DeepLinkHandler.HandleInitialUrl(settled, navigation, () => true)
+    if (!isDue) return
+    setLeaving(true)
+    withTimeout(DeepLinkHandler.HandleInitialUrl(link, navigation, () => true)).then(() => setLeaving(false))
     dispatch(clearDeepLinkUrl())
-    withTimeout(opened).then(() => setOpening(false))
-  }, [settled, wasInFront, navigation, dispatch])
+  }, [isDue, link, navigation, dispatch])
 
-  return isOpening
+  return !!link || isLeaving
 }

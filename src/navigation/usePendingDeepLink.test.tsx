@@ -1,0 +1,29 @@
+import {act, render} from '@testing-library/react-native'
+import {createAppStore} from '#/store/appStore'
+import {setDeepLinkUrl} from '#/store/deepLink'
+import {DeepLinkHandler} from './DeepLinkHandler'
+import type {ScreenProps} from './routes'
+import {OnlyScreen, TestApp} from './TestApp'
+import {usePendingDeepLink} from './usePendingDeepLink'
+
+function Home({navigation}: ScreenProps<'UserDiscoveryScreen'>) {
+  usePendingDeepLink(navigation)
+  return null
+}
+
+test('a link that arrives just when another one is due is opened', () => {
+  jest.useFakeTimers()
+  const open = jest.spyOn(DeepLinkHandler, 'HandleInitialUrl').mockResolvedValue()
+  const store = createAppStore()
+  store.dispatch(setDeepLinkUrl('/colleges'))
+  render(
+    <TestApp store={store}>
+      <OnlyScreen component={Home} />
+    </TestApp>,
+  )
+  setTimeout(() => store.dispatch(setDeepLinkUrl('/exams')), 500)
+  act(() => jest.advanceTimersByTime(500))
+  act(() => jest.advanceTimersByTime(500))
+  expect(open.mock.lastCall?.[0]).toBe('/exams')
+  expect(store.getState().deepLikUrlReducer.appLinkUrl).toBeNull()
+})
