@@ -33,6 +33,8 @@ test('a ranking that nobody has is no order to sort by', () => {
   const all = [option(2), option(3, true), option(4)]
   expect(sorts(all, {nirfRattingflag: 1})).toEqual(['2', '3*', '4'])
   expect(sorts(all, {nirfRattingflag: '0'})).toEqual(['2', '4*'])
+  const withTexts = all.map(sort => ({...sort, id: `${sort.id}`}))
+  expect(sorts(withTexts, {nirfRattingflag: '0'})).toEqual(['2', '4*'])
   expect(sorts(all, {nirfRattingflag: 0, qlrRattingflag: 0})).toEqual(['4*'])
 })
 

@@ -49,7 +49,7 @@ export const indianColleges: ListingSource<CollegeTuple, {data: CollegeListing}>
       const isChosen = sorts.some(({is_selected}) => is_selected)
       return {
         ...group,
-        data: isChosen ? sorts : sorts.map(sort => ({...sort, is_selected: sort.id === POPULARITY})),
+        data: isChosen ? sorts : sorts.map(sort => ({...sort, is_selected: Number(sort.id) === POPULARITY})),
       }
     })
   },

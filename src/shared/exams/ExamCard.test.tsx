@@ -22,14 +22,17 @@ describe('an exam card', () => {
     seat: 0,
     college_count: 40,
   }
-  const order = (id: number, value: string) => ({id, value, label: value, is_selected: true})
+  const order = (id: number | string, value: string) => ({id, value, label: value, is_selected: true})
   const card = (exam: Exam, more: Partial<Parameters<typeof ExamCard>[0]> = {}) => (
     <ExamCard exam={exam} isSaved={false} onSave={() => {}} onOpen={() => {}} {...more} />
   )
 
   test('shows the facts it has', () => {
-    const showNext = show(card(exam, {sorting: order(1, 'popularity')}))
-    expect(screen.getByText('Online/Offline')).toBeTruthy()
+    const showNext = show(card(exam))
+    for (const id of [1, '1']) {
+      showNext(card(exam, {sorting: order(id, 'popularity')}))
+      expect(screen.getByText('Online/Offline')).toBeTruthy()
+    }
     expect(screen.getByText('40')).toBeTruthy()
     expect(screen.queryByText(/^(Type|Seats|Frequency|Conducting Body)$/)).toBeNull()
     showNext(card(exam, {sorting: order(2, 'counselling dates')}))

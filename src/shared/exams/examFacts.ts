@@ -21,13 +21,14 @@ export const examFacts = (exam: Exam, sorting?: FilterItem) =>
   })
 
 /** The sort orders that aren't about one kind of event. */
-const GENERAL_ORDERS: unknown[] = [1, 5]
+const GENERAL_ORDERS = ['1', '5']
 
 /** An exam may be held differently at each of its events: the sort order tells which of them the list is about. */
 function modesOf({mode}: Exam, sorting?: FilterItem) {
   if (!sorting) return []
   const fits = listOf(mode).filter(
-    ({mode_type}) => GENERAL_ORDERS.includes(sorting.id) || (mode_type && sorting.value.includes(mode_type)),
+    ({mode_type}) =>
+      GENERAL_ORDERS.includes(String(sorting.id)) || (mode_type && sorting.value.includes(mode_type)),
   )
   return [...new Set(fits.flatMap(({mode_value}) => textOf(mode_value) || []))]
 }
