@@ -1,5 +1,6 @@
 import {createBottomTabNavigator} from '@react-navigation/bottom-tabs'
 import type {ComponentType} from 'react'
+import {runLater} from '#/core/timing'
 import {Discover} from '#/features/dashboard/Discover'
 import {behind} from '#/platform/focus'
 import {actuatedNormalizeVertical} from '#/ui/scaling'
@@ -21,7 +22,10 @@ const UserProfileScreen = lazyScreen(
 const ProductScreen = lazyScreen(() => import('#/features/account/products/ProductScreen'), 'ProductScreen')
 const CalendarScreen = lazyScreen(() => import('#/features/calendar/CalendarScreen'), 'CalendarScreen')
 // This file loads while the splash shows. Each tab should be there at the first tap.
-for (const screen of [ELibraryHomeScreen, ProductScreen, CalendarScreen, UserProfileScreen]) screen.preload()
+runLater(() => {
+  for (const screen of [ELibraryHomeScreen, ProductScreen, CalendarScreen, UserProfileScreen])
+    screen.preload()
+})
 
 const MyProductsNavigator = createStack<ScreenIn<'ProductStack'>>(APP_SCREENS.PRODUCTS, {
   [APP_SCREENS.PRODUCTS]: ProductScreen,

@@ -80,7 +80,6 @@ export function SplashScreen() {
     UserAuthService.checkUserLogin().then(({result}) => {
       if (!result) return
       navigation.dispatch(CommonActions.preload(APP_SCREENS.HOME_STACK))
-      HomeStack.preload()
       fetchUsualFonts()
     })
   }, [navigation])
