@@ -16,7 +16,7 @@ export function onDemand<Name extends string, Props extends Needed>(
   let loaded: ComponentType<Props> | undefined
 
   // biome-ignore lint/correctness/noComponentHookFactories: made once, when its module loads
-  return function OnDemand(props: Props) {
+  function OnDemand(props: Props) {
     const {visible} = props
     const [Sheet, setSheet] = useState(() => loaded)
     const close = useEffectEvent(() => props.onClose())
@@ -31,4 +31,5 @@ export function onDemand<Name extends string, Props extends Needed>(
 
     return Sheet && <Sheet {...props} />
   }
+  return OnDemand
 }
