@@ -24,11 +24,11 @@ test.each<[what: string, taps: Parameters<typeof tap>[], pressed: number]>([
     1,
   ],
   [
-    'a third tap of the same hurry',
+    'a third tap within the pause',
     [
       [0, 'Next'],
-      [300, 'Submit'],
-      [600, 'Submit'],
+      [200, 'Submit'],
+      [400, 'Submit'],
     ],
     1,
   ],
@@ -60,6 +60,14 @@ test.each<[what: string, taps: Parameters<typeof tap>[], pressed: number]>([
 ])('%s', (_, taps, pressed) => {
   for (const each of taps) tap(...each)
   expect(press).toHaveBeenCalledTimes(pressed)
+})
+
+test('steady taps through several steps lose only each second one', () => {
+  for (const time of [0, 400, 800, 1200, 1600]) {
+    tap(time, 'Next')
+    renewButtons()
+  }
+  expect(press).toHaveBeenCalledTimes(3)
 })
 
 test('a button that does something else from now on is a new one', () => {

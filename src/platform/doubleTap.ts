@@ -37,9 +37,10 @@ export function pressedOnce(press: Press | null | undefined) {
       tap.on !== last.on &&
       tap.time - last.time < PAUSE &&
       Math.hypot(tap.x - last.x, tap.y - last.y) < REACH
-    // Whoever goes on tapping still means what was there at first.
-    last = isSecondHalf ? {...tap, on: last?.on} : tap
-    if (!isSecondHalf) press(event)
+    // A dropped tap starts no new pause, so a student who goes on tapping at a steady pace gets on.
+    if (isSecondHalf) return
+    last = tap
+    press(event)
   }
 }
 
