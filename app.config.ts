@@ -43,6 +43,13 @@ const isForSandbox = settings.BREVANT_BASE_URL.startsWith('/')
 if (isForSandbox && !process.env.SANDBOX_URL)
   stop('Build settings are missing: write them into .env.local. For the sandbox, SANDBOX_URL is enough.')
 
+// Prebuild opens these files only after it has thrown away the old native projects.
+for (const name of ['GOOGLE_SERVICES_JSON', 'GOOGLE_SERVICES_PLIST', 'UPDATES_CERTIFICATE'] as const) {
+  const file = phone[name]
+  if (file && !fs.statSync(path.resolve(__dirname, file), {throwIfNoEntry: false})?.isFile())
+    stop(`Build setting ${name} is wrong: there is no file ${file}.`)
+}
+
 /** Behind the app's icon, and behind the splash from the first moment. */
 const PURPLE = '#5a5695'
 
@@ -127,6 +134,22 @@ const withFirebasePods: ConfigPlugin = config =>
     modResults: {...modResults, contents: `$RNFirebaseDisableSPM = true\n${modResults.contents}`},
   }))
 
+/** Up to Android 9, a web view can't save a file without it. Packages ask for it on newer phones, too. */
+const withDownloads: ConfigPlugin = config =>
+  withAndroidManifest(config, changed => {
+    const permission = {
+      'android:name': 'android.permission.WRITE_EXTERNAL_STORAGE',
+      'android:maxSdkVersion': '28',
+      'tools:node': 'replace',
+    }
+    const {manifest} = changed.modResults
+    const others = manifest['uses-permission']?.filter(
+      ({$}) => $['android:name'] !== permission['android:name'],
+    )
+    manifest['uses-permission'] = [...(others ?? []), {$: permission}]
+    return changed
+  })
+
 /** AppsFlyer brings rules for backups, too. Two sets of them would end the build; the login's stay out of backups. */
 const withOwnBackupRules: ConfigPlugin = config =>
   withAndroidManifest(config, changed => {
@@ -174,7 +197,6 @@ const config: ExpoConfig = {
       'android.permission.CAMERA',
       'android.permission.RECORD_AUDIO',
       'android.permission.READ_EXTERNAL_STORAGE',
-      'android.permission.WRITE_EXTERNAL_STORAGE',
       'android.permission.DOWNLOAD_WITHOUT_NOTIFICATION',
       'android.permission.SYSTEM_ALERT_WINDOW',
     ],
@@ -244,4 +266,4 @@ const config: ExpoConfig = {
   extra: {settings, linkHosts},
 }
 
-export default withReleaseKey(withOwnBackupRules(withFirebasePods(config)))
+export default withReleaseKey(withDownloads(withOwnBackupRules(withFirebasePods(config))))

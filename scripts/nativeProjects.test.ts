@@ -21,7 +21,8 @@ function runBare(tool: string, ...args: string[]) {
 
 /** Writes both native projects, as for a phone build, without touching the project's own folder. */
 function generate(settings: Record<string, string>) {
-  for (const name of ['package.json', 'app.config.ts', 'assets', 'modules', 'src/platform/settings.ts'])
+  const sources = ['package.json', 'app.config.ts', 'react-native.config.js', 'assets', 'modules']
+  for (const name of [...sources, 'src/platform/settings.ts'])
     fs.cpSync(path.join(root, name), path.join(folder, name), {recursive: true})
   if (!fs.existsSync(path.join(folder, 'node_modules')))
     fs.symlinkSync(path.join(root, 'node_modules'), path.join(folder, 'node_modules'), 'junction')
@@ -38,6 +39,14 @@ function generate(settings: Record<string, string>) {
     rights: read('ios', APP_NAME, `${APP_NAME}.entitlements`),
   }
 }
+
+/** What Gradle and CocoaPods hear about the packages when they link them. */
+const readLinks = (...args: string[]) =>
+  JSON.parse(`${runBare('expo-modules-autolinking/bin/expo-modules-autolinking.js', ...args, '--json')}`)
+/** What the crash reports' package adds to the steps in which Xcode builds the app. */
+const readCrashReportScripts = () =>
+  readLinks('react-native-config', '-p', 'ios').dependencies['@react-native-firebase/crashlytics'].platforms
+    .ios.scriptPhases
 
 /** What Android asks the student for, or grants unasked: packages bring further permissions when the app is built. */
 function permissionsOf(manifest: string) {
@@ -67,9 +76,12 @@ test('the app asks for no more than it needs, and says what for', () => {
     'android.permission.POST_NOTIFICATIONS',
     'android.permission.VIBRATE',
     'android.permission.WAKE_LOCK',
-    // Tells which advertisement led to the installation.
+    'android.permission.WRITE_EXTERNAL_STORAGE',
+    // Firebase reads it for its statistics. The README tells what Google Play wants to hear.
     'com.google.android.gms.permission.AD_ID',
   ])
+  // Up to Android 9, a web view can't save a file without it. It takes the place of what packages ask for.
+  expect(android).toMatch(/WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="28" tools:node="replace"/)
   const reasons = [...ios.matchAll(/<key>NS(\w+)UsageDescription<\/key>\s*<string>(.*)<\/string>/g)]
   expect(reasons.map(([, what, why]) => [what, why])).toEqual([
     ['Camera', expect.stringMatching(/^You can take a photo for /)],
@@ -93,13 +105,20 @@ test('a phone build for the sandbox needs no other settings', () => {
   expect(ios).toContain('Poppins_600SemiBold_Italic.ttf')
   expect(ios).toContain('EXExpoAppSceneDelegate')
   expect(rights).not.toContain('associated-domains')
-  const linked = runBare(
-    'expo-modules-autolinking/bin/expo-modules-autolinking.js',
-    'resolve',
-    '-p',
-    'android',
-  )
-  expect(`${linked}`).toContain('SmsCodeModule')
+  expect(JSON.stringify(readLinks('resolve', '-p', 'android'))).toContain('SmsCodeModule')
+  // It ends a build without Firebase's file.
+  expect(readCrashReportScripts()).toEqual([])
+})
+
+test('the pictures’ library is linked once, for Expo and for CleverTap', () => {
+  // Expo's ready-made frameworks bring the library along and leave nothing in the pod that CleverTap links.
+  const modules = path.join(root, 'node_modules')
+  const bringers = fs.readdirSync(modules).filter(name => {
+    const parts = path.join(modules, name, 'spm.config.json')
+    return fs.existsSync(parts) && fs.readFileSync(parts, 'utf8').includes('SDWebImage')
+  })
+  expect(bringers).toContain('expo-image')
+  expect(readLinks('resolve', '-p', 'ios').configuration.buildFromSource).toEqual(bringers)
 })
 
 test('a phone build for real people gets pushes and links, and takes only signed updates', () => {
@@ -129,6 +148,7 @@ test('a phone build for real people gets pushes and links, and takes only signed
   expect(android).toMatch(/CHECK_ON_LAUNCH" android:value="ERROR_RECOVERY_ONLY"/)
   // The way back from signing in with Google.
   expect(ios).toContain('<string>com.google.back</string>')
+  expect(readCrashReportScripts()).toHaveLength(1)
   expect(rights).toContain('aps-environment')
   expect(rights).toContain('applinks:service.example.com')
   // A push's link is the app's to open.
@@ -147,6 +167,14 @@ test('a phone build for real people gets pushes and links, and takes only signed
     'signingConfig signingConfigs.debug',
     'signingConfig signingConfigs.release',
   ])
+})
+
+test('a setting that names no file ends the build with one line, and leaves the native projects alone', () => {
+  for (const name of ['GOOGLE_SERVICES_JSON', 'GOOGLE_SERVICES_PLIST', 'UPDATES_CERTIFICATE']) {
+    const build = () => generate({SANDBOX_URL: 'http://localhost:8080', [name]: './lost.file'})
+    expect(build).toThrow(new RegExp(`^Command failed: .*\\nBuild setting ${name} .*lost\\.file\\.\\n$`))
+  }
+  expect(read('android/app/build.gradle')).toContain('versionCode')
 })
 
 test('Gradle and Xcode take the settings from their file, and build nothing without it', () => {

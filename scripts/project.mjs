@@ -161,7 +161,13 @@ function removeOldBuilds(builds) {
 /** Makes the folder `android` or `ios`, unless it is there and nothing has changed since. */
 export async function generateNativeProject(platform) {
   const note = path.join(platform, 'made-from.txt')
-  const source = await fingerprint(['assets', 'app.config.ts', 'src/platform/settings.ts'])
+  const source = await fingerprint([
+    'assets',
+    'app.config.ts',
+    'src/platform/settings.ts',
+    'package.json',
+    'react-native.config.js',
+  ])
   if (fs.existsSync(note) && fs.readFileSync(note, 'utf8') === source) return
   fs.rmSync(platform, {recursive: true, force: true})
   const {ok} = await run(process.execPath, [TOOLS.expo, 'prebuild', '--platform', platform], {
