@@ -1,5 +1,5 @@
 import * as CleverTap from 'clevertap-react-native'
-import {Platform} from 'react-native'
+import {AppState, type AppStateStatus, Platform} from 'react-native'
 import {quietly} from './quietly'
 import type {Channel, Properties, PushClick} from './types'
 
@@ -30,14 +30,42 @@ export const createChannel = ({id, name, description, importance, showBadge}: Ch
 export const createChannelGroup = (id: string, name: string) =>
   quietly(() => CleverTap.createNotificationChannelGroup(id, name))
 
+/**
+ * On an iPhone, the SDK reports a push that merely arrives while the app is in use as tapped. A real tap opens the app
+ * or brings it to the front, so an event later than that isn't one.
+ */
+function ignoreArrivals(listener: (event?: PushClick) => void) {
+  let isInUse = false
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const follow = (state: AppStateStatus) => {
+    clearTimeout(timer)
+    isInUse = false
+    // The tap's event may come a little after the app is back.
+    if (state === 'active') timer = setTimeout(() => (isInUse = true), 1000)
+  }
+  follow(AppState.currentState)
+  const subscription = AppState.addEventListener('change', follow)
+  return {
+    onEvent: (event?: PushClick) => {
+      if (!isInUse) listener(event)
+    },
+    stop: () => {
+      clearTimeout(timer)
+      subscription.remove()
+    },
+  }
+}
+
 /** Only one listener at a time: the SDK can't remove a single one. */
 export function onPushClick(listener: (event?: PushClick) => void) {
   const event = CleverTap.CleverTapPushNotificationClicked
-  quietly(() => CleverTap.addListener(event, listener))
+  const taps = Platform.OS === 'ios' ? ignoreArrivals(listener) : undefined
+  quietly(() => CleverTap.addListener(event, taps?.onEvent ?? listener))
   // Nobody listened yet when a notification started the app. An iPhone keeps its link for whoever asks.
   if (Platform.OS === 'ios')
     quietly(() => CleverTap.getInitialUrl((_: unknown, link: unknown) => listener({wzrk_dl: link as string})))
   return () => {
+    taps?.stop()
     quietly(() => CleverTap.removeListener(event))
   }
 }

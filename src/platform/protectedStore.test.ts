@@ -4,12 +4,16 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 const mockPhone = new Map<string, string>()
 /** How many more changes the device makes before it is switched off. */
 let mockChanges = Infinity
+let mockRefusesReads = false
 const mockChange = async (change: () => void) => {
   if (mockChanges-- <= 0) throw new Error('Switched off')
   change()
 }
 jest.mock('expo-secure-store', () => ({
-  getItemAsync: async (key: string) => mockPhone.get(key) ?? null,
+  getItemAsync: async (key: string) => {
+    if (mockRefusesReads) throw new Error('Refused')
+    return mockPhone.get(key) ?? null
+  },
   deleteItemAsync: (key: string) => mockChange(() => mockPhone.delete(key)),
   setItemAsync: (key: string, value: string) => {
     if (Buffer.byteLength(value) > 2048) throw new Error('Too long')
@@ -41,6 +45,7 @@ const long = (letter: string) => letter.repeat(1999) + 'आशा🎓'.repeat(70
 beforeEach(async () => {
   mockPhone.clear()
   mockChanges = Infinity
+  mockRefusesReads = false
   await AsyncStorage.clear()
 })
 
@@ -94,6 +99,16 @@ test('what an uninstalled app has left is nothing, and goes with the next value'
   expect(await store.getItem('login')).toBeNull()
   await store.setItem('login', 'new')
   expect([...mockPhone.values()]).toEqual(['new'])
+})
+
+test('a phone that refuses every read still lets a value go, and takes a new one', async () => {
+  await start().setItem('login', long('a'))
+  mockRefusesReads = true
+  const store = start()
+  await store.removeItem('login')
+  expect(mockPhone.size).toBe(0)
+  await store.setItem('login', 'new')
+  expect(await store.getItem('login')).toBe('new')
 })
 
 test('changes and readers take turns', async () => {

@@ -59,14 +59,15 @@ async function remove(key: string) {
 
 /** An earlier installation may have left more pieces than the note knows of. */
 async function erase(key: string, place: Place) {
-  for (let index = 0; await isThere(pieceOf(key, place, index)); index++)
+  for (let index = 0; await isThere(key, place, index); index++)
     await deleteItemAsync(pieceOf(key, place, index))
 }
-// A piece that can't be decrypted any more is there, too.
-const isThere = (piece: string) =>
-  getItemAsync(piece).then(
+// A piece that can't be decrypted any more is there, too. But a keychain that refuses every read would have no end, and
+// no login has so many pieces.
+const isThere = (key: string, place: Place, index: number) =>
+  getItemAsync(pieceOf(key, place, index)).then(
     value => value !== null,
-    () => true,
+    () => index < 100,
   )
 
 // Decrypting takes a phone its time, and every request of the app asks for the login.
