@@ -1,5 +1,14 @@
 import type {ExamRecord} from './exams'
 
+const IN_ORDER = [
+  'Application Start Date',
+  'Application End Date',
+  'Admit Card Date',
+  'Exam Date',
+  'Result Date',
+  'Counselling Date',
+]
+
 afterEach(() => jest.useRealTimers())
 
 test.each([
@@ -11,7 +20,7 @@ test.each([
 ])('on %s the exams, the calendar and the news tell the same dates', async now => {
   jest.useFakeTimers({now: new Date(now), doNotFake: ['nextTick', 'setImmediate']})
   jest.resetModules()
-  const {exams} = require('./exams') as typeof import('./exams')
+  const {calledName, exams, roundsToCome} = require('./exams') as typeof import('./exams')
   const {datesOf} = require('./events') as typeof import('./events')
   const {news} = require('./news') as typeof import('./news')
   const today = now.slice(0, 10)
@@ -29,8 +38,17 @@ test.each([
     if (coming[0]) expect(coming[0].event_start_date).toBe(`${row.event_start_date}T00:00:00`)
     inCalendar += coming.length
 
-    const name = row.short_name ?? row.exam_name
-    const opened = news.filter(({title}) => title.startsWith(`${name} 2`) && title.endsWith('is open'))
+    for (const {aim, dates} of roundsToCome(row)) {
+      const types = dates.map(({type}) => type)
+      expect(types).toEqual(IN_ORDER.filter(type => types.includes(type)))
+      expect(dates.every(({day}) => day >= today)).toBe(true)
+      expect(aim <= `${row.event_start_date}`).toBe(true)
+    }
+
+    const opened = news.filter(
+      ({title}) =>
+        title.endsWith('is open') && title.replace(/( [A-Z][a-z]+)? \d+:.*/, '') === calledName(row),
+    )
     openings += opened.length
     for (const {title} of opened) expect(ends(row, title).some(({day}) => day >= today)).toBe(true)
   }
@@ -38,4 +56,9 @@ test.each([
   expect(openings).toBeGreaterThan(2)
   expect(news.filter(({category}) => category === 'exam-news').length).toBeGreaterThan(40)
   expect(new Set(news.map(({slug}) => slug)).size).toBe(news.length)
+
+  // A reader who opens several of them never reads the same twice.
+  expect(new Set(news.map(({text}) => text)).size).toBe(news.length)
+  const summaries = news.map(({time, summary}) => `${new Date(time).toDateString()} ${summary}`)
+  expect(new Set(summaries).size).toBe(news.length)
 })

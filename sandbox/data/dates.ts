@@ -1,6 +1,7 @@
 /** What happens when around an exam, and at a college: the one source for the calendar, the pages and the news. */
 import {dayOf} from '../../src/platform/days'
 import {Chance} from '../chance'
+import {dateText} from '../days'
 
 export interface DueDate {
   /** "2027-01-17" */
@@ -51,7 +52,15 @@ export function datesAround(kind: keyof typeof STAGES, name: string, dayOfYear: 
     return stages.map(({days, stage: [type, description, mode]}): DueDate => {
       const due = new Date(aim.getFullYear(), aim.getMonth(), aim.getDate() + days)
       const isFree = days !== 0 && due.getDay() === SUNDAY
-      return {day: dayOf(isFree ? nextWeekday(due, MONDAY) : due), type, description, mode, aim: dayOf(aim)}
+      return {
+        day: dayOf(isFree ? nextWeekday(due, MONDAY) : due),
+        type,
+        // The rounds of a year overlap, and its dates must not be taken for those of another.
+        description:
+          timesAYear > 1 && days ? `${description} For the exam on ${dateText(aim.getTime())}.` : description,
+        mode,
+        aim: dayOf(aim),
+      }
     })
   })
     .flat()

@@ -31,6 +31,8 @@ interface Plan {
   level: string
   type: string
   category: string
+  /** The parts of its paper. */
+  subjects: string[]
   stream?: number
   degrees?: string[]
   state?: number
@@ -56,10 +58,11 @@ const BRANDS: Record<number, string> = {
   19: 'SHIKSHAT',
 }
 
-const forEachStream = studies.flatMap(({id, name, degrees}): Plan[] => {
+const forEachStream = studies.flatMap(({id, name, degrees, subjects}): Plan[] => {
   const brand = BRANDS[id]
   const common = {
     stream: id,
+    subjects,
     type: 'National Level',
     conducting_body: `National Council for ${name} Admissions`,
   }
@@ -101,20 +104,29 @@ const forEachState = stateIds
       level: 'Undergraduate',
       type: 'State Level',
       category: 'Entrance',
+      subjects: study?.subjects ?? [],
       stream: study?.id,
       degrees: study?.degrees.filter(degree => !isPostgraduate(degree)),
       state,
     })),
   )
 
-const olympiads = ['Mathematics', 'Science', 'English', 'General Knowledge', 'Coding'].map(
-  (subject, index): Plan => ({
+const OLYMPIADS = {
+  Mathematics: ['Numbers', 'Shapes', 'Puzzles'],
+  Science: ['Physics', 'Chemistry', 'Biology'],
+  English: ['Grammar', 'Vocabulary', 'Reading'],
+  'General Knowledge': ['India', 'The World', 'Current Affairs'],
+  Coding: ['Computer Awareness', 'Puzzles', 'Numbers'],
+}
+const olympiads = Object.entries(OLYMPIADS).map(
+  ([subject, subjects], index): Plan => ({
     short_name: `BODHI ${subject}`,
     exam_name: `Bodhi School Olympiad in ${subject}`,
     conducting_body: 'Bodhi Foundation for School Learning',
     level: 'School',
     type: 'School Level',
     category: 'Olympiad',
+    subjects,
     classes: [1, 2, 3, 4, 5, 6, 7].slice(index % 3),
   }),
 )
@@ -127,6 +139,7 @@ const recruitments = [...examChoices.competition_type.values()].map(
     level: 'After graduation',
     type: 'National Level',
     category: 'Recruitment',
+    subjects: ['Reasoning', 'Quantitative Ability', 'General Knowledge', 'English'],
     competition,
   }),
 )
@@ -147,6 +160,10 @@ const abroad = (
     level: /Graduate|Management/.test(exam_name) ? 'Postgraduate' : 'Undergraduate',
     type: 'International',
     category,
+    subjects:
+      category === 'Language Test'
+        ? ['Reading', 'Listening', 'Writing', 'Speaking']
+        : ['Quantitative Ability', 'Verbal Ability', 'Reasoning'],
   }),
 )
 
@@ -162,9 +179,25 @@ export interface ExamRecord extends Exam {
   dates: DueDate[]
 }
 
+/** As people call it: by its letters, or without whom it is for. */
+export const calledName = ({short_name, exam_name}: Pick<ExamRecord, 'short_name' | 'exam_name'>) =>
+  short_name ?? exam_name.replace(/ for Students.*/, '')
+
 /** The next such date, if there is one. */
 export const nextDate = ({dates}: Pick<ExamRecord, 'dates'>, type: string) =>
   dates.find(date => date.type === type && date.day >= today())
+
+/**
+ * What is still to come until the next exam, round by round. The forms for it may open before the results of the last
+ * one are out.
+ */
+export function roundsToCome(exam: Pick<ExamRecord, 'dates'>) {
+  const next = nextDate(exam, 'Exam Date')?.day ?? ''
+  const coming = exam.dates.filter(({day, aim}) => day >= today() && aim <= next)
+  return [...new Set(coming.map(({aim}) => aim))]
+    .sort()
+    .map(aim => ({aim, dates: coming.filter(date => date.aim === aim)}))
+}
 
 const TIMES_A_YEAR = {'Once a year': 1, 'Twice a year': 2, 'Four times a year': 4}
 

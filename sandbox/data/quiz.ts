@@ -112,6 +112,17 @@ const SAME: Record<string, string> = {
   'Service Aptitude': 'English',
   'Media Awareness': 'General Knowledge',
   Agriculture: 'Biology',
+  Reading: 'English',
+  Listening: 'English',
+  Writing: 'English',
+  Speaking: 'English',
+  Grammar: 'English',
+  Vocabulary: 'English',
+  Numbers: 'Quantitative Ability',
+  Shapes: 'Visual Reasoning',
+  Puzzles: 'Reasoning',
+  India: 'General Knowledge',
+  'The World': 'General Knowledge',
 }
 
 /** So many questions on these subjects, in turn. The name draws them: an exam asks others than a test does. */

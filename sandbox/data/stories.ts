@@ -3,7 +3,7 @@ import {dateText} from '../days'
 import {picture} from '../media'
 import {type ArticleRecord, articles, withArticle} from './articles'
 import {abroadChoices, collegesAbroad} from './collegesAbroad'
-import {exams, nextDate} from './exams'
+import {calledName, exams, nextDate} from './exams'
 import {streamNames, studies} from './studies'
 
 interface Story {
@@ -161,10 +161,7 @@ const STORIES: Record<number, (study: Study, title: string) => Story> = {
       table: [
         'The next last dates',
         ['Examination', 'Forms until'],
-        open.map(exam => [
-          exam.exam_name.replace(/ for Students.*/, ''),
-          dateText(`${nextDate(exam, 'Application End Date')?.day}`),
-        ]),
+        open.map(exam => [calledName(exam), dateText(`${nextDate(exam, 'Application End Date')?.day}`)]),
       ],
       faqs: [
         ['Do my parents’ earnings count?', 'For some. Merit scholarships go by your marks alone.'],

@@ -1,26 +1,14 @@
-import {today} from '../../src/platform/days'
 import {Chance} from '../chance'
 import {books} from '../data/books'
 import {colleges} from '../data/colleges'
-import {type ExamRecord, exams, nextDate} from '../data/exams'
+import {type ExamRecord, exams, nextDate, roundsToCome} from '../data/exams'
 import {quizOn} from '../data/quiz'
-import {studies} from '../data/studies'
 import {DAY, dateText} from '../days'
 import {open, type Query, Refusal, service} from '../service'
 import {card, chips, links, quiz, table, webPage} from '../webPage'
 
 const byFame = colleges.toSorted((a, b) => b.row.fame - a.row.fame)
 const bySlug = new Map(exams.map(({row}) => [row.url?.split('/').pop(), row]))
-
-/** What exams ask that belong to no field of study. */
-const SUBJECTS: Record<string, string[]> = {
-  Recruitment: ['Reasoning', 'Quantitative Ability', 'General Knowledge', 'English'],
-  'Language Test': ['Reading', 'Listening', 'Writing', 'Speaking'],
-  Olympiad: ['Mathematics', 'Reasoning', 'English'],
-}
-const subjectsOf = ({plan: {stream, category}}: ExamRecord) =>
-  studies.find(({id}) => id === stream)?.subjects ??
-  SUBJECTS[category] ?? ['Quantitative Ability', 'Verbal Ability', 'Reasoning']
 
 const WHO: Record<string, (marks: number) => string> = {
   School: () => 'Pupils of the classes named in the form. The school signs it.',
@@ -36,10 +24,10 @@ const ADVICE: [string, ...string[]] = [
 ]
 
 function examPage(exam: ExamRecord) {
-  const {exam_name, short_name, dates, plan, mode, conducting_body, seat, frequency} = exam
+  const {exam_name, short_name, plan, mode, conducting_body, seat, frequency} = exam
   const {between, one} = new Chance(`paper of ${exam_name}`)
   const name = short_name ?? 'the exam'
-  const subjects = subjectsOf(exam)
+  const {subjects} = plan
   const questions = between(3, 6) * 5
   const right = between(2, 4)
   const wrong = one('no loss', '−1 mark', '−1 mark', '−½ mark')
@@ -48,6 +36,11 @@ function examPage(exam: ExamRecord) {
   const held = (mode ?? []).flatMap(({mode_type, mode_value}) =>
     mode_type === 'Exam' && mode_value ? [`${mode_value}`] : [],
   )
+  const rounds = roundsToCome(exam)
+  const roundPart = ({aim, dates}: (typeof rounds)[number]) =>
+    `${rounds.length > 1 ? `<h3>Exam on ${dateText(aim)}</h3>` : ''}${table(
+      dates.map(({type, day}) => [type.replace(' Date', ''), dateText(day)]),
+    )}`
   const taking = byFame
     .filter(({row}) => row.exams?.some(({exam_slug}) => exam_slug === exam.url))
     .map(({row}) => row)
@@ -66,17 +59,12 @@ function examPage(exam: ExamRecord) {
     ${card(`<h3>${dateText(day)}</h3><p>${daysLeft > 1 ? `${daysLeft} days are left until ${name}.` : `${name} is about to begin. Good luck!`}</p>`, 'tinted')}
     <p class="chips"><a href="#dates">Dates</a><a href="#paper">The paper</a><a href="#try">Try it</a>${taking.length ? '<a href="#colleges">Colleges</a>' : ''}</p>
     <h2 id="dates">What comes next</h2>
-    ${table(
-      dates
-        // Those of a later round would stand between them.
-        .filter(date => date.aim <= day && date.day >= today())
-        .map(({type, day}) => [type.replace(' Date', ''), dateText(day)]),
-    )}
+    ${rounds.map(roundPart).join('')}
     <h2 id="paper">The paper</h2>
     ${table([...subjects.map(subject => [subject, `${questions} questions`]), ...facts])}
     <h2>Who can take it</h2><p>${WHO[plan.level]?.(between(9, 12) * 5)}</p>
     ${card(`<h3>A word of advice</h3><p>${one(...ADVICE)}</p>`)}
-    <h2 id="try">Try three questions</h2>${quiz(quizOn(plan.category === 'Language Test' ? ['English'] : subjects, 3, exam_name))}
+    <h2 id="try">Try three questions</h2>${quiz(quizOn(subjects, 3, exam_name))}
     ${taking.length ? `<h2 id="colleges">${taking.length} colleges take it</h2>${links(taking.slice(0, 4).map(({overview_url, displayName}) => [`/www.quillora.com/${overview_url}`, displayName]))}` : ''}
     ${toRead.length ? `<h2>Read for it</h2>${links(toRead.map(({row}) => [`/www.quillora.com/ebooks/${row.id}`, row.title]))}` : ''}`,
   )
