@@ -11,6 +11,8 @@ export interface Course {
   id: number
   stream: number
   degree: string
+  /** What tells it from the college's others: "B.Tech", but "Masters in Law", since many fields have such a degree. */
+  name: string
   branches: string[]
   /** For a year, in rupees. */
   fee: number
@@ -122,6 +124,7 @@ function found(index: number): Candidate<CollegeRecord> {
           return {
             stream: study.id,
             degree,
+            name: degree,
             branches: some(branches, between(1, Math.min(6, branches.length))),
             fee: rounded(study.fee * OWNERSHIPS[ownership] * level * costOf(degree)),
           }

@@ -61,17 +61,20 @@ function found(place: string, index: number): Candidate<CollegeRecord> {
   // What it is named after comes first.
   const main = /Technology/.test(displayName) ? 1 : /Business/.test(displayName) ? MANAGEMENT : undefined
   const others = some(studies, between(2, 5)).filter(({id}) => id !== main)
-  const courses = [...studies.filter(({id}) => id === main), ...others].flatMap(({id: stream, branches}) => {
-    const price = country.fee * level * (0.85 + chance() * 0.35)
-    return some(degreeNames, between(1, 4))
-      .filter(degree => degree !== 'MBA' || stream === MANAGEMENT)
-      .map(degree => ({
-        stream,
-        degree,
-        branches: some(branches, between(1, 4)),
-        fee: Math.round((price * DEGREES[degree]) / 1000) * 1000,
-      }))
-  })
+  const courses = [...studies.filter(({id}) => id === main), ...others].flatMap(
+    ({id: stream, name, branches}) => {
+      const price = country.fee * level * (0.85 + chance() * 0.35)
+      return some(degreeNames, between(1, 4))
+        .filter(degree => degree !== 'MBA' || stream === MANAGEMENT)
+        .map(degree => ({
+          stream,
+          degree,
+          name: degree === 'MBA' ? degree : `${degree} in ${name}`,
+          branches: some(branches, between(1, 4)),
+          fee: Math.round((price * DEGREES[degree]) / 1000) * 1000,
+        }))
+    },
+  )
   const exams = some(examsForAbroad, between(0, 4))
   const college_id = 5001 + index
 

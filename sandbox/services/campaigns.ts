@@ -37,17 +37,17 @@ const levelOf = (degree: string) => (isPostgraduate(degree) ? 2 : 1)
 /** What the card promises, of the course that the student is most likely to want. */
 function captionOf({college_id, displayName, courses}: CollegeRecord, stream?: number) {
   const [main] = courses
-  const {degree, branches, fee = 0} = courses.find(course => course.stream === stream) ?? main ?? {}
+  const {name, branches, fee = 0} = courses.find(course => course.stream === stream) ?? main ?? {}
   const last = datesOf('college', college_id)
     .filter(isToCome)
     .find(({date_type}) => date_type === 'Application End Date')
   const {between, one} = new Chance(`campaign of ${displayName}`)
   return one(
-    `${degree} from ${rupees(fee)} a year. Scholarships for early applicants.`,
+    `${name} from ${rupees(fee)} a year. Scholarships for early applicants.`,
     `${between(12, 60)} seats left in ${branches?.[0]}. The form takes five minutes.`,
     last
-      ? `Apply for ${degree} until ${dateText(`${last.event_start_date}`)}.`
-      : `Apply for ${degree} now, and hear from us within a week.`,
+      ? `Apply for ${name} until ${dateText(`${last.event_start_date}`)}.`
+      : `Apply for ${name} now, and hear from us within a week.`,
   )
 }
 

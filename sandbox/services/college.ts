@@ -9,8 +9,8 @@ const courses = new Map([...colleges, ...collegesAbroad].map(({row}) => [`${row.
 
 /** Every branch of a degree has a brochure of its own. */
 export const brochures = (collegeId = ''): BrochureGroup[] =>
-  (courses.get(collegeId) ?? []).map(({id, degree, branches}) => ({
-    label: degree,
+  (courses.get(collegeId) ?? []).map(({id, degree, name, branches}) => ({
+    label: name,
     options: branches.map((branch, index) => ({
       id: id * 10 + index,
       course_name: `${degree} in ${branch}`,

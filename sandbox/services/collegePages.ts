@@ -114,7 +114,6 @@ function portrait({displayName, city, state, courses, ...college}: CollegeRecord
 function collegePage({row, facets}: Candidate<CollegeRecord>) {
   const {college_id, displayName, city, state, college_image, courses} = row
   const exams = row.exams ?? []
-  const isAbroad = college_id > 5000
   const {some} = new Chance(`opinions on ${displayName}`)
   const writers = some(WRITERS, 2)
   const [photo] = [college_image ?? []].flat()
@@ -122,8 +121,8 @@ function collegePage({row, facets}: Candidate<CollegeRecord>) {
     ({event_start_date = ''}) => event_start_date >= today(),
   )
   const near = all.filter(other => other.row !== row && other.row.state === state).slice(0, 40)
-  const offers = courses.map(({degree, stream, branches, fee}) => [
-    `<b>${isAbroad ? `${degree} in ${streamNames.get(stream)}` : degree}</b><br>${branches.join(', ')}`,
+  const offers = courses.map(({name, branches, fee}) => [
+    `<b>${name}</b><br>${branches.join(', ')}`,
     `${rupees(fee)}<br>a year`,
   ])
   const facilities = facets[0]?.facility?.map(id => collegeChoices.facility.get(Number(id)) ?? '') ?? []
@@ -150,7 +149,7 @@ function collegePage({row, facets}: Candidate<CollegeRecord>) {
       some(OPINIONS, 2)
         .map((words, place) =>
           card(
-            `<p>“${words}”</p><p class="note">${writers[place]}, ${courses[place % courses.length]?.degree}</p>`,
+            `<p>“${words}”</p><p class="note">${writers[place]}, ${courses[place % courses.length]?.name}</p>`,
           ),
         )
         .join(''),

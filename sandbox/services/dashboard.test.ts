@@ -1,4 +1,5 @@
 import type {Campaign} from '../../src/services/BaseCommonService'
+import type {BrochureGroup} from '../../src/services/CollegeCommonService'
 import {controls} from '../controls'
 import {colleges} from '../data/colleges'
 import {studies} from '../data/studies'
@@ -64,6 +65,12 @@ test('colleges that pay to be seen are known for what the student wants to study
 test('every course has a brochure, and only the college’s own are sent', async () => {
   const {send} = signIn('Asha')
   const path = '/college.com/api/1/institution/download-brochure'
+  // Abroad the same degree is given in several fields.
+  const abroad = await send(`${path}-list?college_id=5001`)
+  const labels = (abroad.data as BrochureGroup[]).map(({label}) => label)
+  expect(labels).toContain('Masters in Management')
+  expect(new Set(labels).size).toBe(labels.length)
+
   const {data} = await send(`${path}-list?college_id=7&enquire_status=1`)
   const {id} = data[0].options[0]
   expect(await send(`${path}-mailer?college_id=7&course_id=${id}`)).toMatchObject({status: 200})

@@ -62,11 +62,12 @@ function ExamCard({exam}: {exam: Exam}) {
   )
 }
 
-/** "Jan 05 - Jan 07 | Online". */
+/** "Jan 05 - Jan 07 | Online", or "Jan 05 | Online" for an exam of a single day. */
 export function dateAndMode({event_start_date: start, event_end_date: end, mode}: Exam) {
   const modes = listOf(mode)
   const exam = modes.find(({mode_type}) => `${mode_type}`.toLowerCase() === 'exam') ?? modes[0]
-  const dates = [start && `${getMonthAndDay(start)} - `, end && `${getMonthAndDay(end)} `].filter(Boolean)
+  const [first, last] = [start, end].map(day => day && getMonthAndDay(day))
+  const dates = [first && first !== last && `${first} - `, last && `${last} `].filter(Boolean)
   return [...dates, dates.length > 0 && exam && '|', ' ', textOf(exam?.mode_value)].filter(Boolean).join('')
 }
 

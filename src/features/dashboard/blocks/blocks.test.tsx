@@ -43,6 +43,7 @@ const sent = (path: string) =>
 test.each([
   [{event_start_date: '2026-01-05', mode: [{mode_type: 'Exam', mode_value: 'Online'}]}, 'Jan 05 - | Online'],
   [{event_start_date: '2026-01-05', event_end_date: '2026-01-07'}, 'Jan 05 - Jan 07  '],
+  [{event_start_date: '2026-01-05', event_end_date: '2026-01-05'}, 'Jan 05  '],
   [{mode: [{mode_type: 'Form', mode_value: 'Paper'}, {mode_value: 'Home'}]}, ' Paper'],
   [{mode: null}, ' '],
 ])('%j reads "%s"', (exam, line) => {
