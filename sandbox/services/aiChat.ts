@@ -1,25 +1,8 @@
 import {THEME_COLORS as COLOR} from '../../src/ui/theme'
 import {accounts} from '../accounts'
+import {answerTo} from '../counsellor'
 import {open, Refusal, service} from '../service'
 import {plainPage} from '../webPage'
-import {find} from './search'
-
-/** What people say around what they mean. */
-const SMALL_WORDS =
-  /^(a|about|all|am|an|and|any|are|at|best|can|college|colleges|do|exam|exams|find|for|from|good|have|help|hello|hi|how|i|in|is|it|me|my|need|of|on|or|please|show|some|tell|the|there|to|top|universities|university|want|what|when|where|which|who|with|you|your)$/
-
-/** Looks up what is asked about: all of it together, or else one thing after the other. */
-function answerTo(question: string) {
-  const words = (question.toLowerCase().match(/[a-z\d]+/g) ?? []).filter(word => !SMALL_WORDS.test(word))
-  const found = [words.join(' '), ...words].map(find).find(rows => rows.length > 0) ?? []
-  return {
-    text:
-      found.length > 0
-        ? 'Have a look at these:'
-        : 'I know colleges, exams, books and news. Tell me a subject and a city, such as “Law in Delhi”.',
-    links: found.slice(0, 4).map(({title, type, url}) => ({title, type, url})),
-  }
-}
 
 const CHAT = `<style>
   body {display: flex; flex-direction: column; height: 100vh; height: 100dvh}
@@ -70,7 +53,7 @@ const CHAT = `<style>
   const {value: name} = JSON.parse(localStorage.name ?? '{}')
   say('Hello' + (name ? ' ' + name : '') + '! What would you like to know?')
   const ideas = add(talk, 'div', 'chips')
-  for (const idea of ['Engineering colleges in Pune', 'Law in Delhi', 'Exams for management'])
+  for (const idea of ['When is TEKNET?', 'What does an MBA cost?', 'Engineering colleges in Pune'])
     add(ideas, 'button', '', idea).onclick = () => ask(idea)
   form.onsubmit = event => {
     event.preventDefault()

@@ -43,13 +43,16 @@ const index = entries.map(entry => ({
 const MOST = 12
 
 /** Every word has to begin one of an entry's. Titles that begin with the whole text come first. */
-export function find(text: string): SearchRow[] {
+export function find(text: string, types?: string[]): SearchRow[] {
   const wanted = text.toLowerCase().trim()
   const words = wanted.split(/\s+/).map(word => ` ${word}`)
   if (!wanted) return []
   const placeOf = (title: string) => (title.startsWith(` ${wanted}`) ? 0 : title.includes(wanted) ? 1 : 2)
   return index
-    .filter(({text}) => words.every(word => text.includes(word)))
+    .filter(
+      ({text, entry}) =>
+        words.every(word => text.includes(word)) && (types?.includes(`${entry.type}`) ?? true),
+    )
     .sort((a, b) => placeOf(a.title) - placeOf(b.title))
     .slice(0, MOST)
     .map(({entry: {also: _, ...row}}, place) => ({...row, ranking: place + 1}))
