@@ -9,11 +9,13 @@
  *     postShortlistExam: (entity: Entity) => dashboard.post<Shortlisted>(APP_URLS.SHORTLIST_EXAM, entity),
  *   }
  *
- * Each request gets headers of its own, so that a sign-in or a log-out shows in the very next one.
+ * Each request gets headers of its own, so that a sign-in or a log-out shows in the very next one. An answer that comes
+ * after a log-out never reaches its caller.
  */
 import type {AxiosRequestConfig} from 'axios'
 import {API_HEADER, type HeaderSet} from './headers'
 import {type HttpAnswer, http} from './http'
+import {untilLogOut} from './loginScope'
 
 interface Extras
   extends Pick<AxiosRequestConfig, 'params' | 'paramsSerializer' | 'timeout' | 'onUploadProgress'> {
@@ -26,7 +28,8 @@ export function backend(baseURL: string, usualHeaders: () => Promise<HeaderSet> 
   const send = async <Body>(
     request: AxiosRequestConfig,
     {headers = usualHeaders, ...extras}: Extras = {},
-  ): Promise<HttpAnswer<Body>> => http.request({baseURL, ...request, ...extras, headers: await headers()})
+  ): Promise<HttpAnswer<Body>> =>
+    untilLogOut(headers().then(headers => http.request({baseURL, ...request, ...extras, headers})))
 
   return {
     get: <Body>(url: string, params?: object, extras?: Extras) =>

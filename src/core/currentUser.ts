@@ -1,6 +1,7 @@
 import {APP_URLS} from './endpoints'
 import {type HeaderSet, USER_AUTH_ASYNC_HEADER} from './headers'
 import {type HttpAnswer, http} from './http'
+import {singleFlight} from './loginScope'
 import {type SessionRecord, session, UserAuthService, type UserDetailsRecord} from './loginStore'
 import {BASE_URL_AUTH} from './serviceUrls'
 
@@ -19,22 +20,13 @@ export async function fetchUserOf(
 /** The student who is signed in, for requests and what else isn't a screen; null when nobody can tell who it is. */
 export const findUser = async () => session.getState().student ?? checkSession()
 
-let check: Promise<UserDetailsRecord | null> | undefined
-
 /**
  * Asks the backend whom the stored login belongs to. An expired one comes back as a 401, which ends the session wherever
  * it appears. A phone may have lost the user's record but not the login: then the answer takes its place.
  */
-export function checkSession() {
-  check ??= askForUser()
-    .catch(() => null)
-    .finally(() => {
-      check = undefined
-    })
-  return check
-}
+export const checkSession = singleFlight(() => askForUser().catch(() => null))
 
-async function askForUser() {
+async function askForUser(): Promise<UserDetailsRecord | null> {
   const {cookies} = await UserAuthService.getUserCookies()
   if (!cookies) return null
   const {data: user} = (await fetchUserOf(cookies, {})).data

@@ -2,6 +2,7 @@ import type {AxiosError} from 'axios'
 import {type ComponentType, useEffect, useState} from 'react'
 import {findUser} from '#/core/currentUser'
 import {addressOf, http, isOwnService} from '#/core/http'
+import {type LoginScope, loginScope} from '#/core/loginScope'
 import {UserAuthService} from '#/core/loginStore'
 import {wait} from '#/core/timing'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
@@ -9,12 +10,12 @@ import {onConnectionReport} from '#/platform/connection'
 import {useAppDispatch} from '#/store/hooks'
 import {hushProblems} from '#/ui/notices'
 import type {GuardSheetsProps} from './GuardSheets'
-import {countEndedSessions, followOtherTab, logOut} from './logOut'
+import {followOtherTab, logOut} from './logOut'
 
 declare module 'axios' {
   interface InternalAxiosRequestConfig {
-    /** How many sessions had ended when the request went out. */
-    sessionsEnded?: number
+    /** The login that the request went out with. */
+    login?: Readonly<LoginScope>
   }
 }
 
@@ -61,13 +62,11 @@ export function ConnectionLostError() {
       }).finally(() => hushProblems(false))
     }
 
-    const sent = http.interceptors.request.use(config =>
-      Object.assign(config, {sessionsEnded: countEndedSessions()}),
-    )
+    const sent = http.interceptors.request.use(config => Object.assign(config, {login: loginScope()}))
     const answered = http.interceptors.response.use(undefined, (error: AxiosError) => {
       // What went out with an earlier login is refused, too, some of it long after the next sign-in.
-      const isNews = error.config?.sessionsEnded === countEndedSessions()
-      if (isNews && refusesSession(error)) endSession()
+      const isCurrent = error.config?.login?.hasEnded === false
+      if (isCurrent && refusesSession(error)) endSession()
       return Promise.reject(error)
     })
     return () => {

@@ -1,3 +1,4 @@
+import {endLoginScope} from '#/core/loginScope'
 import {UserAuthService} from '#/core/loginStore'
 import {clearWebLogin} from '#/core/webLogin'
 import {leaveGoogle} from '#/platform/googleAccount'
@@ -7,10 +8,6 @@ import type {AppDispatch} from '#/store/appStore'
 import {CLEAR_STATE, clearState} from '#/store/clearState'
 import {navigationRef, navToScreen} from './navToScreen'
 import {APP_SCREENS, NAV_ACTION, type RouteName} from './routes'
-
-let sessionsEnded = 0
-/** Tells what went out with one login from what goes out with the next. */
-export const countEndedSessions = () => sessionsEnded
 
 let underWay: Promise<void> | undefined
 
@@ -41,7 +38,7 @@ async function endSession(dispatch: AppDispatch, tellWhy?: TellWhy) {
 async function forgetLogin() {
   await clearWebLogin()
   await UserAuthService.logOutUesr()
-  sessionsEnded++
+  endLoginScope()
   // Nobody waits for it. Else the next student's events would go into this one's calendar.
   void quietly(leaveGoogle)
 }
@@ -56,7 +53,7 @@ function beginWith(screen: RouteName) {
 /** All tabs of a browser share one login. What this one shows and knows belongs to the student before. */
 export function followOtherTab(dispatch: AppDispatch, isSignedIn: boolean) {
   if (underWay) return
-  sessionsEnded++
+  endLoginScope()
   dispatch(clearState(CLEAR_STATE))
   beginWith(isSignedIn ? APP_SCREENS.HOME_STACK : APP_SCREENS.MOBILE_INPUT_SCREEN)
 }

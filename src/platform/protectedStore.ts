@@ -9,6 +9,7 @@
 import {AFTER_FIRST_UNLOCK, deleteItemAsync, getItemAsync, setItemAsync} from 'expo-secure-store'
 import {keyValueStore} from './keyValueStore'
 import {quietly} from './quietly'
+import {serialQueue} from './serialQueue'
 
 // Characters take up to 4 bytes each, and none may be cut in two.
 const PIECES = /.{1,500}/gsu
@@ -74,12 +75,7 @@ const isThere = (key: string, place: Place, index: number) =>
 const known = new Map<string, string>()
 
 // One after the other: a reader must not look for pieces that are just being replaced.
-let last: Promise<unknown> = Promise.resolve()
-function inTurn<Result>(work: () => Promise<Result>) {
-  const result = last.then(work, work)
-  last = result
-  return result
-}
+const inTurn = serialQueue()
 
 export const protectedStore: Omit<typeof keyValueStore, 'getAllKeys'> = {
   getItem: async key => known.get(key) ?? inTurn(() => read(key)),

@@ -286,7 +286,6 @@ export const AppApi = {
   postClevertapUserPropertiesRepo: (form: ProfileForm) =>
     engagement.post<{msg?: Record<string, unknown>}>(APP_URLS.POST_CLEVERTAP_USER_PROPERTIES, form),
 
-  /** The splash screen waits for it: a slow answer counts as none. */
   getLatestAppVersion: (query?: NoQuery) =>
     publicApi.get<AppVersions>(APP_URLS.GET_LATEST_APP_VERSION_URL, query, {timeout: 5000}),
 

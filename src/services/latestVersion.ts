@@ -1,12 +1,16 @@
 import {PLATFORM} from '#/core/flags'
+import {withTimeout} from '#/core/timing'
 import {appVersion} from '#/platform/device'
 import {AppApi, type AppVersionRecord} from './AppApi'
+
+const PATIENCE_MS = 5000
 
 /** The newest version of the app, if this one is older. Whatever goes wrong, it is not. */
 export async function fetchLatestVersion(): Promise<AppVersionRecord | undefined> {
   try {
-    const {data} = await AppApi.getLatestAppVersion()
-    const latest = data.data?.[PLATFORM]
+    // Without an answer, too, the splash has to go on: the login may end while it waits.
+    const answer = await withTimeout(AppApi.getLatestAppVersion(), PATIENCE_MS)
+    const latest = answer?.data.data?.[PLATFORM]
     if (latest && isOlder(appVersion, String(latest.latest_version))) return latest
   } catch {}
 }

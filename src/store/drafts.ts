@@ -1,5 +1,6 @@
 import {useEffect} from 'react'
 import {findUser} from '#/core/currentUser'
+import {singleFlight} from '#/core/loginScope'
 import {session} from '#/core/loginStore'
 import {keyValueStore} from '#/platform/keyValueStore'
 import {quietly} from '#/platform/quietly'
@@ -61,24 +62,18 @@ async function readDrafts(student: number) {
 
 /* ---- In the app ---- */
 
-let finding: Promise<void> | undefined
-
 /** Ends when everything is there that the student has left unfinished. A page with several drafts looks once. */
 export const findDrafts = () => async (dispatch: AppDispatch, getState: () => RootState) => {
-  if (getState().drafts.student) return
-  finding ??= find(dispatch).finally(() => {
-    finding = undefined
-  })
-  await finding
+  if (!getState().drafts.student) await find(dispatch)
 }
 
-async function find(dispatch: AppDispatch) {
+const find = singleFlight(async (dispatch: AppDispatch) => {
   const student = (await findUser())?.id
   if (!student) return
   const forms = await readDrafts(student).catch(() => ({}))
   // Somebody may have logged out meanwhile: the next student must not see any of it.
   if (session.getState().student?.id === student) dispatch({type: FOUND, student, forms})
-}
+})
 
 type Change<Draft> = Draft | ((before: Draft) => Draft | undefined)
 

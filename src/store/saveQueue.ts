@@ -1,3 +1,5 @@
+import {loginQueue} from '#/core/loginScope'
+
 /** How long a student has stopped typing before a text counts as meant. */
 const REST_MS = 800
 /** A server that refuses says so sooner. Whoever hears nothing for so long has no connection. */
@@ -24,7 +26,8 @@ interface Draft {
  * Behind one that found no connection, the others fail at once: each would wait as long, one after the other.
  */
 export function saveQueue() {
-  let last = Promise.resolve()
+  const inTurn = loginQueue()
+  let last: Promise<unknown> = Promise.resolve()
   let added = 0
   /** All up to this one had no connection. */
   let cutOff = 0
@@ -34,7 +37,7 @@ export function saveQueue() {
 
   const add = (save: Save, onLost?: OnLost) => {
     const place = ++added
-    last = last.then(async () => {
+    last = inTurn(async () => {
       const began = Date.now()
       try {
         if (place <= cutOff) throw new Error('There is no connection.')

@@ -1,3 +1,4 @@
+import {loginQueues, perLogin} from '#/core/loginScope'
 import {
   CollegeReview,
   type DraftReview,
@@ -110,29 +111,30 @@ export const deleteMedia = slice.request('deletion', {
 })
 
 type Save = typeof CollegeReview.postDraftReviewRepo
-interface Turn {
+interface DraftSave {
   draft: Parameters<Save>[0]
   isSent: boolean
+  answer?: ReturnType<Save>
 }
-const lastSaves = new Map<string, {turn: Turn; answer: ReturnType<Save>}>()
+const queueUp = loginQueues()
+const lastSaves = perLogin(() => new Map<string, DraftSave>())
 
 /**
  * The saves of one review go out one after another, so that the newest text is the one that stays. Each brings the whole
  * review: of those that wait for their turn, only the newest has to go.
  */
-function saveInTurn(draft: Turn['draft']): ReturnType<Save> {
+function saveInTurn(draft: DraftSave['draft']): ReturnType<Save> {
   const review = String(draft.reviewId)
-  const last = lastSaves.get(review)
-  if (last && !last.turn.isSent) {
-    last.turn.draft = draft
+  const last = lastSaves().get(review)
+  if (last?.answer && !last.isSent) {
+    last.draft = draft
     return last.answer
   }
-  const turn = {draft, isSent: false}
-  const save = async () => {
-    turn.isSent = true
-    return CollegeReview.postDraftReviewRepo(turn.draft)
-  }
-  const answer = last?.answer.then(save, save) ?? save()
-  lastSaves.set(review, {turn, answer})
-  return answer
+  const save: DraftSave = {draft, isSent: false}
+  lastSaves().set(review, save)
+  save.answer = queueUp(review, () => {
+    save.isSent = true
+    return CollegeReview.postDraftReviewRepo(save.draft)
+  })
+  return save.answer
 }

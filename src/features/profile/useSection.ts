@@ -1,17 +1,12 @@
 import {useEffect, useEffectEvent} from 'react'
+import {loginQueues} from '#/core/loginScope'
 import {useStudent} from '#/core/useStudent'
 import {type ScreenRequest, useRequest} from '#/store/useRequest'
 
 /** Knows a section of the profile: the request that reads it. */
 type Section = object
 
-/** What is under way in a section. */
-const turns = new Map<Section, {changes: Promise<unknown>; reads: Promise<unknown>}>()
-const turnOf = (section: Section) => {
-  const turn = turns.get(section) ?? {changes: Promise.resolve(), reads: Promise.resolve()}
-  turns.set(section, turn)
-  return turn
-}
+const queueUp = loginQueues()
 const listeners = new Set<(changed: Section) => void>()
 
 /**
@@ -19,13 +14,11 @@ const listeners = new Set<(changed: Section) => void>()
  * was read last (see `useEntry`).
  */
 export function changeProfile<Result>(section: Section, work: () => Promise<Result>) {
-  const turn = turnOf(section)
-  const running = Promise.all([turn.changes, turn.reads]).then(work)
-  turn.changes = running
-    .catch(() => {})
-    .then(() => {
-      for (const listener of listeners) listener(section)
-    })
+  const running = queueUp(section, work)
+  const tell = () => {
+    for (const listener of listeners) listener(section)
+  }
+  running.then(tell, tell)
   return running
 }
 
@@ -33,12 +26,8 @@ export function changeProfile<Result>(section: Section, work: () => Promise<Resu
 export const inTurn =
   <Query, Data>(request: ScreenRequest<Query, Data>): ScreenRequest<Query, Data> =>
   query =>
-  (dispatch, getState) => {
-    const turn = turnOf(request)
-    const running = turn.changes.then(() => request(query)(dispatch, getState))
-    turn.reads = Promise.allSettled([turn.reads, running])
-    return running
-  }
+  (dispatch, getState) =>
+    queueUp(request, () => request(query)(dispatch, getState))
 
 /**
  * A section of the student's own profile, read whenever its page comes to the front, and after a change elsewhere in the

@@ -1,6 +1,6 @@
 import {findUser} from '#/core/currentUser'
+import {perLogin} from '#/core/loginScope'
 import {textOf} from '#/core/records'
-import {countEndedSessions} from '#/navigation/logOut'
 import type {IdpOption} from '#/services/IdpService'
 import {saveQueue} from '#/store/saveQueue'
 import {showProblem} from '#/ui/notices'
@@ -12,15 +12,8 @@ export const uidOfStudent = async () => (await findUser())?.id
 const tellLost = (what: string, lost: number) =>
   showProblem(`${lost > 1 ? `${lost} answers` : what} couldn’t be saved. Please try again.`)
 
-let savesOfStudent = saveQueue()
-let session = countEndedSessions()
-
-/** Outlives the screen: whoever comes back must find what they tapped last. The next student has nothing to do with it. */
-function queueOfSession() {
-  if (session !== countEndedSessions()) savesOfStudent = saveQueue()
-  session = countEndedSessions()
-  return savesOfStudent
-}
+/** Outlives the screen: a student who comes back must find what they tapped last. */
+const savesOfStudent = perLogin(saveQueue)
 
 interface Tap {
   ask: Ask
@@ -43,7 +36,7 @@ function apply(form: Form, {ask: {of, isSingle}, option, isOn}: Tap): Form {
  * on their way on top, so one that gets lost takes only itself back.
  */
 export function createAnswers(questionnaire: Questionnaire, onChange: () => void) {
-  const saves = queueOfSession()
+  const saves = savesOfStudent()
   let held: Form = {questions: {}}
   let taps: Tap[] = []
   /** Questions whose options are being asked for. */

@@ -1,0 +1,63 @@
+import {backend} from './backend'
+import {http} from './http'
+import {endLoginScope, loginQueues, perLogin} from './loginScope'
+
+const settle = () => new Promise(setImmediate)
+
+test('an answer or error that comes after a log-out never reaches its caller, and the next login starts afresh', async () => {
+  const ends: (() => void)[] = []
+  const request = jest.spyOn(http, 'request')
+  const late = (status: number) =>
+    request.mockImplementationOnce(
+      () =>
+        new Promise((resolve, reject) => {
+          ends.push(() => (status === 200 ? resolve({status, data: 'mine'}) : reject(new Error('Refused'))))
+        }),
+    )
+  const heard = jest.fn()
+  const ask = () => backend('https://a.example').get('/profile').then(heard, heard)
+
+  late(200)
+  ask()
+  late(500)
+  ask()
+  await settle()
+  endLoginScope()
+  late(200)
+  const next = ask()
+  await settle()
+  for (const end of ends) end()
+  await next
+  await settle()
+  expect(heard.mock.calls).toEqual([[{status: 200, data: 'mine'}]])
+  request.mockRestore()
+})
+
+test('what one login has left unfinished doesn’t hold up the next, and never starts', async () => {
+  const queueUp = loginQueues()
+  const started: string[] = []
+  const work = (name: string, lasts?: Promise<void>) =>
+    queueUp('profile', async () => {
+      started.push(name)
+      await lasts
+    })
+  let end = () => {}
+  const unanswered = new Promise<void>(resolve => {
+    end = resolve
+  })
+  work('first student’s save', unanswered)
+  work('first student’s next save')
+  endLoginScope()
+  await work('second student’s save')
+  end()
+  await settle()
+  expect(started).toEqual(['first student’s save', 'second student’s save'])
+})
+
+test('a value per login is made anew after each log-out', () => {
+  const list = perLogin(() => [] as string[])
+  list().push('first student')
+  expect(list()).toEqual(['first student'])
+  endLoginScope()
+  expect(list()).toEqual([])
+})
