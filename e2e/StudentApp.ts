@@ -195,7 +195,8 @@ export class StudentApp {
   swipe = (to: 'left' | 'right') =>
     to === 'left' ? this.drag([300, 400], [60, 400]) : this.drag([60, 400], [300, 400])
 
-  private async drag([fromX, fromY]: [number, number], [toX, toY]: [number, number]) {
+  /** `halfway` happens while the finger is still on the screen. */
+  async drag([fromX, fromY]: [number, number], [toX, toY]: [number, number], halfway?: () => Promise<void>) {
     const touch = await this.context.newCDPSession(this.page)
     const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', part?: number) =>
       touch.send('Input.dispatchTouchEvent', {
@@ -205,7 +206,10 @@ export class StudentApp {
       })
     const STEPS = 15
     await move('touchStart', 0)
-    for (let step = 1; step <= STEPS; step++) await move('touchMove', step / STEPS)
+    for (let step = 1; step <= STEPS; step++) {
+      await move('touchMove', step / STEPS)
+      if (step === 8) await halfway?.()
+    }
     await move('touchEnd')
     await touch.detach()
   }

@@ -95,6 +95,23 @@ test('while there is no connection the app says so, and nobody can close that', 
   await app.tap('Profile')
 })
 
+test('a sheet that the app closes while a finger drags it goes, and leaves the app free', async ({app}) => {
+  await app.open({signedIn: true})
+  await app.see('Discover')
+  await app.loseConnection()
+  await app.see('No internet connection')
+  const title = await app.find('No internet connection').boundingBox()
+  assert.ok(title)
+  await app.drag([187, title.y + 5], [187, title.y + 150], async () => {
+    await app.regainConnection()
+    // The finger goes on while the sheet is on its way out.
+    await app.page.waitForTimeout(60)
+  })
+  await app.dontSee('No internet connection')
+  await app.tap('Profile')
+  await app.see('Edit Profile')
+})
+
 test('a login that the backend no longer accepts ends at the sign-in', async ({app, sandbox}) => {
   // Refused within the app, by the first page that asks for something.
   sandbox.addFault({path: '/exams/listing', status: 401, times: 1})

@@ -93,16 +93,21 @@ export function Sheet({
       }).start()
       return
     }
+    let isLeaving = true
     Animated.timing(offset, {
       toValue: SCREEN.HEIGHT,
       duration: 220,
       easing: Easing.in(Easing.quad),
       useNativeDriver: nativeDriver,
-    }).start(({finished}) => {
-      if (!finished) return
+    }).start(() => {
+      // Even if something has interrupted the animation: a sheet that stayed would block the whole app.
+      if (!isLeaving) return
       setPresent(false)
       setPanelHeight(0)
     })
+    return () => {
+      isLeaving = false
+    }
   }, [visible, measured, offset])
 
   const close = () => {
@@ -113,13 +118,16 @@ export function Sheet({
     else onClose?.()
   }
 
-  const settle = () =>
-    Animated.spring(offset, {toValue: 0, bounciness: 4, useNativeDriver: nativeDriver}).start()
+  const settle = () => {
+    if (visible) Animated.spring(offset, {toValue: 0, bounciness: 4, useNativeDriver: nativeDriver}).start()
+  }
 
+  // The app may close a sheet while a finger holds it: from then on, only the closing animation moves it.
   const drag = PanResponder.create({
-    onMoveShouldSetPanResponder: (_, {dx, dy}) => dy > 4 && dy > Math.abs(dx),
-    onPanResponderMove: (_, {dy}) => offset.setValue(Math.max(0, locked ? dy / 4 : dy)),
+    onMoveShouldSetPanResponder: (_, {dx, dy}) => visible && dy > 4 && dy > Math.abs(dx),
+    onPanResponderMove: (_, {dy}) => visible && offset.setValue(Math.max(0, locked ? dy / 4 : dy)),
     onPanResponderRelease: (_, {dy, vy}) => {
+      if (!visible) return
       settle()
       if (dy > panelHeight / 3 || vy > 0.8) close()
     },
