@@ -97,7 +97,7 @@ test('a lost removal leaves the row as it was, and a lost list can be asked for 
   sandbox.addFault({path: SHORTLIST, status: 500, times: 1})
   sandbox.forgetRequests()
   await app.tap(`Remove ${exam} from shortlist`)
-  await app.see('Something went wrong')
+  await app.see(/could not be removed/)
   await app.find(`Remove ${exam} from shortlist`).waitFor()
   await app.settled()
   assert.equal(sandbox.requests('cta').length, 0)

@@ -84,7 +84,7 @@ test('a saved exam makes room for another, and one that could not be saved stays
   const save = app.page.getByRole('button', {name: /^Shortlist TEKNET - /})
   sandbox.addFault({path: '/entity/shortlist', method: 'POST', status: 500, times: 1})
   await app.tap(save)
-  await app.see('Something went wrong')
+  await app.see(/could not be saved/)
   await app.tap(save)
   await app.see('Exam Shortlisted. Moved to My Activity')
   await save.waitFor({state: 'detached'})

@@ -139,7 +139,8 @@ test('what a student saves stays saved, until they take it back', async ({app, s
     await openListing(app, page)
     const save = await nameOf(app, button(app, /^Shortlist /).first())
     const remove = `${save.replace('Shortlist', 'Remove')} from shortlist`
-    await app.tap(save)
+    // Whose second half takes nothing back.
+    await app.doubleTap(save)
     await app.see(/hortlisted! Find it in My Activit/)
 
     await app.restart()
@@ -267,6 +268,6 @@ test('when the backend fails, the listing says so, and comes back', async ({app,
   sandbox.addFault({path: 'entity/shortlist', method: 'POST', status: 500})
   const save = await nameOf(app, button(app, /^Shortlist /).first())
   await app.tap(save)
-  await app.see('Something went wrong')
+  await app.see(/could not be saved/)
   await app.find(save).waitFor()
 })

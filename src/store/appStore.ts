@@ -22,6 +22,7 @@ import {ProfileTabReducer} from './profileTab'
 import {sinceReset} from './requests'
 import {userSignUpFields} from './signUpFields'
 import {studyAbroadListingReducer} from './studyAbroadListing'
+import {toggles} from './toggles'
 import {updateProfileReducer} from './updateProfile'
 import {userAuthCommonReducer} from './userAuthCommon'
 import {writeReviewReducer} from './writeReview'
@@ -51,6 +52,7 @@ const slices = combineReducers({
   ProfileTabReducer,
   calendarReducer,
   drafts,
+  toggles,
   sinceReset,
 })
 

@@ -21,15 +21,6 @@ export interface ShortlistOutcome {
   totalNotAvailable: number
 }
 
-/** A bookmark that was tapped, for the time until the record tells of it (see shared/bookmarks/useSaved.ts). */
-interface TappedBookmark {
-  isSaved: boolean
-  /** The server has yet to take it. */
-  isPending?: boolean
-  /** The record that was there when the server took it. A newer one tells of it. */
-  since?: ShortlistRecord | null
-}
-
 const slice = requestSlice(
   'dashboardCommonReducer',
   'DashboardCommonReducer',
@@ -52,13 +43,8 @@ const slice = requestSlice(
   {
     state: {
       postShortlistSuccessData: null as ShortlistOutcome | null,
-      tappedBookmarks: {} as Record<string, TappedBookmark | undefined>,
     },
     actions: {
-      tapBookmark: (
-        {tappedBookmarks}: {tappedBookmarks: object},
-        {key, bookmark}: {key: string; bookmark?: TappedBookmark},
-      ) => ({tappedBookmarks: {...tappedBookmarks, [key]: bookmark}}),
       postShortlistSuccess: (_: object, outcome: ShortlistOutcome) => ({postShortlistSuccessData: outcome}),
       clearShortlistData: () => ({postShortlistSuccessData: null}),
     },
@@ -66,7 +52,7 @@ const slice = requestSlice(
 )
 
 export const dashboardCommonReducer = slice.reducer
-export const {shortListEntitiesData, postShortlistSuccess, clearShortlistData, tapBookmark} = slice.actions
+export const {shortListEntitiesData, postShortlistSuccess, clearShortlistData} = slice.actions
 
 /**
  * The home page has to load anew when the student comes back to it. The profile's slice keeps the mark, since nearly all

@@ -25,7 +25,6 @@ interface LikeCommentOptionProps extends ShownQuestion {
 export function LikeCommentOption({data, showCommentSection, userId, ...question}: LikeCommentOptionProps) {
   const navigation = useNavigation()
   const [isOpen, setOpen] = useState(false)
-  const {answer_id, is_upvoted, upvote_count} = data
   const comments = Number(data.comment_count) || 0
   const [firstComment] = listOf(data.comment)
 
@@ -35,15 +34,14 @@ export function LikeCommentOption({data, showCommentSection, userId, ...question
   return (
     <View style={styles.actions}>
       <View style={styles.row}>
-        {/* When the question is read anew, what the server says counts again. */}
-        <LikeButton key={`${answer_id} ${is_upvoted} ${upvote_count}`} answer={data} userId={userId} />
+        <LikeButton answer={data} userId={userId} />
         <Action
           label={`${comments} Comment`}
           icon={<SpeechBubbleIcon size={16} />}
           accessibilityState={{expanded: isOpen}}
           onPress={() => (comments > 0 && !showCommentSection ? openComments() : setOpen(!isOpen))}
         />
-        <AnswerOptions answerId={answer_id} {...question} />
+        <AnswerOptions answerId={data.answer_id} {...question} />
       </View>
       {isOpen && (
         <View style={styles.section}>

@@ -11,13 +11,14 @@ export interface Things {
   indian_college: Pick<College, 'college_id' | 'displayName'>
   abroad_college: Pick<College, 'college_id' | 'displayName'>
   exam: Pick<Exam, 'exam_id' | 'exam_name' | 'shortlisted'>
-  article: {id: Id}
-  webinar: {entity_id: Id; is_shortlisted?: boolean}
+  article: {id: Id; title?: string}
+  webinar: {entity_id: Id; entity_name?: string; is_shortlisted?: boolean}
 }
 export type SavedKind = EntityShortlistRequest['entity_type'] & keyof Things
 
 export interface KindRules<Thing> {
   idOf: (thing: Thing) => Id
+  nameOf: (thing: Thing) => string
   /** Where the shortlist record has them. */
   lists: readonly (keyof ShortlistRecord)[]
   /** What the thing says of itself, for the time until there is a record. */
@@ -33,6 +34,7 @@ export interface KindRules<Thing> {
 
 const COLLEGE = {
   idOf: ({college_id}: Things['indian_college']) => college_id,
+  nameOf: ({displayName}: Things['indian_college']) => displayName || 'The college',
   saved: 'College shortlisted! Find it in My Activities',
   removed: 'College removed from shortlist',
 }
@@ -56,6 +58,7 @@ export const SAVED_KINDS: {[Kind in SavedKind]: KindRules<Things[Kind]>} = {
   },
   exam: {
     idOf: ({exam_id}) => exam_id,
+    nameOf: ({exam_name}) => exam_name || 'The exam',
     lists: ALL_EXAM_LISTS,
     isMarked: ({shortlisted}) => shortlisted,
     counted: {save: 'exam-shortlist', remove: 'exam-un-shortlist', entity_type: 'exam'},
@@ -65,11 +68,17 @@ export const SAVED_KINDS: {[Kind in SavedKind]: KindRules<Things[Kind]>} = {
   },
   article: {
     idOf: ({id}) => id,
+    nameOf: ({title}) => title || 'The article',
     lists: ['shortlisted_articles'],
     counted: {save: 'article-shortlist', remove: 'article-un-shortlist', entity_type: 'article'},
     saved: 'Saved article updated! You can view in My activity',
     removed: 'Saved article updated! You can view in My activity',
   },
   // The record knows nothing of them: each says itself whether it was saved.
-  webinar: {idOf: ({entity_id}) => entity_id, lists: [], isMarked: ({is_shortlisted}) => is_shortlisted},
+  webinar: {
+    idOf: ({entity_id}) => entity_id,
+    nameOf: ({entity_name}) => entity_name || 'The webinar',
+    lists: [],
+    isMarked: ({is_shortlisted}) => is_shortlisted,
+  },
 }

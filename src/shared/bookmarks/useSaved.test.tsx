@@ -40,7 +40,7 @@ const posts = (path: string) =>
   server.requests.filter(({method, address}) => method === 'POST' && address.includes(path))
 const college = (college_id: number) => ({college_id, displayName: `College ${college_id}`})
 
-test('a bookmark turns on all screens at once, is taken once, and makes the dashboard reload', async () => {
+test('a bookmark turns on all screens at once, tells how it ends, and makes the dashboard reload', async () => {
   const {store, saved: onOne, hasRecord} = open('indian_college')
   const {saved: onOther} = open('indian_college', PLACE, store)
   render(<NoticePlace />)
@@ -51,9 +51,9 @@ test('a bookmark turns on all screens at once, is taken once, and makes the dash
   saving = new Promise(resolve => {
     take = resolve
   })
-  let taps: Promise<boolean | undefined>[] = []
+  let tap: Promise<boolean | undefined> | undefined
   act(() => {
-    taps = [onOne(), onOther()].map(screen => screen.toggle(college(5)))
+    tap = onOne().toggle(college(5))
   })
   expect([onOne(), onOther()].map(screen => screen.has(college(5)))).toEqual([true, true])
   expect(store.getState().editProfileReducer.isUpdate).toBe(false)
@@ -61,7 +61,7 @@ test('a bookmark turns on all screens at once, is taken once, and makes the dash
   record = saved(1, 5)
   await act(async () => {
     take({status: 201})
-    expect(await Promise.all(taps)).toEqual([true, undefined])
+    expect(await tap).toBe(true)
   })
   expect(screen.getByText('College shortlisted! Find it in My Activities')).toBeTruthy()
   expect(store.getState().editProfileReducer.isUpdate).toBe(true)
@@ -88,7 +88,7 @@ test('a bookmark that the server refuses goes back, and the student is told', as
     await act(async () => expect(await saved().toggle(college(5))).toBe(false))
     await act(() => saved().toggle(college(1)))
     expect([5, 1].map(id => saved().has(college(id)))).toEqual([false, true])
-    expect(screen.getByText('Something went wrong')).toBeTruthy()
+    expect(screen.getByText('College 1 could not be removed. Please try again.')).toBeTruthy()
     screen.unmount()
   }
   // What students tap is counted all the same.
@@ -109,15 +109,25 @@ test('what was saved stays marked until a newer record tells otherwise', async (
   expect(marks()).toEqual([false, true, false])
 })
 
-test('the next student never sees what the last one has saved', async () => {
+test('the next student never sees nor hears what the last one has saved', async () => {
   const {store, saved, hasRecord} = open('indian_college')
+  render(<NoticePlace />)
   await hasRecord()
+  let take = (_: ServerAnswer) => {}
+  saving = new Promise(resolve => {
+    take = resolve
+  })
   await act(async () => {
     const tap = saved().toggle(college(5))
+    await waitFor(() => expect(posts('/entity/shortlist')).toHaveLength(1))
     store.dispatch(clearState(CLEAR_STATE))
-    expect(await tap).toBe(false)
+    take({status: 201})
+    expect(await tap).toBeUndefined()
   })
   expect([5, 1].map(id => saved().has(college(id)))).toEqual([false, false])
+  expect(store.getState().editProfileReducer.isUpdate).toBe(false)
+  expect(screen.queryByRole('alert')).toBeNull()
+  expect(recorded).toEqual([])
 })
 
 test('a thing tells itself whether it was saved, as long as no record knows better', async () => {

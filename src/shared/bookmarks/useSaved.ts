@@ -7,8 +7,9 @@ import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 import {DiscoverCommonService} from '#/services/DiscoverCommonService'
 import type {AppDispatch, RootState} from '#/store/appStore'
-import {outdateDashboard, readShortlist, tapBookmark} from '#/store/dashboardCommon'
+import {outdateDashboard, readShortlist} from '#/store/dashboardCommon'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
+import {isCurrent, turn, useToggle} from '#/store/toggles'
 import {showNotice, showProblem} from '#/ui/notices'
 import {type KindRules, SAVED_KINDS, type SavedKind, type Things} from './savedKinds'
 
@@ -44,17 +45,17 @@ export interface SavingPlace {
  */
 export function useSaved<Kind extends SavedKind>(kind: Kind, place: SavingPlace) {
   const dispatch = useAppDispatch()
-  const record = useAppSelector(state => shortlistOf(state).shortListEntitiesData)
-  const tapped = useAppSelector(state => shortlistOf(state).tappedBookmarks)
+  const record = useAppSelector(recordOf)
+  const toggles = useAppSelector(state => state.toggles)
 
   useEffect(() => void dispatch(readMissingRecord), [dispatch])
   useNetworkStatus(() => void dispatch(readMissingRecord))
 
   return {
-    has: (thing: Things[Kind]) => isSaved(kind, thing, record, tapped, place),
+    has: (thing: Things[Kind]) => isSaved(kind, thing, record, toggles, place),
     /**
      * Shows at once. Tells whether the server has taken it; if not, the bookmark goes back, and the student is told. A tap
-     * while the last one is on its way does nothing, and tells nothing.
+     * that was followed by another on the same bookmark tells nothing.
      */
     toggle: (thing: Things[Kind]) => dispatch(toggle(kind, thing, place)),
   }
@@ -66,17 +67,14 @@ export function useSaved<Kind extends SavedKind>(kind: Kind, place: SavingPlace)
 export function useBookmark<Kind extends SavedKind>(kind: Kind, thing: Things[Kind], place: SavingPlace) {
   const dispatch = useAppDispatch()
   return {
-    isSaved: useAppSelector(state => {
-      const {shortListEntitiesData, tappedBookmarks} = shortlistOf(state)
-      return isSaved(kind, thing, shortListEntitiesData, tappedBookmarks, place)
-    }),
+    isSaved: useAppSelector(state => isSaved(kind, thing, recordOf(state), state.toggles, place)),
     toggle: () => dispatch(toggle(kind, thing, place)),
   }
 }
 
 /**
- * The bookmark of a thing that is listed because it is saved. It is filled, whatever the record knows, and can only be
- * taken back. `onRemoved` hears when the server has taken that.
+ * The bookmark of a thing that is listed because it is saved. It is filled, whatever the record knows, until it is taken
+ * back. `onRemoved` hears when the server has taken that.
  */
 export function useSavedThing<Kind extends SavedKind>(
   kind: Kind,
@@ -85,21 +83,25 @@ export function useSavedThing<Kind extends SavedKind>(
   onRemoved: () => void,
 ) {
   const dispatch = useAppDispatch()
+  const removal = useToggle(keyOf(kind, thing))
+  const isSaved = !removal?.request || removal.isOn
   return {
-    isSaved: !useAppSelector(state => shortlistOf(state).tappedBookmarks[keyOf(kind, thing)]?.isPending),
-    async remove() {
-      if (await dispatch(toggle(kind, thing, place, false))) onRemoved()
+    isSaved,
+    async toggle() {
+      const isDone = await dispatch(toggle(kind, thing, place, !isSaved))
+      if (isDone && isSaved) onRemoved()
     },
   }
 }
 
 /** Tells of a thing that was listed as saved whether the student has taken it back since, here or elsewhere. */
 export function useTakenBack() {
-  const {shortListEntitiesData: record, tappedBookmarks: tapped} = useAppSelector(shortlistOf)
+  const record = useAppSelector(recordOf)
+  const toggles = useAppSelector(state => state.toggles)
   return <Kind extends SavedKind>(kind: Kind, thing: Things[Kind]) => {
-    const bookmark = tapped[keyOf(kind, thing)]
-    const isRemoved = !!bookmark && !bookmark.isPending && !bookmark.isSaved
-    return isRemoved && !isSaved(kind, thing, record, tapped)
+    const bookmark = toggles[keyOf(kind, thing)]
+    const isRemoved = !!bookmark && !bookmark.request && !bookmark.isOn
+    return isRemoved && !isSaved(kind, thing, record, toggles)
   }
 }
 
@@ -108,93 +110,103 @@ const keyOf = <Kind extends SavedKind>(kind: Kind, thing: Things[Kind]) => {
   return `${kind} ${idOf(thing)}`
 }
 
-const shortlistOf = (state: RootState) => state.dashboardCommonReducer
-type Shortlist = ReturnType<typeof shortlistOf>
+const recordOf = (state: RootState) => state.dashboardCommonReducer.shortListEntitiesData
 
 function isSaved<Kind extends SavedKind>(
   kind: Kind,
   thing: Things[Kind],
-  record: Shortlist['shortListEntitiesData'],
-  tapped: Shortlist['tappedBookmarks'],
+  record: ReturnType<typeof recordOf>,
+  toggles: RootState['toggles'],
   place?: SavingPlace,
 ) {
   const {idOf, lists, isMarked}: KindRules<Things[Kind]> = SAVED_KINDS[kind]
   const id = String(idOf(thing))
-  const bookmark = tapped[keyOf(kind, thing)]
+  const bookmark = toggles[keyOf(kind, thing)]
   const isRecorded = record !== null && lists.length > 0 && !(place?.isExamListing && !bookmark)
-  if (bookmark && (bookmark.isPending || bookmark.since === record || !isRecorded)) return bookmark.isSaved
+  if (bookmark && (isCurrent(bookmark, record) || !isRecorded)) return bookmark.isOn
   return isRecorded
     ? lists.some(list => [record[list]].flat().some(saved => String(saved) === id))
     : !!isMarked?.(thing)
 }
 
+const readRecord = async (dispatch: AppDispatch) => {
+  const user = await findUser()
+  if (user) await dispatch(readShortlist({user_id: user.id}))
+}
 /** Usually the dashboard has read it. A link may open another screen before that. */
 const readMissingRecord = async (dispatch: AppDispatch, getState: () => RootState) => {
-  const user = await findUser()
-  const {shortListEntitiesData: record, shortListEntitiesLoading: isReading} = shortlistOf(getState())
-  if (user && !record && !isReading) await dispatch(readShortlist({user_id: user.id}))
+  const {shortListEntitiesData: record, shortListEntitiesLoading: isReading} =
+    getState().dashboardCommonReducer
+  if (!record && !isReading) await dispatch(readRecord)
 }
 
 const toggle =
   <Kind extends SavedKind>(kind: Kind, thing: Things[Kind], place: SavingPlace, to?: boolean) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
-    const {event, ...usual}: KindRules<Things[Kind]> = SAVED_KINDS[kind]
-    const key = keyOf(kind, thing)
-    const {shortListEntitiesData: record, tappedBookmarks: tapped} = shortlistOf(getState())
-    if (tapped[key]?.isPending) return
-    const isAdded = to ?? !isSaved(kind, thing, record, tapped, place)
-    const pending = {isSaved: isAdded, isPending: true}
-    dispatch(tapBookmark({key, bookmark: pending}))
-
-    const user = await findUser()
-    const isDone = !!user && (await post(kind, thing, isAdded, user, place))
-    const {tappedBookmarks, shortListEntitiesData: since} = shortlistOf(getState())
-    // Somebody has logged out meanwhile.
-    if (tappedBookmarks[key] !== pending) return false
-    dispatch(tapBookmark({key, bookmark: isDone ? {isSaved: isAdded, since} : tapped[key]}))
-    if (!isDone) {
-      showProblem()
-      return false
-    }
+    const {nameOf, ...usual}: KindRules<Things[Kind]> = SAVED_KINDS[kind]
+    const isAdded = to ?? !isSaved(kind, thing, recordOf(getState()), getState().toggles, place)
+    const isDone = await dispatch(
+      turn(keyOf(kind, thing), isAdded, {
+        post: () => dispatch(save(kind, thing, place, isAdded)),
+        known: () => recordOf(getState()),
+      }),
+    )
+    if (isDone === undefined) return
 
     const {saved, removed} = {...usual, ...place}
     const notice = isAdded ? saved : removed
-    if (notice) showNotice(notice)
-    if (isAdded && event) pushEvent(...event(thing))
-    if (!place.isDashboard) {
-      if (!place.keepsDashboard) dispatch(outdateDashboard())
-      void dispatch(readShortlist({user_id: user.id}))
-    }
-    return true
+    if (!isDone)
+      showProblem(`${nameOf(thing)} could not be ${isAdded ? 'saved' : 'removed'}. Please try again.`)
+    else if (notice) showNotice(notice)
+    // Also after a failure, which may only mean that the answer got lost.
+    if (!place.isDashboard) void dispatch(readRecord)
+    return isDone
   }
 
 /** Tells whether the server has taken it. Mostly what students tap is counted, whatever comes of it. */
-async function post<Kind extends SavedKind>(
+const save =
+  <Kind extends SavedKind>(kind: Kind, thing: Things[Kind], place: SavingPlace, isAdded: boolean) =>
+  async (dispatch: AppDispatch, getState: () => RootState) => {
+    const {idOf, event}: KindRules<Things[Kind]> = SAVED_KINDS[kind]
+    const {sinceReset} = getState()
+    const user = await findUser()
+    if (!user) return false
+
+    const answer = DiscoverCommonService.postShortlistedRepo({
+      user_id: place.isExamListing ? user.id : String(user.id),
+      entity_type: kind,
+      entity_id: String(idOf(thing)),
+      status: isAdded ? '1' : '0',
+    })
+    if (!place.countsWhenDone) count(kind, thing, place, isAdded, user)
+    const isLost = failed(await answer)
+    // The student may have logged out meanwhile.
+    if (isLost || getState().sinceReset !== sinceReset) return false
+
+    if (place.countsWhenDone) count(kind, thing, place, isAdded, user)
+    if (isAdded && event) pushEvent(...event(thing))
+    if (!place.isDashboard && !place.keepsDashboard) dispatch(outdateDashboard())
+    return true
+  }
+
+function count<Kind extends SavedKind>(
   kind: Kind,
   thing: Things[Kind],
+  {action_location, url, isPrivate, countsAllAsSaving}: SavingPlace,
   isAdded: boolean,
   user: UserDetailsRecord,
-  {action_location, url, isPrivate, countsAllAsSaving, countsWhenDone, isExamListing}: SavingPlace,
 ) {
   const {idOf, counted}: KindRules<Things[Kind]> = SAVED_KINDS[kind]
-  const answer = DiscoverCommonService.postShortlistedRepo({
-    user_id: isExamListing ? user.id : String(user.id),
-    entity_type: kind,
-    entity_id: String(idOf(thing)),
-    status: isAdded ? '1' : '0',
-  })
-  if (countsWhenDone && failed(await answer)) return false
   const isCounted = isAdded || !!countsAllAsSaving
-  if (counted)
-    handleCollegeCTA({
-      user: isPrivate ? user.id : user,
-      entity_id: idOf(thing),
-      entity_type: counted.entity_type,
-      entityDetails: thing,
-      shortlisted: isCounted,
-      action: isCounted ? counted.save : counted.remove,
-      action_location,
-      url,
-    })
-  return !failed(await answer)
+  if (!counted) return
+  handleCollegeCTA({
+    user: isPrivate ? user.id : user,
+    entity_id: idOf(thing),
+    entity_type: counted.entity_type,
+    entityDetails: thing,
+    shortlisted: isCounted,
+    action: isCounted ? counted.save : counted.remove,
+    action_location,
+    url,
+  })
 }

@@ -44,27 +44,27 @@ interface SavedCollegeProps extends Pick<SavedItemCardProps, 'onRemoved'> {
   college: CollegeTuple
 }
 function SavedCollege({kind, college, onRemoved}: SavedCollegeProps) {
-  const {isSaved, remove} = useSavedThing(kind, college, PLACES.college, onRemoved)
+  const {isSaved, toggle} = useSavedThing(kind, college, PLACES.college, onRemoved)
   return (
     <CollegeCardView
       college={college}
       pageType={kind === 'indian_college' ? 'indianCollegeListing' : 'studyAbroadListing'}
       isSaved={isSaved}
-      onSave={remove}
+      onSave={toggle}
     />
   )
 }
 
 function SavedExam({exam, onRemoved}: {exam: Exam; onRemoved: () => void}) {
   const open = useOpenLink()
-  const {isSaved, remove} = useSavedThing('exam', exam, PLACES.exam, onRemoved)
-  return <ExamCard exam={exam} isSaved={isSaved} onSave={remove} onOpen={open} />
+  const {isSaved, toggle} = useSavedThing('exam', exam, PLACES.exam, onRemoved)
+  return <ExamCard exam={exam} isSaved={isSaved} onSave={toggle} onOpen={open} />
 }
 
 function SavedArticleCard({article, onRemoved}: {article: SavedArticle; onRemoved: () => void}) {
   const open = useOpenLink()
-  const {isSaved, remove} = useSavedThing('article', article, PLACES.article, onRemoved)
+  const {isSaved, toggle} = useSavedThing('article', article, PLACES.article, onRemoved)
   return (
-    <ArticleCardView article={article} isSaved={isSaved} onSave={remove} onOpen={() => open(article.url)} />
+    <ArticleCardView article={article} isSaved={isSaved} onSave={toggle} onOpen={() => open(article.url)} />
   )
 }

@@ -59,7 +59,7 @@ interface CollegeTileProps extends Pick<SavedItemTileProps, 'onRemoved'> {
 }
 function CollegeTile({kind, college, onRemoved}: CollegeTileProps) {
   const navigation = useNavigation()
-  const {isSaved, remove} = useSavedThing(kind, college, PLACE, onRemoved)
+  const {isSaved, toggle} = useSavedThing(kind, college, PLACE, onRemoved)
   const {college_id, city, state, college_image, overview_url} = college
   const name = college.displayName || 'College'
 
@@ -82,7 +82,7 @@ function CollegeTile({kind, college, onRemoved}: CollegeTileProps) {
       name={name}
       picture={[college_image ?? []].flat()[0]}
       onPress={open}
-      bookmark={<Bookmark name={name} isSaved={isSaved} onPress={remove} />}
+      bookmark={<Bookmark name={name} isSaved={isSaved} onPress={toggle} />}
       style={styles.tile}
     >
       <CustomText {...cardLine}>{[city, state].filter(Boolean).join(', ')}</CustomText>
@@ -92,7 +92,7 @@ function CollegeTile({kind, college, onRemoved}: CollegeTileProps) {
 
 function ExamTile({exam, onRemoved}: {exam: Exam; onRemoved: () => void}) {
   const openLink = useOpenLink()
-  const {isSaved, remove} = useSavedThing('exam', exam, PLACE, onRemoved)
+  const {isSaved, toggle} = useSavedThing('exam', exam, PLACE, onRemoved)
   const {short_name, exam_name, logo, url} = exam
   const name = [short_name, exam_name].filter(Boolean).join(' - ')
   const open = () => {
@@ -105,7 +105,7 @@ function ExamTile({exam, onRemoved}: {exam: Exam; onRemoved: () => void}) {
       name={name}
       picture={logo}
       onPress={open}
-      bookmark={<Bookmark name={name} isSaved={isSaved} onPress={remove} />}
+      bookmark={<Bookmark name={name} isSaved={isSaved} onPress={toggle} />}
       style={styles.tile}
     >
       <CustomText {...cardLine}>{dateAndMode(exam)}</CustomText>
@@ -115,7 +115,7 @@ function ExamTile({exam, onRemoved}: {exam: Exam; onRemoved: () => void}) {
 
 function ArticleTile({article, onRemoved}: {article: SavedArticle; onRemoved: () => void}) {
   const openLink = useOpenLink()
-  const {isSaved, remove} = useSavedThing('article', article, PLACE, onRemoved)
+  const {isSaved, toggle} = useSavedThing('article', article, PLACE, onRemoved)
   const {title, image_url, author_name, updated, url} = article
   const open = () => {
     pushEvent(ClevertapEvents.article_click_myactivity, {ebook_name: title, ...SOURCE})
@@ -128,7 +128,7 @@ function ArticleTile({article, onRemoved}: {article: SavedArticle; onRemoved: ()
       nameLines={3}
       picture={image_url}
       onPress={open}
-      bookmark={<Bookmark name={title} isSaved={isSaved} onPress={remove} />}
+      bookmark={<Bookmark name={title} isSaved={isSaved} onPress={toggle} />}
       style={styles.tile}
     >
       {!!author_name && (
