@@ -2,7 +2,7 @@ import type {Book, CategoryKeyword} from '../../src/services/ELibraryService'
 import {Chance} from '../chance'
 import type {Candidate} from '../filters'
 import {picture} from '../media'
-import {chapters} from './chapters'
+import {chaptersOf} from './chapters'
 import {exams} from './exams'
 import {branchId, degreeId, studies} from './studies'
 
@@ -10,6 +10,8 @@ export const bookCategories: CategoryKeyword[] = studies.map(({id, name}) => ({i
 
 export interface BookRecord extends Book {
   category: number
+  /** What it teaches, unless it prepares for an exam. */
+  taught?: string
   toc: string[]
 }
 
@@ -48,6 +50,7 @@ const plans = studies.flatMap(({id: category, name, degrees, branches}) => {
     branches.map((branch, place) => ({
       plan: ABOUT_BRANCH[(place + round) % ABOUT_BRANCH.length]?.(branch) ?? [branch, ''],
       branches: [branch],
+      taught: branch,
     })),
   )
   const forExam: Plan[] = [
@@ -64,7 +67,7 @@ const plans = studies.flatMap(({id: category, name, degrees, branches}) => {
       `As long and as hard as the real ${exam}, and marked in the same way. Take one a week, at the hour of the exam.`,
     ],
   ]
-  const [papers, ...others] = forExam.map(plan => ({plan, branches}))
+  const [papers, ...others] = forExam.map(plan => ({plan, branches, taught: undefined}))
   return [...(papers ? [papers] : []), ...ofBranches, ...others].map((book, onShelf) => ({
     ...book,
     onShelf,
@@ -75,13 +78,14 @@ const plans = studies.flatMap(({id: category, name, degrees, branches}) => {
 })
 
 export const books: Candidate<BookRecord>[] = plans.map(
-  ({plan: [title, about], onShelf, category, name, degrees, branches}, place) => {
+  ({plan: [title, about], onShelf, category, name, degrees, branches, taught}, place) => {
     const {between, chance, one, some} = new Chance(`book ${title}`)
     const id = place + 1
     const row = {
       id,
       title,
       category,
+      taught,
       // Only further down a book may be without a cover.
       image_url: onShelf < 10 || chance() < 0.6 ? picture('book', title) : undefined,
       pdf_url: `/ebooks.com/books/${id}.pdf`,
@@ -89,7 +93,7 @@ export const books: Candidate<BookRecord>[] = plans.map(
       total_downloads: chance() < 0.1 ? between(0, 1) : between(12, 9400),
       subscription_type: 'Free',
       description: chance() < 0.7 ? `${about} ${one(...MORE)}` : about,
-      toc: some(chapters, between(5, 8)).map((chapter, index) => `${index + 1}. ${chapter}`),
+      toc: some(chaptersOf(taught), between(5, 7)).map((chapter, index) => `${index + 1}. ${chapter}`),
       entity_id_name: title,
       domain_name: name,
     }

@@ -37,7 +37,7 @@ const findBook = ({ebook_id}: Query) => {
 /** What a list tells of a book: its description is for its own page. */
 const tuple =
   (own: number[]) =>
-  ({description: _, toc: __, category: ___, ...book}: BookRecord): Book => ({
+  ({description: _, toc: __, category: ___, taught: ____, ...book}: BookRecord): Book => ({
     ...book,
     is_downloaded: own.includes(book.id),
     total_downloads: (book.total_downloads ?? 0) + Number(own.includes(book.id)),
@@ -187,7 +187,7 @@ export const ebooks = service('ebooks', app => {
   })
 
   app.get<{Querystring: Query}>('/api/1/ebook', async request => {
-    const {category: _, ...book} = findBook(request.query)
+    const {category: _, taught: __, ...book} = findBook(request.query)
     return answer<Book>({...book, user_download_ebook: readsOf(request).includes(book.id)})
   })
 
@@ -250,7 +250,7 @@ export const ebooks = service('ebooks', app => {
   })
 
   app.get<{Params: {id: string}}>('/books/:id.pdf', open, async ({params}, reply) => {
-    const {title, toc, category} = findBook({ebook_id: params.id})
-    return reply.type('application/pdf').send(pdf(title, pagesOf(title, category, toc)))
+    const {title, toc, category: stream, taught: branch} = findBook({ebook_id: params.id})
+    return reply.type('application/pdf').send(pdf(title, pagesOf({title, stream, branch}, toc)))
   })
 })

@@ -93,6 +93,8 @@ export const productShop = service(['api', 'staging'], app => {
   app.get<{Params: {id: string}}>('/books/:id.pdf', open, async ({params}, reply) => {
     const book = kitBooks.find(({id}) => `${id}` === params.id)
     if (!book) throw new Refusal(404, 'There is no such book.')
-    return reply.type('application/pdf').send(pdf(book.title, pagesOf(book.title, ENGINEERING)))
+    return reply
+      .type('application/pdf')
+      .send(pdf(book.title, pagesOf({title: book.title, stream: ENGINEERING})))
   })
 })

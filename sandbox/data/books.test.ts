@@ -1,0 +1,16 @@
+import {books} from './books'
+import {pagesOf} from './chapters'
+import {studies} from './studies'
+import {topicsOf} from './topics'
+
+test('a book speaks of what it is about, and asks nothing twice', () => {
+  for (const {row} of books) {
+    const {title, category: stream, taught: branch} = row
+    const [first, ...others] = pagesOf({title, stream, branch}).map(page => page.join('\n'))
+    const start = branch ? topicsOf(branch)[0]?.name : studies.find(({id}) => id === stream)?.subjects[0]
+    expect(first).toContain(`Begin with ${start}:`)
+    const questions = others.join('\n').match(/\S[^.\n]*\?$/gm) ?? []
+    expect({title, count: questions.length > 2}).toEqual({title, count: true})
+    expect({title, questions}).toEqual({title, questions: [...new Set(questions)]})
+  }
+})
