@@ -101,13 +101,14 @@ function datesAt(college: CollegeRecord) {
 }
 
 function aboutCollege(question: string): Answer | undefined {
-  // "What does Chitravan cost?" means the best known of that name.
   const isAboutOne = FEES.test(question) || WHEN.test(question)
-  const college = namedIn(question, byFame, college => [
-    college.displayName,
-    shortName(college),
-    ...(isAboutOne ? (college.displayName.match(/^(?!University|Shrimati)\S+/) ?? []) : []),
-  ])
+  const college =
+    namedIn(question, byFame, ({displayName}) => [displayName]) ??
+    namedIn(question, byFame, college => [
+      shortName(college),
+      // "What does Chitravan cost?" means the best known of that name.
+      ...(isAboutOne ? (college.displayName.match(/^(?!University|Shrimati)\S+/) ?? []) : []),
+    ])
   if (!college) return undefined
   const {displayName, overview_url, city, state, rating, courses} = college
   const rated = rating ? `, and students give it ${rating} of 5` : ''

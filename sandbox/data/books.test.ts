@@ -9,7 +9,8 @@ test('a book speaks of what it is about, and asks nothing twice', () => {
     const [first, ...others] = pagesOf({title, stream, branch}).map(page => page.join('\n'))
     const start = branch ? topicsOf(branch)[0]?.name : studies.find(({id}) => id === stream)?.subjects[0]
     expect(first).toContain(`Begin with ${start}:`)
-    const questions = others.join('\n').match(/\S[^.\n]*\?$/gm) ?? []
+    const lines = others.join('\n').split('\n')
+    const questions = lines.filter(line => line.endsWith('?')).map(line => line.replace(/^.*\d\. +/, ''))
     expect({title, count: questions.length > 2}).toEqual({title, count: true})
     expect({title, questions}).toEqual({title, questions: [...new Set(questions)]})
   }

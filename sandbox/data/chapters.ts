@@ -16,7 +16,8 @@ interface About {
   name: string
   /** What it consists of, beginning with what one should begin with. */
   parts: string[]
-  careers: string[]
+  /** Who has learnt from it. */
+  readers: string
   /** A sentence on each part. */
   ideas: string[]
   /** What to do with each part. */
@@ -83,7 +84,7 @@ const CHAPTERS: Record<string, (about: About) => string[]> = {
     '',
     ...byHeart.flatMap(({question, answer}) => [`${question}`, `     ${answer}`]),
   ],
-  'A test to end with': ({test, careers}) => [
+  'A test to end with': ({test, readers}) => [
     ...test.flatMap(({question, options}, place) => [
       `${place + 1}.  ${question}`,
       `     ${options.map((option, letter) => `${LETTERS[letter]})  ${option}`).join('     ')}`,
@@ -94,7 +95,7 @@ const CHAPTERS: Record<string, (about: About) => string[]> = {
       ({options, answer}, place) => `${place + 1}.  ${LETTERS[options.indexOf(answer)]})  ${answer}`,
     ),
     '',
-    `All right, or all but one: go on to the next book. About half: read the chapter with the mistakes once more. Fewer: begin anew, without a clock. Many ${careers[0]} did.`,
+    `All right, or all but one: go on to the next book. About half: read the chapter with the mistakes once more. Fewer: begin anew, without a clock. Many ${readers} did.`,
   ],
 }
 /** Only those have questions enough, or parts that can be told in a sentence. */
@@ -128,7 +129,7 @@ function aboutOf({title, stream, branch}: Book): About | undefined {
       title,
       name: branch,
       parts: topics.map(({name}) => name),
-      careers,
+      readers: `who teach ${branch} today`,
       ideas: topics.map(({name, about}) => `${name}: ${about}.`),
       exercises: topics.map(({name, about}, place) => `${name}. ${EXERCISES[place]} ${about}.`),
       examples: [],
@@ -142,7 +143,7 @@ function aboutOf({title, stream, branch}: Book): About | undefined {
     title,
     name,
     parts: subjects,
-    careers,
+    readers: `${careers[0]}`,
     ideas: subjects.map((subject, place) => `${subject}: ${HINTS[place % HINTS.length]}`),
     exercises: [],
     examples: questions.slice(0, third),

@@ -5,7 +5,7 @@ import type {Candidate} from '../filters'
 import {picture} from '../media'
 import {cities, cityNamed} from './cities'
 import {type ExamRecord, entranceExams, slugOf} from './exams'
-import {ALL_STREAMS, branchesFor, branchId, costOf, degreeId, studies} from './studies'
+import {ALL_STREAMS, branchesFor, branchId, costOf, degreeId, neighboursOf, studies} from './studies'
 
 export interface Course {
   id: number
@@ -36,7 +36,7 @@ const WORDS =
 const FORMS: Record<number, [string, ...string[]]> = {
   1: ['Institute of Technology', 'College of Engineering', 'Institute of Engineering and Technology'],
   2: ['School of Management', 'Business School', 'Institute of Management Studies'],
-  3: ['Medical College', 'Institute of Medical Sciences', 'College of Nursing and Dental Sciences'],
+  3: ['Medical College', 'Institute of Medical Sciences', 'College of Medicine'],
   4: ['Law College', 'School of Law'],
   5: ['School of Design', 'Institute of Design'],
   6: ['College of Commerce', 'Commerce and Economics College'],
@@ -111,7 +111,7 @@ function found(index: number): Candidate<CollegeRecord> {
   const ownership = one('Government', 'Private', 'Private', 'Private', 'Deemed', 'Government Aided')
   const displayName = nameFor(luck, main, isUniversity, `${city.city_name}`)
 
-  const others = some(studies, isUniversity ? between(3, 7) : one(0, 0, 1, 2))
+  const others = isUniversity ? some(studies, between(3, 7)) : some(neighboursOf(main), one(0, 0, 1, 2))
   // What a college is named after comes first.
   const taught = [...new Set([...studies.filter(({id}) => id === main), ...others])]
   const level = 0.55 + chance() * 0.9

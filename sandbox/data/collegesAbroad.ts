@@ -2,7 +2,7 @@ import {Chance} from '../chance'
 import type {Candidate} from '../filters'
 import {byPosition, type CollegeRecord, type Course, examLinks, photos, rank, ratingOf} from './colleges'
 import {examsForAbroad, slugOf} from './exams'
-import {studies} from './studies'
+import {neighboursOf, studies} from './studies'
 
 /** The cities of each country, and what a year of study costs there, in rupees. */
 const COUNTRIES: Record<string, {cities: string; fee: number}> = {
@@ -53,6 +53,8 @@ function found(place: string, index: number): Candidate<CollegeRecord> {
   const displayName = one(
     `University of ${place}`,
     `${place} University`,
+    `University of ${place}`,
+    `${place} University`,
     `${place} Institute of Technology`,
     `${place} School of Business and Economics`,
   )
@@ -60,7 +62,7 @@ function found(place: string, index: number): Candidate<CollegeRecord> {
   const level = (isPrivate ? 1.3 : 0.8) + chance() * 0.5
   // What it is named after comes first.
   const main = /Technology/.test(displayName) ? 1 : /Business/.test(displayName) ? MANAGEMENT : undefined
-  const others = some(studies, between(2, 5)).filter(({id}) => id !== main)
+  const others = some(main ? neighboursOf(main) : studies, between(2, 5))
   const courses = [...studies.filter(({id}) => id === main), ...others].flatMap(
     ({id: stream, name, branches}) => {
       const price = country.fee * level * (0.85 + chance() * 0.35)

@@ -9,7 +9,8 @@ interface Study {
   fee: number
   /** What its entrance exams ask. */
   subjects: string[]
-  /** What its graduates become. */
+  /** What its graduates become, and which branch leads there. */
+  jobs: {career: string; branch: string}[]
   careers: string[]
 }
 
@@ -20,7 +21,7 @@ const study = (
   degrees: string,
   branches: string,
   subjects: string,
-  careers: string,
+  jobs: Record<string, string>,
 ): Study => ({
   id,
   name,
@@ -28,7 +29,8 @@ const study = (
   degrees: degrees.split(', '),
   branches: branches.split(', '),
   subjects: subjects.split(', '),
-  careers: careers.split(', '),
+  jobs: Object.entries(jobs).map(([career, branch]) => ({career, branch})),
+  careers: Object.keys(jobs),
 })
 
 export const studies = [
@@ -39,7 +41,12 @@ export const studies = [
     'B.Tech, M.Tech, B.E., Diploma',
     'Computer Science, Electronics and Communication, Mechanical Engineering, Civil Engineering, Electrical Engineering, Information Technology, Artificial Intelligence, Chemical Engineering, Aerospace Engineering, Biotechnology, Robotics',
     'Physics, Chemistry, Mathematics',
-    'software developers, site engineers, robotics engineers, energy consultants',
+    {
+      'software developers': 'Computer Science',
+      'site engineers': 'Civil Engineering',
+      'robotics engineers': 'Robotics',
+      'energy consultants': 'Electrical Engineering',
+    },
   ),
   study(
     2,
@@ -48,7 +55,12 @@ export const studies = [
     'BBA, MBA, PGDM',
     'Finance, Marketing, Human Resources, Operations, Business Analytics, International Business, Entrepreneurship',
     'Quantitative Ability, Verbal Ability, Data Interpretation, Logical Reasoning',
-    'product managers, brand managers, business analysts, founders',
+    {
+      'product managers': 'Operations',
+      'brand managers': 'Marketing',
+      'business analysts': 'Business Analytics',
+      founders: 'Entrepreneurship',
+    },
   ),
   study(
     3,
@@ -57,7 +69,12 @@ export const studies = [
     'MBBS, MD, BDS, B.Sc Nursing, BPT',
     'General Medicine, General Surgery, Paediatrics, Dental Surgery, Nursing, Physiotherapy, Radiology',
     'Biology, Chemistry, Physics',
-    'doctors, surgeons, public health officers, medical researchers',
+    {
+      doctors: 'General Medicine',
+      surgeons: 'General Surgery',
+      'public health officers': 'Nursing',
+      'medical researchers': 'Radiology',
+    },
   ),
   study(
     4,
@@ -66,7 +83,12 @@ export const studies = [
     'LLB, BA LLB, LLM',
     'Corporate Law, Criminal Law, Constitutional Law, Intellectual Property',
     'Legal Reasoning, English, Current Affairs, Logical Reasoning',
-    'advocates, judges, company lawyers, policy advisers',
+    {
+      advocates: 'Criminal Law',
+      judges: 'Constitutional Law',
+      'company lawyers': 'Corporate Law',
+      'policy advisers': 'Intellectual Property',
+    },
   ),
   study(
     5,
@@ -75,7 +97,12 @@ export const studies = [
     'B.Des, M.Des',
     'Fashion Design, Interaction Design, Product Design, Interior Design, Animation',
     'Drawing, Visual Perception, Design Awareness',
-    'interaction designers, fashion designers, set designers, animators',
+    {
+      'interaction designers': 'Interaction Design',
+      'fashion designers': 'Fashion Design',
+      'set designers': 'Interior Design',
+      animators: 'Animation',
+    },
   ),
   study(
     6,
@@ -84,7 +111,12 @@ export const studies = [
     'B.Com, M.Com',
     'Accounting, Banking and Insurance, Taxation, Economics, E-Commerce',
     'Accountancy, Business Studies, Economics, English',
-    'accountants, tax advisers, bankers, auditors',
+    {
+      accountants: 'Accounting',
+      'tax advisers': 'Taxation',
+      bankers: 'Banking and Insurance',
+      auditors: 'Accounting',
+    },
   ),
   study(
     7,
@@ -93,7 +125,12 @@ export const studies = [
     'B.Sc, M.Sc',
     'Physics, Chemistry, Mathematics, Statistics, Microbiology, Data Science, Environmental Science',
     'Physics, Chemistry, Mathematics, Biology',
-    'laboratory scientists, statisticians, data scientists, science teachers',
+    {
+      'laboratory scientists': 'Microbiology',
+      statisticians: 'Statistics',
+      'data scientists': 'Data Science',
+      'science teachers': 'Physics',
+    },
   ),
   study(
     8,
@@ -102,7 +139,12 @@ export const studies = [
     'BA, MA',
     'English, History, Psychology, Political Science, Sociology, Geography',
     'English, General Knowledge, Reasoning',
-    'civil servants, editors, counsellors, museum curators',
+    {
+      'civil servants': 'Political Science',
+      editors: 'English',
+      counsellors: 'Psychology',
+      'museum curators': 'History',
+    },
   ),
   study(
     9,
@@ -111,7 +153,12 @@ export const studies = [
     'B.Pharm, M.Pharm, D.Pharm',
     'Pharmaceutics, Pharmacology, Drug Analysis',
     'Chemistry, Biology, Pharmacology',
-    'pharmacists, drug inspectors, clinical researchers, quality analysts',
+    {
+      pharmacists: 'Pharmaceutics',
+      'drug inspectors': 'Drug Analysis',
+      'clinical researchers': 'Pharmacology',
+      'quality analysts': 'Drug Analysis',
+    },
   ),
   study(
     10,
@@ -120,7 +167,12 @@ export const studies = [
     'B.Arch, M.Arch',
     'Urban Design, Landscape Architecture, Building Conservation',
     'Drawing, Mathematics, Visual Reasoning',
-    'architects, town planners, landscape architects, conservation experts',
+    {
+      architects: 'Urban Design',
+      'town planners': 'Urban Design',
+      'landscape architects': 'Landscape Architecture',
+      'conservation experts': 'Building Conservation',
+    },
   ),
   study(
     11,
@@ -129,7 +181,12 @@ export const studies = [
     'BHM, MHM',
     'Hotel Management, Culinary Arts, Travel and Tourism',
     'English, Service Aptitude, Reasoning, General Knowledge',
-    'hotel managers, chefs, event planners, travel consultants',
+    {
+      'hotel managers': 'Hotel Management',
+      chefs: 'Culinary Arts',
+      'event planners': 'Hotel Management',
+      'travel consultants': 'Travel and Tourism',
+    },
   ),
   study(
     12,
@@ -138,7 +195,12 @@ export const studies = [
     'BCA, MCA',
     'Software Development, Cloud Computing, Cyber Security, Data Analytics',
     'Mathematics, Computer Awareness, Reasoning',
-    'app developers, cloud engineers, security analysts, testers',
+    {
+      'app developers': 'Software Development',
+      'cloud engineers': 'Cloud Computing',
+      'security analysts': 'Cyber Security',
+      testers: 'Software Development',
+    },
   ),
   study(
     13,
@@ -147,7 +209,12 @@ export const studies = [
     'BJMC, MJMC',
     'Journalism, Film Making, Advertising, Public Relations',
     'English, Current Affairs, Media Awareness',
-    'reporters, film editors, copywriters, podcast producers',
+    {
+      reporters: 'Journalism',
+      'film editors': 'Film Making',
+      copywriters: 'Advertising',
+      'podcast producers': 'Journalism',
+    },
   ),
   study(
     14,
@@ -156,7 +223,12 @@ export const studies = [
     'B.Sc Agriculture, M.Sc Agriculture',
     'Agronomy, Horticulture, Soil Science',
     'Biology, Chemistry, Agriculture',
-    'farm managers, soil scientists, food inspectors, seed breeders',
+    {
+      'farm managers': 'Agronomy',
+      'soil scientists': 'Soil Science',
+      'food inspectors': 'Horticulture',
+      'seed breeders': 'Agronomy',
+    },
   ),
   study(
     19,
@@ -165,9 +237,34 @@ export const studies = [
     'B.Ed, M.Ed, D.El.Ed',
     'Early Childhood, Special Education, School Leadership',
     'Teaching Aptitude, Reasoning, English, General Knowledge',
-    'school teachers, special educators, curriculum designers, school heads',
+    {
+      'school teachers': 'Early Childhood',
+      'special educators': 'Special Education',
+      'curriculum designers': 'School Leadership',
+      'school heads': 'School Leadership',
+    },
   ),
 ]
+
+/** What a college that is named after a field may teach beside it. */
+const NEIGHBOURS: Record<number, number[]> = {
+  1: [12, 7, 2],
+  2: [6, 12, 11],
+  3: [9, 7],
+  4: [8, 6, 2],
+  5: [10, 13, 8],
+  6: [2, 12, 8],
+  7: [12, 14, 9],
+  8: [13, 19, 6],
+  9: [7, 14],
+  10: [5, 1],
+  11: [2, 6],
+  12: [7, 2, 6],
+  13: [8, 5],
+  14: [7, 9],
+  19: [8, 7],
+}
+export const neighboursOf = (stream: number) => studies.filter(({id}) => NEIGHBOURS[stream]?.includes(id))
 
 /** In medicine a degree leads to few of the branches. */
 const BRANCHES_OF: Record<string, string[]> = {

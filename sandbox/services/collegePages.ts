@@ -78,7 +78,10 @@ function portrait({displayName, city, state, courses, ...college}: CollegeRecord
   const {one} = new Chance(`portrait of ${displayName}`)
   const year = Number(college.establishment_year)
   const [main] = courses
-  const {careers = []} = studies.find(({id}) => id === main?.stream) ?? {}
+  const {jobs = []} = studies.find(({id}) => id === main?.stream) ?? {}
+  const taught = courses.flatMap(({branches}) => branches)
+  const fitting = jobs.filter(({branch}) => taught.includes(branch))
+  const [first, second] = (fitting.length > 1 ? fitting : jobs).map(({career}) => career)
   return [
     year < 1950
       ? one(
@@ -104,9 +107,9 @@ function portrait({displayName, city, state, courses, ...college}: CollegeRecord
           'Whoever likes to know everybody by name is right here.',
         ),
     one(
-      `Many graduates in ${streamNames.get(main?.stream ?? 0)} become ${careers[0]} or ${careers[1]}.`,
+      `Many graduates in ${streamNames.get(main?.stream ?? 0)} become ${first} or ${second}.`,
       `The most popular subject is ${main?.branches[0]}.`,
-      `Its former students work as ${careers[1]}, ${careers[2]} and ${careers[3]}.`,
+      `Its former students work as ${first} and ${second}.`,
     ),
   ].join(' ')
 }

@@ -2,6 +2,7 @@ import type {WebStoryPage} from '../../src/services/WebStoryService'
 import {THEME_COLORS as COLOR} from '../../src/ui/theme'
 import {slugOf} from '../data/exams'
 import {studies} from '../data/studies'
+import {topicsOf} from '../data/topics'
 import {picture} from '../media'
 import {open, paginate, type Query, Refusal, service} from '../service'
 import {plainPage} from '../webPage'
@@ -12,6 +13,10 @@ const PLACES = [
   'After lunch, the library is quiet until three.',
   'In the afternoon you work on a project with four others.',
   'The afternoon is free, unless there is a test tomorrow.',
+  'Twice a week the class leaves the campus after lunch, and sees how others work.',
+  'Two hours of exercises follow, in groups of twelve.',
+  'Until four you read, best in the shade behind the library.',
+  'After lunch, the seniors show what they are working on.',
 ]
 
 /** Each is a title and its scenes. */
@@ -28,12 +33,12 @@ const STORIES: [title: string, ...scenes: string[]][] = [
     'Eat what you always eat.',
     'Read every question twice.',
   ],
-  ...studies.flatMap(({name, subjects, branches, careers}, place): (typeof STORIES)[number][] => [
+  ...studies.flatMap(({name, branches: [branch = ''], careers}, place): (typeof STORIES)[number][] => [
     [
       `A day as a student of ${name}`,
-      `Lectures on ${branches[0]} until noon.`,
+      `Lectures on ${branch} until noon.`,
       PLACES[place % PLACES.length] ?? '',
-      `In the evening a friend explains ${subjects.at(-1)}, and you explain ${subjects[0]}.`,
+      `In the evening you tell a friend ${topicsOf(branch)[0]?.about}.`,
     ],
     [
       `${name}: three jobs you may not know`,
