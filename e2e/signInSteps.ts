@@ -9,12 +9,12 @@ export function numberWith(part: string) {
   return found.mobile
 }
 
-export async function enterNumber(app: StudentApp, mobile: string) {
-  await app.open({onboarded: true})
+export async function enterNumber(app: StudentApp, mobile: string, link?: string) {
+  await app.open({onboarded: true, link})
   await app.type('Enter mobile number', mobile)
 }
-export async function askForCode(app: StudentApp, mobile: string) {
-  await enterNumber(app, mobile)
+export async function askForCode(app: StudentApp, mobile: string, link?: string) {
+  await enterNumber(app, mobile, link)
   await app.tap('Request OTP')
   await app.see('Verify Mobile Number')
 }

@@ -5,8 +5,8 @@ import {askForCode, enterCode, numberWith, seeHome} from './signInSteps'
 
 const NEW_NUMBER = '9123456780'
 
-async function proveNumber(app: StudentApp, mobile: string) {
-  await askForCode(app, mobile)
+async function proveNumber(app: StudentApp, mobile: string, link?: string) {
+  await askForCode(app, mobile, link)
   await enterCode(app)
 }
 async function pick(app: StudentApp, field: string, option: string) {
@@ -64,13 +64,14 @@ test('for a younger student two pages are enough', async ({app}) => {
 })
 
 test('what a profile lacks is asked on one page, or on two', async ({app, sandbox}) => {
-  await proveNumber(app, numberWith('one page'))
+  await proveNumber(app, numberWith('one page'), 'https://www.quillora.com/ebooks/12')
   await app.see('Tell us a little more')
   await pick(app, '12th Passing Year', `${new Date().getFullYear()}`)
   await pick(app, 'Course interest for College', 'Law')
   await app.tap('Studying abroad')
   await app.tap('Submit')
-  await seeHome(app)
+  // Where the link leads that opened the app.
+  await app.see('Robotics in plain words')
 
   await proveNumber(app, numberWith('two pages'))
   await pick(app, 'Course interest for College', 'Law')

@@ -28,7 +28,8 @@ const logOut = jest.spyOn(UserAuthService, 'logOutUesr')
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
 const shown = () => navigationRef.getRootState()?.routes.map(({name}) => name)
 const isExpiredShown = () => !!screen.queryByText('Your session has expired.')
-const link = () => appStore.getState().deepLikUrlReducer.appLinkUrl
+/** A new one after each reset of the store. */
+const sinceReset = () => appStore.getState().sinceReset
 
 /** Sends a request that is refused after some time, and tells how it ended for whoever sent it. */
 function ask(address: string, {status = 401, after = 10, token = 'Bearer old'} = {}) {
@@ -59,6 +60,7 @@ test('ten refused requests end the session once, and each caller hears of its ow
   await CommonService.setOnBoardingScreenStatus()
   await UserAuthService.saveUserLoginData({user_session_data: {session: 's'}})
   appStore.dispatch(setDeepLinkUrl('https://a.example'))
+  const start = sinceReset()
   const answers = Array.from({length: 10}, (_, index) =>
     ask(`${BASE_URL_LISTING}/colleges?page=${index}`, {after: 10 + index}),
   )
@@ -79,7 +81,9 @@ test('ten refused requests end the session once, and each caller hears of its ow
 
   await pass(4500)
   expect(shown()).toEqual(['MobileInputScreen'])
-  expect(link()).toBeFalsy()
+  expect(sinceReset()).not.toBe(start)
+  // It may have opened the app just now, and is due after the next sign-in.
+  expect(appStore.getState().deepLikUrlReducer.appLinkUrl).toBe('https://a.example')
   expect((await UserAuthService.checkUserLogin()).result).toBe(false)
   expect(await CommonService.getOnBoardingScreenStatus()).toBe('true')
 
@@ -124,14 +128,15 @@ test('follows another tab of the browser, be it out or to somebody else', async 
     act(() => void dispatchEvent(Object.assign(new Event('storage'), {key, newValue})))
   const home = () => navigationRef.getRootState()?.routes[0]?.key
   const before = home()
-  appStore.dispatch(setDeepLinkUrl('https://a.example'))
+  const start = sinceReset()
   hear('isCoachMarkShown', 'true')
-  expect([home(), link()]).toEqual([before, 'https://a.example'])
+  expect(home()).toBe(before)
+  expect(sinceReset()).toBe(start)
 
   hear('user_obj', '{"session": "another"}')
   expect(shown()).toEqual(['HomeStack'])
   expect(home()).not.toBe(before)
-  expect(link()).toBeFalsy()
+  expect(sinceReset()).not.toBe(start)
   hear('user_obj', null)
   expect(shown()).toEqual(['MobileInputScreen'])
 })

@@ -58,9 +58,12 @@ const slices = combineReducers({
 
 export type RootState = ReturnType<typeof slices>
 
+/** A link that still waits for a sign-in outlives every attempt at one. */
+const keptByReset = (state?: RootState) => state && {deepLikUrlReducer: state.deepLikUrlReducer}
+
 /** Without a state every slice answers its start, so forgetting the state is the whole reset. */
 export const rootReducer = (state: RootState | undefined, action: UnknownAction) =>
-  slices(action.type === CLEAR_STATE ? undefined : state, action)
+  slices(action.type === CLEAR_STATE ? keptByReset(state) : state, action)
 
 export const createAppStore = () =>
   configureStore({

@@ -8,8 +8,7 @@ import {APP_SCREENS, NAV_ACTION, type RouteName} from '#/navigation/routes'
 import {TestApp} from '#/navigation/TestApp'
 import {type RecordedRequest, recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
-import {setDeepLinkUrl} from '#/store/deepLink'
-import {useAppDispatch} from '#/store/hooks'
+import {usePassingDraft} from '#/store/drafts'
 import {Text} from '#/ui/Text'
 import {UpdateProfileScreenFirst} from './UpdateProfileScreenFirst'
 import {UpdateProfileScreenSecond} from './UpdateProfileScreenSecond'
@@ -39,11 +38,10 @@ const Stack = createStack(APP_SCREENS.MOBILE_INPUT_SCREEN, {
     [APP_SCREENS.UPDATE_PROFILE_SECOND]: signUpPage('UpdateProfileScreenSecond'),
   }),
   [APP_SCREENS.HOME_STACK]: function Home() {
-    const dispatch = useAppDispatch()
-    useEffect(() => {
-      dispatch(setDeepLinkUrl('loaded by Home'))
-    }, [dispatch])
-    return <Text>Home</Text>
+    const [data, setData] = usePassingDraft('home', '')
+    // biome-ignore lint/correctness/useExhaustiveDependencies: once
+    useEffect(() => void setData('loaded by Home'), [])
+    return <Text>{data && 'Home'}</Text>
   },
 })
 
@@ -321,7 +319,7 @@ test('many questions go over two pages, whose answers are posted together, and a
     interested_in: [5],
   }
   expect(posts('update-profile')).toMatchObject([answers, {...answers, submit: true}])
-  expect(store.getState().deepLikUrlReducer.appLinkUrl).toBe('loaded by Home')
+  expect(store.getState().drafts.forms.home).toBe('loaded by Home')
 })
 
 test('a class is posted as soon as it is picked, and the server says what else to ask', async () => {
