@@ -63,6 +63,8 @@ export interface LocationOption extends Option {
   state_name?: string
   loc_string?: string
   selected?: boolean
+  /** What a search found stands under this title. */
+  label?: string
 }
 export interface LocationOptions {
   default_location?: LocationOption[]

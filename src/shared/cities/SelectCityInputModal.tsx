@@ -22,14 +22,7 @@ export function SelectCityInputModal({
   ...field
 }: SelectCityInputModalProps) {
   const cities = useProfileCities({current_location: current_location ?? value?.loc_string})
-  return (
-    <Picker
-      {...field}
-      {...cities}
-      value={value && {name: '', ...value}}
-      onChange={({group: _, ...city}) => onChange(city)}
-    />
-  )
+  return <Picker {...field} {...cities} value={value && {name: '', ...value}} onChange={onChange} />
 }
 
 interface SelectCitiesInputModalProps extends FieldProps {
@@ -42,8 +35,11 @@ interface SelectCitiesInputModalProps extends FieldProps {
 
 /** Any number of them. */
 export const SelectCitiesInputModal = ({query, ...field}: SelectCitiesInputModalProps) => (
-  <ManyPicker {...field} {...useProfileCities({query})} isSame={isSameCity} />
+  <ManyPicker {...field} {...useProfileCities({query})} isSame={isSameCity} chipText={nameOf} />
 )
+
+/** Without the state and the country, which the list tells. */
+const nameOf = ({name, city_name, loc_string}: LocationOption) => name || city_name || loc_string || ''
 
 /** Cities that were saved before may lack the id that the list knows them by. */
 const isSameCity = (one: LocationOption, other: LocationOption) =>

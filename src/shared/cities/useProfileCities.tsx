@@ -18,8 +18,6 @@ interface Options {
   query?: CityQuery
 }
 
-type City = LocationOption & {group?: string}
-
 /** What pickers of cities show: the student's own, popular ones and, in their place, what a search finds. */
 export function useProfileCities({current_location, query: known}: Options) {
   const user_id = useStudent()?.id
@@ -31,9 +29,7 @@ export function useProfileCities({current_location, query: known}: Options) {
 
   const answer = usual.data?.data?.response_json
   const shown = isSearch ? search : usual
-  const rows: City[] = isSearch
-    ? found(search.data?.data?.response_json)
-    : listOf(answer?.popular_cities).map(city => ({...city, group: 'Popular Cities'}))
+  const rows = isSearch ? found(search.data?.data?.response_json) : listOf(answer?.popular_cities)
 
   return {
     options: {status: shown.status, rows, retry: shown.reload},
@@ -44,18 +40,18 @@ export function useProfileCities({current_location, query: known}: Options) {
     suggested: {
       title: 'My current location',
       icon: <LocationIcon size={24} color={THEME_COLORS.PURPLE_6} />,
-      options: listOf(answer?.default_location) as City[],
+      options: listOf(answer?.default_location),
     },
     searchPlaceholder: 'Search city',
     nothingFound: 'No Result Found',
-    text: ({loc_string, name, city_name}: City) => loc_string || name || city_name || '',
-    group: ({group}: City) => group,
+    text: ({loc_string, name, city_name}: LocationOption) => loc_string || name || city_name || '',
+    group: ({label}: LocationOption) => (isSearch ? label : 'Popular Cities'),
   }
 }
 
 /** The first city of each group is what was searched for. */
-const found = (answer?: LocationOptions | null): City[] =>
+const found = (answer?: LocationOptions | null): LocationOption[] =>
   Object.values(answer?.locations ?? {}).flatMap(group => {
     const [city] = listOf(group?.options)
-    return city ? [{...city, group: group.label}] : []
+    return city ? [{...city, label: group.label}] : []
   })

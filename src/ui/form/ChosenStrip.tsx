@@ -4,18 +4,17 @@ import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 
-const LONGEST = 10
-const shortened = (text: string) => (text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text)
-
 interface Props<Option> {
   chosen: readonly Option[]
   text: (option: Option) => string
+  /** What its chip shows in place of the whole text. */
+  chipText?: (option: Option) => string
   onRemove: (option: Option) => void
   style?: StyleProp<ViewStyle>
 }
 
-/** Chosen options, each with a cross that takes it away again. One by itself shows its whole text. */
-export const ChosenStrip = <Option,>({chosen, text, onRemove, style}: Props<Option>) => (
+/** Chosen options, each with a cross that takes it away again. */
+export const ChosenStrip = <Option,>({chosen, text, chipText = text, onRemove, style}: Props<Option>) => (
   <ScrollView
     horizontal
     showsHorizontalScrollIndicator={false}
@@ -25,9 +24,7 @@ export const ChosenStrip = <Option,>({chosen, text, onRemove, style}: Props<Opti
   >
     {chosen.map(option => (
       <View key={text(option)} style={styles.chip}>
-        <CustomText style={styles.text}>
-          {chosen.length > 1 ? shortened(text(option)) : text(option)}
-        </CustomText>
+        <CustomText style={styles.text}>{chipText(option)}</CustomText>
         <PressableFade
           onPress={() => onRemove(option)}
           accessibilityLabel={`Remove ${text(option)}`}

@@ -16,6 +16,8 @@ import {useOptionSheet} from './useOptionSheet'
 interface Props<Option> extends PickerProps<Option> {
   value: readonly Option[]
   onChange: (chosen: Option[]) => void
+  /** What a chosen option's chip shows in place of its whole text. */
+  chipText?: (option: Option) => string
   most?: number
   refusal?: string
   refusalLasts?: number
@@ -32,6 +34,7 @@ export function ManyPicker<Option>({
   disabled,
   value,
   onChange,
+  chipText,
   most,
   refusal,
   refusalLasts,
@@ -65,7 +68,13 @@ export function ManyPicker<Option>({
         }}
       />
       {value.length > 0 && (
-        <ChosenStrip chosen={value} text={text} onRemove={inForm.remove} style={styles.inForm} />
+        <ChosenStrip
+          chosen={value}
+          text={text}
+          chipText={chipText}
+          onRemove={inForm.remove}
+          style={styles.inForm}
+        />
       )}
 
       <OptionSheet
@@ -74,7 +83,7 @@ export function ManyPicker<Option>({
         above={
           // In the same place, or the rows would move away under a quick second tap.
           ticked.length > 0 ? (
-            <ChosenStrip chosen={ticked} text={text} onRemove={inSheet.remove} />
+            <ChosenStrip chosen={ticked} text={text} chipText={chipText} onRemove={inSheet.remove} />
           ) : (
             <Heading4 text={most && `Choose up to ${most}`} style={styles.hint} />
           )

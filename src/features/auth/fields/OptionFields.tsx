@@ -46,12 +46,17 @@ const isSameOption = (option: StoredOption, answer: StoredOption) =>
   (answer.domain_id ?? option.domain_id) === option.domain_id &&
   (answer.group_id ?? option.group_id) === option.group_id
 
+const LONGEST = 10
+const shortened = ({value}: StoredOption) =>
+  value.length > LONGEST ? `${value.slice(0, LONGEST)}...` : value
+
 export function OptionsPicker({field, answers, known, disabled, onAnswer}: ProfileFieldProps) {
   return (
     <ManyPicker<StoredOption>
       label={getFieldLabel(field, answers, known)}
       options={useStoredOptions(field, known, answers)}
       text={text}
+      chipText={shortened}
       group={({group}) => group}
       most={2}
       refusalLasts={1500}
