@@ -195,6 +195,23 @@ test('without a connection a step stays, and nothing is called done that isn’t
   assert.equal(await app.page.getByText(INVITATION).count(), 0)
 })
 
+test('the page shows the question that was left out', async ({app}) => {
+  await accept(app, 'medical_idp')
+  await answer(app, ['Medical Degree preferences', 'MBBS/BDS'])
+  await app.tap('Next')
+  await answer(app, ['Coaching preferences', 'Classroom', 'Medhavi Academy'])
+  await app.see('Select Coaching Location.')
+  await app.scroll(-3000)
+  await app.tap('Next')
+  const message = app.page.getByText('*Select at least 1 coaching location to proceed')
+  await message.waitFor()
+  const isInSight = (line: Element) => {
+    const {top, bottom} = line.getBoundingClientRect()
+    return top > 0 && bottom < innerHeight
+  }
+  while (!(await message.evaluate(isInSight))) await app.page.waitForTimeout(100)
+})
+
 test('a questionnaire that can’t be read says so, and is tried again', async ({app, sandbox}) => {
   await accept(app, 'medical_idp')
   await answer(app, ['Medical Degree preferences', 'MBBS/BDS'])

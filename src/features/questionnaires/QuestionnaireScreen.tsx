@@ -32,10 +32,7 @@ export function QuestionnaireScreen({questionnaire}: {questionnaire: Questionnai
         navToScreen(navigation, APP_SCREENS.USER_DASHBOARD_STACK, NAV_ACTION.NAVIGATE)
     }),
   )
-  const {loader, hasFailed, steps, current, refusal, refusedTaps} = useSyncExternalStore(
-    wizard.subscribe,
-    wizard.getState,
-  )
+  const {loader, hasFailed, steps, current} = useSyncExternalStore(wizard.subscribe, wizard.getState)
   const step = steps.find(({name}) => name === current)
   useBackButton(leaveApp)
   useSteps(current)
@@ -55,7 +52,7 @@ export function QuestionnaireScreen({questionnaire}: {questionnaire: Questionnai
           <View style={styles.page}>
             {step && (
               <>
-                <IdpQuestionScreen key={step.name} {...step} refusal={refusal} refusedTaps={refusedTaps}>
+                <IdpQuestionScreen key={step.name} {...step}>
                   <Questions wizard={wizard} step={step} />
                 </IdpQuestionScreen>
                 <IdpBottomNav

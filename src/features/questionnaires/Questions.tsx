@@ -4,8 +4,10 @@ import {OptionsLoading} from '#/ui/form/WithOptions'
 import {Heading3} from '#/ui/Text'
 import {TryAgain} from '#/ui/TryAgain'
 import {IdpDropdown} from './kit/IdpDropdown'
+import {SoughtErrorLine} from './kit/IdpQuestionScreen'
 import {ShowSelectedOptions} from './kit/ShowSelectedOptions'
 import {type Ask, type Choices, isChosenIn, questionIn, type Step} from './questionnaire'
+import type {Problem} from './stepRules'
 import type {Wizard} from './wizard'
 
 /** What a step asks, one below the other, or side by side where they share a row. */
@@ -14,13 +16,16 @@ export const Questions = ({wizard, step: {asks, foot: Foot}}: {wizard: Wizard; s
   return (
     <>
       {inRow.length > 0 && (
-        <View style={styles.row}>
-          {inRow.map(ask => (
-            <View key={ask.of} style={{flex: ask.share}}>
-              <AskedQuestion wizard={wizard} ask={ask} />
-            </View>
-          ))}
-        </View>
+        <>
+          <Problems wizard={wizard} asks={inRow} />
+          <View style={styles.row}>
+            {inRow.map(ask => (
+              <View key={ask.of} style={{flex: ask.share}}>
+                <AskedQuestion wizard={wizard} ask={ask} />
+              </View>
+            ))}
+          </View>
+        </>
       )}
       {asks
         .filter(({share}) => !share)
@@ -28,6 +33,18 @@ export const Questions = ({wizard, step: {asks, foot: Foot}}: {wizard: Wizard; s
           <AskedQuestion key={ask.of} wizard={wizard} ask={ask} />
         ))}
       {Foot && <Foot wizard={wizard} />}
+    </>
+  )
+}
+
+/** What is wrong with the answers to these questions. */
+function Problems({wizard, asks}: {wizard: Wizard; asks: Ask[]}) {
+  const {refusal, tooMany} = useSyncExternalStore(wizard.subscribe, wizard.getState)
+  const isHere = (problem: Problem) => asks.some(({of}) => of === problem.of)
+  return (
+    <>
+      {refusal && isHere(refusal) && <SoughtErrorLine {...refusal} />}
+      {tooMany && isHere(tooMany) && <SoughtErrorLine key={tooMany.count} {...tooMany} />}
     </>
   )
 }
@@ -47,6 +64,7 @@ function AskedQuestion({wizard, ask}: {wizard: Wizard; ask: Ask}) {
   return (
     <View>
       {!!line && <Heading3 text={line} style={styles.line} />}
+      {!ask.share && <Problems wizard={wizard} asks={[ask]} />}
       {isLoading ? (
         <OptionsLoading />
       ) : isLost ? (

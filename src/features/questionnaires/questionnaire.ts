@@ -75,8 +75,10 @@ export interface Ask {
   together?: string[]
   /** The answer that is chosen already isn't sent again. */
   savesOnce?: boolean
-  /** A tap takes away the line that asks for an answer. */
-  calms?: boolean
+  /** Said to whoever leaves it out, where the step asks more than this. */
+  refusal?: string
+  /** Whatever the server says of the question, it is answered once an option is chosen. */
+  goesByChoice?: boolean
   /** Which questions depend on this answer, and how they are asked for. */
   leadsTo?: {
     lists: string[]
@@ -95,8 +97,6 @@ export interface Step {
   asks: Ask[]
   /** The questions that must be answered before the student goes on, if not all of this step. */
   needs?: string[]
-  /** What else is missing, in the words that the student reads. */
-  refusal?: string | false
   /** Whether a student who comes back is asked again, where not every question of the step decides that. */
   isOpen?: boolean
   /** Whoever has answered it before isn't led there again. */

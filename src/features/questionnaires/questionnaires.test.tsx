@@ -230,7 +230,7 @@ test('the coaching follows the newest mode, and lost institutes can be asked for
   tap('I1')
   await act(() => server.settled())
   press('Next')
-  await screen.findByText(NOTHING_CHOSEN)
+  await screen.findByText('*Select at least 1 coaching location to proceed')
   tap('I2')
   await act(() => server.settled())
   expect(screen.queryByRole('checkbox', {name: 'P1'})).toBeNull()
@@ -309,7 +309,7 @@ test('a year waits for its month, and 0 is an answer', async () => {
   }
   await pick('Search Years', 'Y0')
   press('Next')
-  await screen.findByText(NOTHING_CHOSEN)
+  await screen.findByText('*Select the months of your work experience to proceed')
   screen.getByRole('button', {name: 'Search Years: Y0'})
   expect(posts('common-idp-post')).toEqual([])
   await pick('Search Month', 'M0')
@@ -413,6 +413,27 @@ test('colleges of the own state need an answer where they follow the exams at on
   press('Submit')
   await screen.findByText(NOTHING_CHOSEN)
   expect(posts('post-common-idp')).toEqual([])
+})
+
+test('who leaves out the second of two questions reads which, until they answer it', async () => {
+  const steps = (loan: string, passport: string) => {
+    const others = ['a', 'b', 'c', 'd', 'e', 'f'].map(name => step(name, 'O1+'))
+    return record([...others, step('loan', loan), step('passport', passport), step('budget', 'B1+')])
+  }
+  backend['get-idp'] = steps('L1', 'P1')
+  open(StudyAbroadIdpHandler)
+  await heading('Loan requirements')
+  press('Submit')
+  await screen.findByText('*Select an answer about a loan to proceed')
+  tap('L1')
+  expect(screen.queryByText(/to proceed$/)).toBeNull()
+  backend['get-idp'] = steps('L1+', 'P1')
+  press('Submit')
+  await screen.findByText('*Select an answer about your passport to proceed')
+  tap('L1')
+  screen.getByText('*Select an answer about your passport to proceed')
+  tap('P1')
+  expect(screen.queryByText(/to proceed$/)).toBeNull()
 })
 
 /* ---- Whatever the backend answers ---- */

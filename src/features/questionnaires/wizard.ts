@@ -4,10 +4,11 @@ import type {IdpOption} from '#/services/IdpService'
 import {showProblem} from '#/ui/notices'
 import {createAnswers, uidOfStudent} from './answers'
 import {type Ask, type Form, type Questionnaire, questionIn, type Step} from './questionnaire'
-import {hasSomethingToAsk, isOpenIn, stepAfter, stepRefusal, stepsOf} from './stepRules'
+import {hasSomethingToAsk, isOpenIn, type Problem, stepAfter, stepRefusal, stepsOf} from './stepRules'
 
 const LOADING = 'Loading...'
 const CONNECTION_FAILED = 'The connection failed. Nothing is lost: please try again.'
+const TOO_MANY = '*Cannot select more options'
 const SUBMITTING = 'Generating the best recommendations for you..'
 /** The loader stays while the home page slides in. */
 const LEAVING_MS = 2000
@@ -23,9 +24,9 @@ interface WizardState {
   /** The name of the step that shows. */
   current?: string
   /** Why the student can't go on. */
-  refusal?: string
-  /** How often an option too many was tapped since the last one that there was room for. */
-  refusedTaps: number
+  refusal?: Problem
+  /** An option too many was tapped, so many times by now. */
+  tooMany?: Problem & {count: number}
   /** The questions whose options are on their way. */
   awaited: string[]
   /** What was chosen since the screen opened, in that order. */
@@ -44,7 +45,6 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
     hasFailed: false,
     form: answers.form(),
     steps: [],
-    refusedTaps: 0,
     awaited: [],
     chosenNow: [],
   })
@@ -59,7 +59,7 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
   async function once(work: () => Promise<Changes | undefined>) {
     if (isBusy) return
     isBusy = true
-    change({loader: LOADING, hasFailed: false, refusal: undefined, refusedTaps: 0})
+    change({loader: LOADING, hasFailed: false, refusal: undefined, tooMany: undefined})
     const changes = await work()
     isBusy = false
     change({...changes, loader: undefined})
@@ -123,16 +123,22 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
     tap(ask: Ask, option: IdpOption) {
       if (isBusy) return
       const {of, isSingle, savesOnce, most = Infinity} = ask
-      const {form, refusedTaps, chosenNow} = getState()
+      const {form, refusal, tooMany, chosenNow} = getState()
       const {chosen} = questionIn(form, of)
       const wasOn = chosen.includes(`${option.id}`)
       if (wasOn && savesOnce) return
-      const calm = ask.calms ? {refusal: undefined} : {}
-      if (!wasOn && !isSingle && chosen.length >= most) return change({refusedTaps: refusedTaps + 1, ...calm})
+      if (!wasOn && !isSingle && chosen.length >= most) {
+        const count = (tooMany?.count ?? 0) + 1
+        return change({tooMany: {of, count, text: TOO_MANY}})
+      }
       const isOn = isSingle || !wasOn
       answers.add({ask, option, isOn})
       const others = chosenNow.filter(other => other.of !== of || other.option.id !== option.id)
-      change({refusedTaps: 0, ...calm, chosenNow: isOn ? [...others, {of, option}] : others})
+      change({
+        tooMany: tooMany && {...tooMany, isOver: true},
+        refusal: refusal?.of === of ? {...refusal, isOver: true} : refusal,
+        chosenNow: isOn ? [...others, {of, option}] : others,
+      })
     },
 
     /** Asks again for options that were lost. */

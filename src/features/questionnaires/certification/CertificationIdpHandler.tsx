@@ -18,7 +18,6 @@ import {
   questionIn,
   type Step,
 } from '../questionnaire'
-import {SELECT_ONE} from '../stepRules'
 import {field, questionOf, SUBMITTED, stepsIn, uncached} from '../wording'
 import {AllCourses, CertificateCourses, coursesOf, DegreeCourses, offersFor} from './CoursesRecomendation'
 
@@ -59,7 +58,6 @@ const one = (of: string, key: CertificationQuestion, look: Ask['look']): Ask => 
   of,
   look,
   isSingle: true,
-  calms: true,
   save: save(({option}) => field(key, option.id)),
 })
 
@@ -96,7 +94,6 @@ const interests: Ask = {
   of: 'interests',
   look: IdpRoundedTabs,
   most: 2,
-  calms: true,
   save: save(({form}) => ({branches: chosenIn(form, 'interests').map(({id}) => id)})),
 }
 /** Here the one that matters most comes first. */
@@ -110,14 +107,18 @@ const leadsTo: Ask['leadsTo'] = {
   lists: ['interests'],
   load: async (_, uid) => (await read(uid)).questions,
 }
-const moreInterests: Ask = {...interests, line: 'What are your Areas of Interest? '}
+const moreInterests: Ask = {
+  ...interests,
+  line: 'What are your Areas of Interest? ',
+  refusal: '*Select at least 1 area of interest to proceed',
+}
 
 const experience = (of: string, look: Ask['look'], share: number): Ask => ({
   of,
   look,
   share,
   isSingle: true,
-  calms: true,
+  refusal: `*Select the ${of} of your work experience to proceed`,
   together: ['years', 'months'],
   save: save(({form}) => ({month: chosenIn(form, 'months')[0]?.id, year: chosenIn(form, 'years')[0]?.id})),
 })
@@ -127,6 +128,7 @@ const months = experience('months', Months, 1)
 const graduation: Ask = {
   ...one('graduation', 'degree_ug', Graduation),
   line: 'What did you pursue in your Graduation?',
+  refusal: '*Select your graduation degree to proceed',
 }
 
 /* ---- The steps ---- */
@@ -172,13 +174,12 @@ function workStep(form: Form): Step {
 
 function coursesStep(form: Form, goal: string | undefined): Step {
   const look = {0: DegreeCourses, 1: CertificateCourses, 2: AllCourses}[goal ?? ''] ?? CertificateCourses
-  const {chosen, options = []} = questionIn(form, 'courses')
+  const offers = offersFor(goal, questionIn(form, 'courses').options ?? [])
   return {
     name: 'courses',
     heading: 'Top courses recommended for you',
-    asks: [{of: 'courses', look, most: 6, calms: true}],
-    needs: [],
-    refusal: chosen.length === 0 && offersFor(goal, options).length > 0 && SELECT_ONE,
+    asks: [{of: 'courses', look, most: 6, goesByChoice: true}],
+    needs: offers.length > 0 ? ['courses'] : [],
     stays: true,
   }
 }

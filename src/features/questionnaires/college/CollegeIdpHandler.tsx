@@ -6,7 +6,6 @@ const college = aboutColleges({
   putsLocationsFirst: true,
   isLenient: true,
   judgesLastByTheOneBefore: true,
-  online: {},
 })
 
 export const CollegeIdpHandler = () => <QuestionnaireScreen questionnaire={college} />

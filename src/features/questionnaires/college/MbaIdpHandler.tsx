@@ -3,7 +3,7 @@ import {aboutColleges} from './collegeSteps'
 
 const mba = aboutColleges({
   localSteps: ['exams', 'users_state_colleges', 'online_colleges'],
-  online: {most: 4, calms: true},
+  mostOnline: 4,
 })
 
 export const MbaIdpHandler = () => <QuestionnaireScreen questionnaire={mba} />

@@ -71,11 +71,11 @@ interface Variant {
   isLenient?: boolean
   /** In the local form, the last step is let through by the answer to the one before it. */
   judgesLastByTheOneBefore?: boolean
-  online: Pick<Ask, 'most' | 'calms'>
+  mostOnline?: number
 }
 
 export function aboutColleges(variant: Variant): Questionnaire {
-  const {localSteps, putsLocationsFirst, isLenient, judgesLastByTheOneBefore, online} = variant
+  const {localSteps, putsLocationsFirst, isLenient, judgesLastByTheOneBefore, mostOnline} = variant
 
   async function read(uid?: number): Promise<Form> {
     const {head, entries} = await readRecord(uid)
@@ -113,14 +113,16 @@ export function aboutColleges(variant: Variant): Questionnaire {
     const wants: Ask = {
       of: PREFERENCE,
       line: preference.text,
+      refusal: '*Select an answer about online degrees to proceed',
       look: RadioSelectField,
       isSingle: true,
       save: ({option, form: {idp_type}, uid}) => post({idp_type, [PREFERENCE]: option.id, uid}),
     }
     const where: Ask = {
-      ...online,
       of: ONLINE,
       line: colleges.text,
+      refusal: '*Select at least 1 college for your online degree to proceed',
+      most: mostOnline,
       showsChosen: true,
       look: GridItem,
       save: answer => post(delta(ONLINE, answer)),

@@ -1,5 +1,5 @@
-import {type ReactNode, useEffect, useRef} from 'react'
-import {type ScrollView, StyleSheet, View} from 'react-native'
+import {createContext, type ReactNode, useContext, useEffect, useEffectEvent, useRef} from 'react'
+import {type HostInstance, type ScrollView, StyleSheet, View} from 'react-native'
 import {FormScroll} from '#/ui/form/FormScroll'
 import {CustomText, Heading1, Heading3} from '#/ui/Text'
 import {COLORS} from '#/ui/theme'
@@ -7,29 +7,53 @@ import {COLORS} from '#/ui/theme'
 interface Props {
   heading: string
   subheading?: string
-  /** What keeps the student from going on. */
-  refusal?: string
-  /** How often an option too many was tapped. */
-  refusedTaps: number
   children: ReactNode
 }
 
+const ScrollToLine = createContext((_: HostInstance) => {})
+
 /** The page of a step. */
-export function IdpQuestionScreen({heading, subheading, refusal, refusedTaps, children}: Props) {
+export function IdpQuestionScreen({heading, subheading, children}: Props) {
   const page = useRef<ScrollView>(null)
-  // The lines stand at the top, and what the student has pressed may be far below.
-  useEffect(() => {
-    if (refusal || refusedTaps) page.current?.scrollTo({y: 0, animated: true})
-  }, [refusal, refusedTaps])
+
+  /** Leaves a third of the page above the line, for the question that it is about. */
+  function scrollTo(line: HostInstance) {
+    const view = page.current?.getNativeScrollRef()
+    if (!view) return
+    const {top, height} = view.getBoundingClientRect()
+    const y = view.scrollTop + line.getBoundingClientRect().top - top - height / 3
+    page.current?.scrollTo({y: Math.max(0, y)})
+  }
 
   return (
-    <FormScroll ref={page} contentContainerStyle={styles.page}>
-      <Heading1 text={heading} />
-      {!!subheading && <Heading3 text={subheading} style={styles.subheading} />}
-      {!!refusal && <ErrorLine text={refusal} />}
-      {refusedTaps > 0 && <ErrorLine text="*Cannot select more options" />}
-      {children}
-    </FormScroll>
+    <ScrollToLine value={scrollTo}>
+      <FormScroll ref={page} contentContainerStyle={styles.page}>
+        <Heading1 text={heading} />
+        {!!subheading && <Heading3 text={subheading} style={styles.subheading} />}
+        {children}
+      </FormScroll>
+    </ScrollToLine>
+  )
+}
+
+interface SoughtErrorLineProps {
+  text: string
+  /** It says nothing any more, but keeps its place, or the options would move away under the finger. */
+  isOver?: boolean
+}
+
+/** An error line that the page scrolls to: what the student has pressed may be far away. */
+export function SoughtErrorLine({text, isOver}: SoughtErrorLineProps) {
+  const line = useRef<View>(null)
+  const scrollTo = useContext(ScrollToLine)
+  const onShown = useEffectEvent(() => {
+    if (line.current) scrollTo(line.current)
+  })
+  useEffect(() => onShown(), [])
+  return (
+    <View ref={line} aria-hidden={isOver} style={isOver && styles.over}>
+      <ErrorLine text={text} />
+    </View>
   )
 }
 
@@ -53,5 +77,6 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: 'rgba(236, 25, 25, 0.09)',
   },
+  over: {opacity: 0},
   errorText: {fontSize: 12, lineHeight: 18, fontWeight: '700', color: COLORS.COLOR_RED_21},
 })

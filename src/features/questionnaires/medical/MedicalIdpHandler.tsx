@@ -81,6 +81,7 @@ const modes: Ask = {
 const institutes: Ask = {
   of: 'institutes',
   line: 'The following coaching institutions offer preparation courses.',
+  refusal: '*Select at least 1 coaching institute to proceed',
   look: GridItem,
   most: 4,
   save: answer => saveCoaching(answer, answer.option.id),
@@ -89,6 +90,7 @@ const institutes: Ask = {
 const places: Ask = {
   of: 'places',
   line: 'Select Coaching Location.',
+  refusal: '*Select at least 1 coaching location to proceed',
   look: IdpRoundedTabs,
   most: 2,
   staysWhileLoading: true,
@@ -101,9 +103,10 @@ const places: Ask = {
   },
 }
 
-const counsellingBy = (of: string, product_id: number, line: string): Ask => ({
+const counsellingBy = (of: string, product_id: number, what: string, line: string): Ask => ({
   of,
   line,
+  refusal: `*Select an answer about ${what} to proceed`,
   look: RadioSelectField,
   isSingle: true,
   save: ({option, uid}) =>
@@ -152,11 +155,13 @@ function stepsOf(form: Form): Record<string, Omit<Step, 'name'>> {
         counsellingBy(
           'free',
           FREE_COUNSELLING,
+          'free counselling',
           'Would you want to attend free counselling session that help in your MBBS admission?',
         ),
         counsellingBy(
           'paid',
           PAID_COUNSELLING,
+          'one to one counselling',
           'Would you buy a ‘Quillora One to One Counseling’ service and make your MBBS admission journey smoother?',
         ),
       ],

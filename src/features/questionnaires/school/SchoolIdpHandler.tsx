@@ -87,6 +87,7 @@ const PAIRS: Step[] = [
       {
         of: 'abroad',
         line: 'Are you interested in studying abroad in future?',
+        refusal: '*Select an answer about studying abroad to proceed',
         look: RadioSelectField,
         isSingle: true,
         save: one('study_abroad_interested'),
@@ -94,6 +95,7 @@ const PAIRS: Step[] = [
       {
         of: 'scholarship',
         line: 'Select the scholarship exams that interest you',
+        refusal: '*Select at least 1 scholarship exam to proceed',
         search: 'Search Exams...',
         look: WrappedTabs,
         title: 'Popular',
@@ -108,6 +110,7 @@ const PAIRS: Step[] = [
       {
         of: 'counsellor',
         line: 'Would you like to hire a quillora counsellor to guide you along the way?',
+        refusal: '*Select an answer about a counsellor to proceed',
         look: RadioSelectField,
         isSingle: true,
         save: one('qlr_counsellor_interested'),
@@ -115,6 +118,7 @@ const PAIRS: Step[] = [
       {
         of: 'guidance',
         line: 'Would you want career guidance in any of these areas',
+        refusal: '*Select at least 1 area of guidance to proceed',
         search: 'Search Exams...',
         look: LargeTabList,
         title: 'Popular',

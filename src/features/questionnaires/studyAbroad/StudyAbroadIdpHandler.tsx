@@ -13,7 +13,6 @@ import {QuestionnaireScreen} from '../QuestionnaireScreen'
 import {
   type Answer,
   type Ask,
-  type Form,
   type Question,
   type Questionnaire,
   questionIn,
@@ -35,9 +34,10 @@ const many = (of: string, key: AbroadQuestion): Ask => ({
   look: IdpRoundedTabs,
   save: save(of, answer => ({action: action(answer), ...field(key, answer.option.id)})),
 })
-const one = (of: string, key: AbroadQuestion, line: string): Ask => ({
+const one = (of: string, key: AbroadQuestion, line: string, refusal: string): Ask => ({
   of,
   line,
+  refusal,
   look: RadioSelectField,
   isSingle: true,
   save: save(of, ({option}) => field(key, option.id)),
@@ -46,6 +46,7 @@ const one = (of: string, key: AbroadQuestion, line: string): Ask => ({
 const years: Ask = {
   of: 'years',
   line: 'When do you plan to study?',
+  refusal: '*Select at least 1 year to proceed',
   look: IdpRoundedTabs,
   save: save('years', answer => {
     const {target_year, value}: StudyAbroadYear = answer.option
@@ -64,7 +65,15 @@ const STEPS: Step[] = [
   {
     name: 'budget',
     heading: 'Budget for your education',
-    asks: [years, one('budget', 'budget', 'How much are you planning to spend on your education?')],
+    asks: [
+      years,
+      one(
+        'budget',
+        'budget',
+        'How much are you planning to spend on your education?',
+        '*Select your budget to proceed',
+      ),
+    ],
   },
   {
     name: 'fields',
@@ -76,33 +85,41 @@ const STEPS: Step[] = [
     name: 'loan',
     heading: 'Loan requirements',
     asks: [
-      one('loan', 'loan_interested', 'Are you looking for an education loan?'),
-      one('passport', 'passport', 'Do you have a passport?'),
+      one(
+        'loan',
+        'loan_interested',
+        'Are you looking for an education loan?',
+        '*Select an answer about a loan to proceed',
+      ),
+      one(
+        'passport',
+        'passport',
+        'Do you have a passport?',
+        '*Select an answer about your passport to proceed',
+      ),
     ],
   },
-]
-
-/** The last step wants an exam of each kind, and says so in its own words. */
-function examStep(form: Form): Step {
-  const lacks = (name: string) => {
-    const {options, chosen} = questionIn(form, name)
-    return !!options?.length && chosen.length === 0
-  }
-  return {
+  {
     name: 'exams',
     heading: 'Exams given or preferred',
     subheading: 'Select from English Language Proficiency Exams',
+    // The server counts both kinds as one question, but an exam of each is wanted.
     asks: [
-      many('english', 'selected_exams'),
-      {...many('aptitude', 'selected_exams'), line: 'Select from Standardized Tests'},
+      {
+        ...many('english', 'selected_exams'),
+        goesByChoice: true,
+        refusal: 'Select atleast 1 English language proficiency exam to proceed',
+      },
+      {
+        ...many('aptitude', 'selected_exams'),
+        line: 'Select from Standardized Tests',
+        goesByChoice: true,
+        refusal: 'Select atleast 1 Standardized Test to proceed',
+      },
     ],
-    needs: [],
-    refusal:
-      (lacks('english') && 'Select atleast 1 English language proficiency exam to proceed') ||
-      (lacks('aptitude') && 'Select atleast 1 Standardized Test to proceed'),
     foot: ExamScores,
-  }
-}
+  },
+]
 
 /** A year may come without an id or a name of its own. */
 const asOption = (year: StudyAbroadYear): IdpOption => ({
@@ -131,7 +148,7 @@ const abroad: Questionnaire = {
     }
     return {...head, questions}
   },
-  steps: form => [...STEPS, examStep(form)],
+  steps: () => STEPS,
   rereadsAt: ['next', 'submit'],
   submit: (_, uid) => post({entity: 'submit', admission_preference_status: SUBMITTED, uid}),
 }
