@@ -135,6 +135,37 @@ test('past educations and preferences are added, changed and deleted', async ({a
   await app.dontSee('Canada, Germany')
 })
 
+test('who has told no preferences yet begins with empty areas, and chooses cities by their names', async ({
+  app,
+  sandbox,
+}) => {
+  await openProfile(app)
+  sandbox.addFault({path: 'education-preference/overview', body: {data: {response_json: []}}, times: 1})
+  await app.tap('Edit my preferences')
+  await app.see('Study abroad')
+  await app.tap('+ Add: Add your stream, course interest, specialisation & other details')
+  await choose(app, 'College Education Stream', 'Management')
+  await chooseSeveral(app, 'Course Interest for College', ['BBA'])
+  await chooseSeveral(app, 'Area of interest', ['Human Resources', 'Business Analytics'])
+  await choose(app, 'College Admission Target Year', `${new Date().getFullYear() + 1}`)
+  await chooseSeveral(app, 'Preferred cities for college', ['Pune, Maharashtra, India'])
+  await app.see('Business Analytics')
+  await app.see('Pune')
+  await app.tap('Save')
+  await app.see('My Preference')
+  const [{location} = {}] = posted(sandbox, 'education-preference/update')
+  const [city] = location as object[]
+  assert.deepEqual(Object.keys(city ?? {}).sort(), [
+    'city_id',
+    'id',
+    'loc_string',
+    'name',
+    'selected',
+    'state_id',
+    'state_name',
+  ])
+})
+
 test('who has no plans yet and no e-mail address is asked for neither', async ({app}) => {
   await app.open({signedIn: {email: '', education_level: {id: 4, name: 'Class 4'}}})
   await goToProfile(app)
@@ -205,7 +236,8 @@ test('at half past midnight in India, birthdays and job dates stay on their day'
   await app.tap('I am currently working here')
   await app.tap('Save')
   await app.see(/^2027 - Present/)
-  assert.equal(posted(sandbox, 'work-experience/update')[0]?.joining_date, '2027-03-01')
+  const [job] = posted(sandbox, 'work-experience/update')
+  assert.deepEqual([job?.joining_date, job?.leaving_date], ['2027-03-01', null])
 
   await app.tap('Edit my work experience')
   await app.tap('Edit Intern, Kiranvali Solar')

@@ -24,7 +24,7 @@ import {educationLevelValue} from '../form/educationLevel'
 import {EducationHistoryData, type FormField} from '../form/fieldTables'
 import {educationScoreProblem} from '../form/scores'
 import {type EntrySection, useEntry} from '../form/useEntry'
-import {hasPreferences} from '../preferences/hasPreferences'
+import {hasPreferences} from '../preferences/interests'
 import {educationIn} from '../records'
 
 const educations: EntrySection<Reply<EducationHistory>, EducationHistoryEntry, EducationHistorySaved> = {

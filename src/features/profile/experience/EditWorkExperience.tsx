@@ -43,7 +43,7 @@ const jobs: EntrySection<Reply<WorkExperienceGroup[]>, Job> = {
     designation,
     department: department ?? '',
     joining_date,
-    end_date: leaving_date,
+    end_date: leaving_date || null,
     current_company: !!current_company,
     delete_button,
   }),
@@ -70,6 +70,8 @@ export function EditWorkExperience({route}: ScreenProps<'EditWorkExperience'>) {
       heading={headerName}
       fields={adapted(WorkExperienceData, {
         joining_date: limited('joining_date', {latest: textAnswer(answers.end_date) || today()}),
+        // Who never chose one has none to take back.
+        current_company: {resets: answers.end_date ? {end_date: ''} : undefined},
         end_date: {
           ...limited('end_date', {earliest: textAnswer(answers.joining_date) || undefined}),
           disabled: isCurrent,

@@ -24,6 +24,7 @@ const SAVED: Record<FormField['backendValue'], (answer: FieldAnswer) => unknown>
   id: idOf,
   name: answer => optionOf(answer)?.name ?? answer,
   single: answer => (Array.isArray(answer) && answer.length === 0 ? undefined : answer),
+  day: answer => (answer === '' ? undefined : answer),
   array: answer => manyOf(answer).map(({id}) => id),
 }
 

@@ -34,8 +34,11 @@ export interface FormField {
   isTagged?: true
   /** What other answers become when this one changes. */
   resets?: Answers
-  /** Saved is the id of the option, its name or what was typed, the answer as it is, or the ids of all chosen options. */
-  backendValue: 'id' | 'name' | 'single' | 'array'
+  /**
+   * Saved is the id of the option, its name or what was typed, the answer as it is, the ids of all chosen options, or a
+   * day, which isn't sent once it was taken back.
+   */
+  backendValue: 'id' | 'name' | 'single' | 'array' | 'day'
   /** The levels at which it is asked for; without them, at all. */
   education_level?: number[]
 
@@ -291,7 +294,6 @@ export const WorkExperienceData: readonly FormField[] = [
     alternate_name: 'current_company',
     label: 'I am currently working here',
     fieldType: 'checkbox',
-    resets: {end_date: undefined},
     backendValue: 'single',
   },
   {
@@ -300,7 +302,7 @@ export const WorkExperienceData: readonly FormField[] = [
     label: 'End Date *',
     fieldType: 'date',
     required: true,
-    backendValue: 'single',
+    backendValue: 'day',
   },
 ]
 

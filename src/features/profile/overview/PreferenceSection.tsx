@@ -5,20 +5,15 @@ import {listOf} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {EducationPreferenceGroup, Reply} from '#/services/EditProfileService'
-import {ABROAD, INDIA, type InterestType} from '#/services/EditProfileService'
+import {INDIA, type InterestType} from '#/services/EditProfileService'
 import type {Requested} from '#/store/useRequest'
 import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
 import {Tabs} from '#/ui/Tabs'
 import {AddItemCard} from '../AddItemCard'
 import {EditButton, SectionContent, SectionHead} from '../ProfileSection'
+import {interestsAt} from '../preferences/interests'
 import {PreferenceCard} from '../preferences/PreferenceCard'
 import {preferencesFor} from '../records'
-
-const TABS = [
-  {id: INDIA, label: 'Indian colleges', above: 0},
-  // Up to class 10 nobody goes abroad.
-  {id: ABROAD, label: 'Study abroad', above: 10},
-]
 
 interface PreferenceSectionProps {
   request: Requested<Reply<EducationPreferenceGroup[]>['data']>
@@ -26,14 +21,10 @@ interface PreferenceSectionProps {
   current_education_level?: number
 }
 
-export function PreferenceSection({
-  request,
-  onEditClick,
-  current_education_level = 0,
-}: PreferenceSectionProps) {
+export function PreferenceSection({request, onEditClick, current_education_level}: PreferenceSectionProps) {
   const navigation = useNavigation()
   const [tab, setTab] = useState<InterestType>(INDIA)
-  const tabs = TABS.filter(({above}) => current_education_level > above || above === 0)
+  const tabs = interestsAt(current_education_level)
   const interestType = tabs.some(({id}) => id === tab) ? tab : INDIA
 
   return (

@@ -1,5 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 import {listOf} from '#/core/records'
+import {useStudent} from '#/core/useStudent'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {ABROAD, INDIA, type InterestType} from '#/services/EditProfileService'
@@ -7,9 +8,10 @@ import {fetchEducationPreference} from '#/store/editProfile'
 import {THEME_COLORS} from '#/ui/theme'
 import {AddItemCard} from '../AddItemCard'
 import {AddButton, SectionContent, SectionHead} from '../ProfileSection'
-import {ifThere, preferencesFor} from '../records'
+import {preferencesFor} from '../records'
 import {EntryCard, EntryCardsLoading, SectionPage} from '../SectionPage'
 import {useSection} from '../useSection'
+import {interestsAt} from './interests'
 import {PreferenceCard} from './PreferenceCard'
 
 /** More would be no preferences any more. */
@@ -18,7 +20,12 @@ const MOST = 3
 /** All that the student wants to study, in India and abroad. */
 export function EducationPreferenceOverview({navigation}: ScreenProps<'EducationPreferenceOverview'>) {
   const preferences = useSection(fetchEducationPreference)
-  const groups = listOf(preferences.data?.response_json)
+  const level = useStudent()?.education_level?.id
+  const known = listOf(preferences.data?.response_json)
+  // The server may have none for a student who has told no preferences yet.
+  const groups = known.length
+    ? known
+    : interestsAt(level).map(({id, label}) => ({id, title: label, cards: []}))
   const edit = (interestType: InterestType, education_preference_id?: number) =>
     navToScreen(navigation, APP_SCREENS.ADD_EDIT_EDUCATION_PREFERENCE_OVERVIEW, NAV_ACTION.NAVIGATE, {
       interestType,
@@ -27,11 +34,7 @@ export function EducationPreferenceOverview({navigation}: ScreenProps<'Education
 
   return (
     <SectionPage title="My Preference">
-      <SectionContent
-        request={ifThere(preferences, groups.length)}
-        what="your preferences"
-        loader={<EntryCardsLoading count={7} />}
-      >
+      <SectionContent request={preferences} what="your preferences" loader={<EntryCardsLoading count={7} />}>
         {() =>
           [INDIA, ABROAD].map(interest => {
             const group = preferencesFor(interest, groups)
