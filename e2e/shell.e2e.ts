@@ -49,6 +49,17 @@ test('a wide window shows a phone, whose pages are laid out for it', async ({app
   assert.equal(news?.width, 150)
 })
 
+test('a phone that is held sideways at first shows the app itself, as large as on others once it is turned', async ({
+  app,
+}) => {
+  await app.page.setViewportSize({width: 812, height: 375})
+  await app.open({signedIn: true})
+  await app.see('Catch up on the latest updates!')
+  await app.page.setViewportSize({width: 375, height: 812})
+  const news = app.page.getByRole('link', {name: /^(LIVE)?\w+ \d+, \d{4}/}).first()
+  assert.equal((await news.boundingBox())?.width, 150)
+})
+
 test('an update that can wait is offered, one that can not holds the app', async ({app, sandbox}) => {
   sandbox.change({appVersion: {latest_version: '1.0.1'}})
   await app.open({onboarded: true})

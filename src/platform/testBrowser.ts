@@ -11,6 +11,7 @@ Object.assign(globalThis, {
   dispatchEvent: page.dispatchEvent.bind(page),
   navigator: {userAgent: 'Test', onLine: true},
   location: {search: ''},
+  screen: {width: 1280, height: 800},
   history: {
     get state() {
       return steps.at(-1)

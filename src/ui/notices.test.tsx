@@ -1,5 +1,6 @@
 import {act, fireEvent, render, renderHook, screen} from '@testing-library/react-native'
 import {NoticePlace, showNotice, showProblem, useNoticesAbove} from './notices'
+import {shareLink} from './shareLink'
 
 jest.mock('react-native-safe-area-context', () => ({
   ...jest.requireActual('react-native-safe-area-context'),
@@ -37,4 +38,10 @@ test('a notice, which belongs to no screen, stands above the page’s own button
   page.unmount()
   act(() => showNotice('Saved'))
   expect(screen.getByRole('alert')).toHaveStyle({marginBottom: 64})
+})
+
+test('a device that can’t share says so in a sentence', async () => {
+  render(<NoticePlace />)
+  await act(() => shareLink({title: 'News', message: 'Read more', url: 'https://quillora.example/news'}))
+  screen.getByRole('alert', {name: 'This could not be shared. Please try again.'})
 })

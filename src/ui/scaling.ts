@@ -1,9 +1,9 @@
-import {Dimensions, PixelRatio, Platform} from 'react-native'
-import {deviceScreen} from '#/platform/deviceScreen'
+import {PixelRatio, Platform} from 'react-native'
+import {appWindow, deviceScreen} from '#/platform/deviceScreen'
 
 // Screens are designed on a frame 375 wide and 812 high. The sizes are read once, at start: a layout that
 // was measured with one factor must not meet another after a rotation.
-const {width, height} = Dimensions.get('window')
+const {width, height} = appWindow
 
 export const SCREEN = {WIDTH: width, HEIGHT: height}
 export const SCREEN_WIDTH = deviceScreen.width

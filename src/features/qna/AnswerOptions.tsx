@@ -4,12 +4,10 @@ import {StyleSheet} from 'react-native'
 import {BREVANT_BASE_URL} from '#/core/serviceUrls'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
-import {share} from '#/platform/share'
-import {message} from '#/store/requests'
 import {InfoIcon, ShareIcon} from '#/ui/icons'
-import {showProblem} from '#/ui/notices'
 import {PopUp} from '#/ui/PopUp'
 import {PressableFade} from '#/ui/PressableFade'
+import {shareLink} from '#/ui/shareLink'
 import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS} from '#/ui/theme'
 
@@ -24,7 +22,7 @@ function shareQuestion({question_url, question_title}: ShownQuestion) {
   const url = question_url ?? ''
   const title = question_title ?? ''
   const text = `🎉 Exciting news! ${title} solution revealed. Dive in & share! 🚀 ${url} Boost knowledge! 🌐 Explore Quillora: ${BREVANT_BASE_URL}/`
-  share({title, url, message: text}).catch(error => showProblem(message(error)))
+  void shareLink({title, url, message: text})
 }
 
 /** Shares the question, or reports its answer. */

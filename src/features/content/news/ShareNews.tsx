@@ -1,13 +1,11 @@
 import {StyleSheet, View} from 'react-native'
 import {NEWS_SHARE_URL} from '#/core/serviceUrls'
 import {getDayInUS} from '#/core/text'
-import {share} from '#/platform/share'
 import type {News} from '#/services/NewsRequests'
-import {message} from '#/store/requests'
 import {ShareIcon} from '#/ui/icons'
 import {LiveChip} from '#/ui/LiveChip'
-import {showProblem} from '#/ui/notices'
 import {PressableFade} from '#/ui/PressableFade'
+import {shareLink} from '#/ui/shareLink'
 import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 
@@ -22,7 +20,7 @@ export function ShareNews({news, noBorder}: ShareNewsProps) {
   const onShare = () => {
     const url = `${NEWS_SHARE_URL}/${slug}`
     const text = `${sub_heading ?? ''} Read more at ${url}`.trimStart()
-    share({title, message: text, url}).catch(error => showProblem(message(error)))
+    void shareLink({title, message: text, url})
   }
 
   return (

@@ -2,16 +2,14 @@ import {StyleSheet, View} from 'react-native'
 import {checkImageUrl} from '#/core/helpers'
 import {getDayInUS} from '#/core/text'
 import {useOpenLink} from '#/navigation/useOpenLink'
-import {share} from '#/platform/share'
 import type {DashboardNews} from '#/services/DiscoverCommonService'
-import {message} from '#/store/requests'
 import {ShareIcon} from '#/ui/icons'
 import {LiveChip} from '#/ui/LiveChip'
-import {showProblem} from '#/ui/notices'
 import {Picture} from '#/ui/Picture'
 import {PlaceholderTile} from '#/ui/PlaceholderTile'
 import {PressableFade} from '#/ui/PressableFade'
 import {SCREEN} from '#/ui/scaling'
+import {shareLink} from '#/ui/shareLink'
 import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {DashboardBlock} from '../kit/DashboardBlock'
@@ -49,10 +47,7 @@ export const isLive = ({live_blog}: DashboardNews) => Number(live_blog) === 1
 function NewsCard({item}: {item: DashboardNews}) {
   const open = useOpenLink()
   const {title, url, image_path, page_description, updated} = item
-  const onShare = () =>
-    share({title, url, message: `${page_description ?? ''} Read more at ${url}`}).catch(error =>
-      showProblem(message(error)),
-    )
+  const onShare = () => shareLink({title, url, message: `${page_description ?? ''} Read more at ${url}`})
 
   return (
     <View style={[cardStyles.card, styles.card]}>
