@@ -35,28 +35,29 @@ interface Options<Query, Answer, Row> {
 
 interface State<Query, Answer, Row> {
   status: 'loading' | 'ready' | 'failed'
-  /** What the rows were asked with. Its identity tells one result from the next. */
+  /** What the rows were asked with. */
   query?: Query
   rows: Row[]
   /** What holds for the whole result is read from its first page. */
   first?: Answer
+  /** The last page among the rows. */
+  page: number
+  hasMore: boolean
   paging?: 'loading' | 'failed'
   isRefreshing: boolean
   /** Counts the results. A refresh goes on with the one that shows. */
   result: number
 }
 
-/** One result, from its first page on. */
-interface Turn<Query, Row> {
-  result: number
-  query: Query
-  rows: Row[]
-  page: number
-  hasMore: boolean
-  paging?: 'loading' | 'failed'
+const LOADING = {
+  status: 'loading' as const,
+  rows: [],
+  first: undefined,
+  page: 0,
+  hasMore: false,
+  paging: undefined,
+  isRefreshing: false,
 }
-
-const LOADING = {status: 'loading' as const, rows: [], isRefreshing: false, result: 0}
 
 /** What `ui/PagedList` shows of it. */
 export interface Pages<Row>
@@ -71,12 +72,13 @@ export interface Pages<Row>
 /** A server that promises more, but never sends a row, is not asked for ever. */
 const MOST_EMPTY_PAGES = 5
 
-/** Asks for page after page until one brings rows. Nothing: one of them was lost, or nobody can read it. */
+/** Asks for page after page until one brings new rows. Nothing: one of them was lost, or nobody can read it. */
 async function findRows<Query extends object, Answer, Row>(
   dispatch: AppDispatch,
   {request, read, idOf}: Options<Query, Answer, Row>,
-  {query, rows: before}: Turn<Query, Row>,
-  from: number,
+  query: Query,
+  from = 1,
+  before: Row[] = [],
 ) {
   const seen = new Set(idOf && before.map(row => String(idOf(row))))
   try {
@@ -88,7 +90,7 @@ async function findRows<Query extends object, Answer, Row>(
       const rows = listOf(found.rows).filter(row => !idOf || !seen.has(String(idOf(row))))
       const hasMore = hasNext(found.marks ?? {}, page)
       if (rows.length || !hasMore || page - from >= MOST_EMPTY_PAGES)
-        return {answer: answer.data, rows, page, hasMore}
+        return {first: answer.data, rows, page, hasMore}
     }
   } catch {}
 }
@@ -105,84 +107,82 @@ async function findRows<Query extends object, Answer, Row>(
  *
  *   <PagedList pages={books} renderItem={({item}) => <BookCard book={item} />} … />
  */
-export function usePages<Query extends object, Answer, Row>({
-  request,
-  read,
-  idOf,
-  query: wanted,
-}: Options<Query, Answer, Row>) {
+export function usePages<Query extends object, Answer, Row>(options: Options<Query, Answer, Row>) {
+  const {idOf, query: wanted} = options
   const dispatch = useAppDispatch()
-  const [state, setState] = useState<State<Query, Answer, Row>>(LOADING)
-  // Not a state: a list may report its end twice before anything is drawn anew.
-  const turn = useRef<Turn<Query, Row>>(undefined)
+  const [state, setState] = useState<State<Query, Answer, Row>>({...LOADING, result: 0})
+  // Ahead of the state: a list may report its end twice before anything is drawn anew.
+  const now = useRef(state)
+  const show = (change: Partial<typeof state>) => {
+    now.current = {...now.current, ...change}
+    setState(now.current)
+  }
+  /** The newest request for a first page, and for the one after the rows. Answers to others are stale. */
+  const awaited = useRef<{first?: unknown; next?: unknown}>({})
 
-  const find = (turn: Turn<Query, Row>, from: number) => findRows(dispatch, {request, read, idOf}, turn, from)
-
-  /** A refresh that finds the rows at the top as they were leaves those below them, and the student in their place. */
-  const below = (fresh: Row[], rows: Row[]) =>
-    idOf && fresh.every((row, index) => idOf(row) === idOf(rows[index] ?? row))
-      ? rows.slice(fresh.length)
-      : []
-
-  async function start(query: Query, keepsRows: boolean) {
-    const before = turn.current
-    const result = (before?.result ?? 0) + (keepsRows ? 0 : 1)
-    const mine: Turn<Query, Row> = {result, query, rows: [], page: 0, hasMore: false, paging: 'loading'}
-    turn.current = mine
-    const wait = () => setState({...LOADING, result, query})
-    if (keepsRows) setState(now => ({...now, paging: undefined, isRefreshing: true}))
-    // It takes a slow phone some time to remove rows, and the request leaves before that.
-    else if (before?.rows.length) startTransition(wait)
-    else wait()
-    const found = await find(mine, 1)
-    if (turn.current !== mine) return
-
-    if (found) {
-      const others =
-        keepsRows && found.hasMore && before?.query === query ? below(found.rows, before.rows) : []
-      const rows = [...found.rows, ...others]
-      const {page, hasMore} = others.length && before ? before : found
-      turn.current = {result, query, rows, page, hasMore}
-      setState({...LOADING, result, status: 'ready', query, rows, first: found.answer})
-    } else if (keepsRows) {
-      // They can still be continued where they end.
-      turn.current = before && {...before, paging: undefined}
-      setState(now => ({...now, isRefreshing: false}))
-    } else {
-      setState({...LOADING, result, status: 'failed', query})
-    }
+  /** Shows the rows of a query. Those of the last one go at once. */
+  async function load(query: Query) {
+    const answer = findRows(dispatch, options, query)
+    awaited.current = {first: answer}
+    const empty = () => show({...LOADING, query, result: now.current.result + 1})
+    // It takes a slow phone some time to remove rows.
+    if (now.current.rows.length) startTransition(empty)
+    else empty()
+    const found = await answer
+    if (awaited.current.first !== answer) return
+    show(found ? {...found, status: 'ready'} : {status: 'failed'})
     return !!found
   }
 
-  /** Shows the rows of a query. Those of the last one go at once. */
-  const load = (query: Query) => start(query, false)
-  /** Asks anew while the rows stay. Tells whether that worked; nothing, if other rows are wanted by now. */
-  async function refresh(query?: Query) {
-    const asked = query ?? state.query
-    return asked && start(asked, state.status === 'ready')
+  const sign = (query: Query | undefined, rows: Row[]) =>
+    JSON.stringify([query, rows.map(row => idOf?.(row) ?? row)])
+
+  /** Asks anew while the rows stay and can be continued. Tells whether that worked; nothing, if it came too late. */
+  async function refresh(query = now.current.query) {
+    if (!query) return
+    if (now.current.status !== 'ready') return load(query)
+    const answer = findRows(dispatch, options, query)
+    awaited.current.first = answer
+    show({isRefreshing: true})
+    const found = await answer
+    if (awaited.current.first !== answer) return
+    show({isRefreshing: false})
+    if (!found) return false
+
+    const {rows, paging, ...before} = now.current
+    const count = found.rows.length
+    // A list that begins as before keeps the rows below, a page that is on its way, and the student's place.
+    if (found.hasMore && sign(query, found.rows) === sign(before.query, rows.slice(0, count))) {
+      show({query, first: found.first, rows: [...found.rows, ...rows.slice(count)]})
+    } else {
+      awaited.current.next = undefined
+      show({...found, query, paging: undefined})
+    }
+    // The student was at the end of the rows, which the list needn't report again.
+    if (paging) void next()
+    return true
   }
 
   /** Adds the next page, in the order of the first. */
-  async function next(mine: Turn<Query, Row>) {
-    mine.paging = 'loading'
-    setState(now => ({...now, paging: 'loading'}))
-    const found = await find(mine, mine.page + 1)
-    if (turn.current !== mine) return
-    mine.paging = found ? undefined : 'failed'
-    if (!found) return setState(now => ({...now, paging: 'failed'}))
-    const rows = [...mine.rows, ...found.rows]
-    Object.assign(mine, {rows, page: found.page, hasMore: found.hasMore})
-    setState(now => ({...now, rows, paging: undefined}))
+  async function next() {
+    const {query, rows, page, hasMore, paging} = now.current
+    if (!query || !hasMore || paging === 'loading') return
+    const answer = findRows(dispatch, options, query, page + 1, rows)
+    awaited.current.next = answer
+    show({paging: 'loading'})
+    const found = await answer
+    if (awaited.current.next !== answer) return
+    const {first, rows: shown} = now.current
+    show(found ? {...found, first, rows: [...shown, ...found.rows], paging: undefined} : {paging: 'failed'})
   }
 
   async function more() {
-    const mine = turn.current
-    if (mine?.hasMore && !mine.paging) await next(mine)
+    if (now.current.paging !== 'failed') await next()
   }
   async function retry() {
-    const mine = turn.current
-    if (mine?.paging === 'failed') await next(mine)
-    else if (state.status === 'failed' && state.query) await load(state.query)
+    const {status, query, paging} = now.current
+    if (paging === 'failed') await next()
+    else if (status === 'failed' && query) await load(query)
   }
 
   const asked = wanted ? JSON.stringify(wanted) : undefined
@@ -194,7 +194,7 @@ export function usePages<Query extends object, Answer, Row>({
   useLayoutEffect(() => open(), [asked])
   useLayoutEffect(
     () => () => {
-      turn.current = undefined
+      awaited.current = {}
     },
     [],
   )

@@ -209,18 +209,57 @@ describe('usePages', () => {
     expect(call(5).query.page).toBe(2)
   })
 
-  test('a refresh that fails keeps the rows, and where they can be continued', async () => {
-    const {result} = open({q: 'a'})
-    await call(0).answer({names: ['1'], next: 2})
-    act(() => void result.current.refresh())
-    expect(result.current).toMatchObject({rows: ['1'], isRefreshing: true})
-    await call(1).answer({}, 500)
-    expect(result.current).toMatchObject({rows: ['1'], isRefreshing: false})
+  const LOST = 'lost'
+  const top = {names: ['1', '2'], next: 2}
+  const newTop = {names: ['0', '1'], next: 2}
+  const second = {names: ['3', '4'], next: 3}
+  test.each<[string, (string | [call: number, answer: object | string])[], string, next: number | undefined]>(
+    [
+      ['page, refresh', ['refresh', 'more', [2, second], [1, top]], '1234', 3],
+      ['refresh, page', ['refresh', 'more', [1, top], [2, second]], '1234', 3],
+      ['refresh, page that was asked for before', ['more', 'refresh', [2, top], [1, second]], '1234', 3],
+      [
+        'refresh with other rows, page of the old ones',
+        ['more', 'refresh', [2, newTop], [1, second]],
+        '01',
+        undefined,
+      ],
+      [
+        'refresh with other rows, their next page',
+        ['refresh', 'more', [1, newTop], [3, {names: ['2']}]],
+        '012',
+        undefined,
+      ],
+      ['page, refresh with other rows', ['refresh', 'more', [2, second], [1, newTop]], '01', 2],
+      ['refresh with all there is', ['more', [1, second], 'refresh', [2, {names: ['1']}]], '1', undefined],
+      ['lost page, refresh', ['more', 'refresh', [1, LOST], [2, top], [3, second]], '1234', 3],
+      ['lost refresh, page', ['refresh', 'more', [1, LOST], [2, second]], '1234', 3],
+      ['two lost refreshes', ['refresh', 'refresh', [1, LOST], [2, LOST]], '12', 2],
+      ['two refreshes, the first lost', ['refresh', 'refresh', [1, LOST], [2, newTop]], '01', 2],
+      ['two refreshes, the second lost', ['refresh', 'refresh', [2, LOST], [1, newTop]], '12', 2],
+      [
+        'refresh and page of an old query',
+        ['refresh', 'more', 'b', [3, newTop], [1, top], [2, second]],
+        '01',
+        2,
+      ],
+      ['refresh of a query that is still loading', ['b', 'refresh', [1, top], [2, newTop]], '01', 2],
+    ],
+  )('a list stays whole and goes on, whatever comes first: %s', async (_, steps, rows, next) => {
+    const {result, rerender} = open({q: 'a'})
+    await call(0).answer(top)
+    for (const step of steps) {
+      if (typeof step !== 'string') await call(step[0]).answer(step[1], step[1] === LOST ? 500 : 200)
+      else if (step === 'more' || step === 'refresh') act(() => void result.current[step]())
+      else rerender({query: {q: step}})
+    }
+    expect(result.current).toMatchObject({status: 'ready', isRefreshing: false, rows: [...rows]})
+    const before = calls.length
     act(() => void result.current.more())
-    expect(call(-1).query.page).toBe(2)
+    expect(calls.slice(before).map(({query}) => query.page)).toEqual(next ? [next] : [])
   })
 
-  test('a row that comes again shows once, and none is lost with a page that came late', async () => {
+  test('a row that comes again shows once', async () => {
     const read = ({names, next}: {names: string[] | null; next?: unknown}) => ({rows: names, marks: {next}})
     const {result} = renderHook(
       () => usePages({request: getBooks, query: {q: 'a'}, read, idOf: (name: string) => name}),
@@ -228,11 +267,7 @@ describe('usePages', () => {
     )
     await call(0).answer({names: ['1', '2'], next: 2})
     act(() => void result.current.more())
-    act(() => void result.current.refresh())
     await call(1).answer({names: ['2', '3'], next: null})
-    await call(2).answer({}, 500)
-    act(() => void result.current.more())
-    await call(3).answer({names: ['2', '3'], next: null})
     expect(result.current.rows).toEqual(['1', '2', '3'])
   })
 })
