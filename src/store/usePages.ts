@@ -45,7 +45,7 @@ interface State<Query, Answer, Row> {
   hasMore: boolean
   paging?: 'loading' | 'failed'
   isRefreshing: boolean
-  /** Counts the results. A refresh goes on with the one that shows. */
+  /** Counts the results, each of which a list shows from its top. A refresh that it can go on with makes no new one. */
   result: number
 }
 
@@ -134,35 +134,6 @@ export function usePages<Query extends object, Answer, Row>(options: Options<Que
     return !!found
   }
 
-  const sign = (query: Query | undefined, rows: Row[]) =>
-    JSON.stringify([query, rows.map(row => idOf?.(row) ?? row)])
-
-  /** Asks anew while the rows stay and can be continued. Tells whether that worked; nothing, if it came too late. */
-  async function refresh(query = now.current.query) {
-    if (!query) return
-    if (now.current.status !== 'ready') return load(query)
-    const answer = findRows(dispatch, options, query)
-    awaited.current.first = answer
-    show({isRefreshing: true})
-    const found = await answer
-    if (awaited.current.first !== answer) return
-    show({isRefreshing: false})
-    if (!found) return false
-
-    const {rows, paging, ...before} = now.current
-    const count = found.rows.length
-    // A list that begins as before keeps the rows below, a page that is on its way, and the student's place.
-    if (found.hasMore && sign(query, found.rows) === sign(before.query, rows.slice(0, count))) {
-      show({query, first: found.first, rows: [...found.rows, ...rows.slice(count)]})
-    } else {
-      awaited.current.next = undefined
-      show({...found, query, paging: undefined})
-    }
-    // The student was at the end of the rows, which the list needn't report again.
-    if (paging) void next()
-    return true
-  }
-
   /** Adds the next page, in the order of the first. */
   async function next() {
     const {query, rows, page, hasMore, paging} = now.current
@@ -174,6 +145,37 @@ export function usePages<Query extends object, Answer, Row>(options: Options<Que
     if (awaited.current.next !== answer) return
     const {first, rows: shown} = now.current
     show(found ? {...found, first, rows: [...shown, ...found.rows], paging: undefined} : {paging: 'failed'})
+  }
+
+  const sign = (query: Query | undefined, rows: Row[]) =>
+    JSON.stringify([query, rows.map(row => idOf?.(row) ?? row)])
+
+  /** Asks anew while the rows stay and can be continued. Tells whether that worked; nothing, if it came too late. */
+  async function refresh(newQuery?: Query) {
+    const query = newQuery ?? now.current.query
+    if (!query) return
+    if (now.current.status !== 'ready') return load(query)
+    const answer = findRows(dispatch, options, query)
+    awaited.current.first = answer
+    show({isRefreshing: true})
+    const found = await answer
+    if (awaited.current.first !== answer) return
+    show({isRefreshing: false})
+    if (!found) return false
+
+    const {rows, paging, result, ...before} = now.current
+    const count = found.rows.length
+    // A list that begins as before keeps the rows below, a page that is on its way, and the student's place.
+    if (found.hasMore && sign(query, found.rows) === sign(before.query, rows.slice(0, count))) {
+      show({query, first: found.first, rows: [...found.rows, ...rows.slice(count)]})
+    } else {
+      awaited.current.next = undefined
+      // Whoever was further down than the new rows reach begins at their top.
+      show({...found, query, paging: undefined, result: rows.length > count ? result + 1 : result})
+    }
+    // The student was at the end of the rows, which the list needn't report again.
+    if (paging) void next()
+    return true
   }
 
   async function more() {

@@ -205,6 +205,7 @@ describe('usePages', () => {
     act(() => void result.current.refresh())
     await call(4).answer({names: ['new', 'a'], next: 2})
     expect(result.current.rows).toEqual(['new', 'a'])
+    expect(result.current.result).not.toBe(before)
     act(() => void result.current.more())
     expect(call(5).query.page).toBe(2)
   })
