@@ -1,3 +1,4 @@
+import {endLoginScope} from '#/core/loginScope'
 import {createAppStore} from './appStore'
 import {CLEAR_STATE, clearState} from './clearState'
 import {isCurrent, turn} from './toggles'
@@ -51,16 +52,19 @@ test.each<
 
 test('after a log-out nothing more is sent, and the next student’s tap waits for nothing', async () => {
   const {store, posts, tap, toggle} = setUp()
-  const results = [tap(true)]
+  const tell = jest.fn()
+  void tap(true).then(tell)
   await settled()
-  results.push(tap(false))
+  void tap(false).then(tell)
+  endLoginScope()
   store.dispatch(clearState(CLEAR_STATE))
   const next = tap(true)
   await settled()
   expect(posts.map(post => post.isOn)).toEqual([true, true])
 
   posts[0]?.answer(true)
-  expect(await Promise.all(results)).toEqual([undefined, undefined])
+  await settled()
+  expect(tell).not.toHaveBeenCalled()
   expect(posts).toHaveLength(2)
   posts[1]?.answer(false)
   expect(await next).toBe(false)

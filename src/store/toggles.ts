@@ -1,3 +1,4 @@
+import {untilLogOut} from '#/core/loginScope'
 import {renewButtons} from '#/platform/doubleTap'
 import type {AppDispatch, RootState} from './appStore'
 import {useAppSelector} from './hooks'
@@ -39,7 +40,7 @@ interface Turn {
  *   const isDone = await dispatch(turn(`answer ${id}`, !isLiked, {post, known: () => answer}))
  *
  * Tells whether the server has taken it, so that each series of taps ends with one notice: a tap that was followed by
- * another answers nothing. Neither does one whose student has logged out, and what was still to be sent isn't.
+ * another answers nothing. After a log-out nothing more is sent, and none of the taps ever answers.
  */
 export const turn =
   (key: string, isOn: boolean, {post, known}: Turn) =>
@@ -50,9 +51,8 @@ export const turn =
 
     const send = async (): Promise<Toggle | undefined> => {
       const taken = await last?.request
-      // A reset of the store forgets it, too.
       if (getState().toggles[key] !== toggle || taken?.isOn === isOn) return taken
-      const isTaken = await post().catch(() => false)
+      const isTaken = await untilLogOut(post().catch(() => false))
       return isTaken ? {isOn, since: known()} : taken
     }
     const toggle: Toggle = {isOn, before: last?.request ? last.before : last, request: send()}

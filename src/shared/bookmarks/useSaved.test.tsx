@@ -1,6 +1,7 @@
 import {act, render, renderHook, screen, waitFor} from '@testing-library/react-native'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
+import {endLoginScope} from '#/core/loginScope'
 import {UserAuthService} from '#/core/loginStore'
 import {recorded} from '#/platform/recorder'
 import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
@@ -118,11 +119,12 @@ test('the next student never sees nor hears what the last one has saved', async 
     take = resolve
   })
   await act(async () => {
-    const tap = saved().toggle(college(5))
+    void saved().toggle(college(5))
     await waitFor(() => expect(posts('/entity/shortlist')).toHaveLength(1))
+    endLoginScope()
     store.dispatch(clearState(CLEAR_STATE))
     take({status: 201})
-    expect(await tap).toBeUndefined()
+    await server.settled()
   })
   expect([5, 1].map(id => saved().has(college(id)))).toEqual([false, false])
   expect(store.getState().editProfileReducer.isUpdate).toBe(false)

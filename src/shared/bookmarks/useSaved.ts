@@ -2,6 +2,7 @@ import {useEffect} from 'react'
 import {pushEvent} from '#/core/analytics'
 import {failed} from '#/core/backend'
 import {findUser} from '#/core/currentUser'
+import {untilLogOut} from '#/core/loginScope'
 import type {UserDetailsRecord} from '#/core/loginStore'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
@@ -166,9 +167,8 @@ const toggle =
 /** Tells whether the server has taken it. Mostly what students tap is counted, whatever comes of it. */
 const save =
   <Kind extends SavedKind>(kind: Kind, thing: Things[Kind], place: SavingPlace, isAdded: boolean) =>
-  async (dispatch: AppDispatch, getState: () => RootState) => {
+  async (dispatch: AppDispatch) => {
     const {idOf, event}: KindRules<Things[Kind]> = SAVED_KINDS[kind]
-    const {sinceReset} = getState()
     const user = await findUser()
     if (!user) return false
 
@@ -179,9 +179,7 @@ const save =
       status: isAdded ? '1' : '0',
     })
     if (!place.countsWhenDone) count(kind, thing, place, isAdded, user)
-    const isLost = failed(await answer)
-    // The student may have logged out meanwhile.
-    if (isLost || getState().sinceReset !== sinceReset) return false
+    if (failed(await untilLogOut(answer))) return false
 
     if (place.countsWhenDone) count(kind, thing, place, isAdded, user)
     if (isAdded && event) pushEvent(...event(thing))
