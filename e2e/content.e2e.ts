@@ -28,11 +28,14 @@ test('a search answers while the student types, and leads to what it has found',
   await app.settled()
   await app.see('Ask Question : "delhi"')
 
-  // Whoever doesn't wait for a page takes another one.
-  sandbox.addFault({path: 'identify-deeplink', delay: 3000, times: 1})
+  // A page that takes its time says so. Whoever doesn't wait for it takes another one.
+  const release = await app.holdBack('identify-deeplink/**')
   await app.tap(app.page.getByRole('link', {name: /Delhi/}).nth(1))
+  await app.see('Opening…')
   await app.tap(found)
   await app.webPage.getByRole('heading', {name}).waitFor()
+  await app.dontSee('Opening…')
+  release()
   const report = async () => {
     while (sandbox.requests('search-report').length < 2) await app.page.waitForTimeout(50)
     return sandbox.requests('search-report')[1]

@@ -1,12 +1,15 @@
 import type {BottomTabBarProps} from '@react-navigation/bottom-tabs'
 import {StyleSheet, View} from 'react-native'
 import {PLATFORM} from '#/core/flags'
+import {useNoticesAbove} from '#/ui/notices'
 import {PressableFade} from '#/ui/PressableFade'
 import {Text} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {TabIcon} from './TabIcon'
 
 const isIos = PLATFORM === 'ios'
+/** Without the room that it keeps for the phone's own bar. */
+const HEIGHT = isIos ? 42 : 64
 
 /** The bar of the signed-in app's tabs. It lies over the bottom edge of their scenes. */
 export function BottomNavigationView({
@@ -15,6 +18,7 @@ export function BottomNavigationView({
   navigation,
   insets,
 }: Pick<BottomTabBarProps, 'state' | 'descriptors' | 'navigation' | 'insets'>) {
+  useNoticesAbove(HEIGHT)
   return (
     <View style={[styles.bar, !isIos && {paddingBottom: insets.bottom}]}>
       {state.routes.map(({key, name}, index) => {

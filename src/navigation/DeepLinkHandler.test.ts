@@ -1,6 +1,8 @@
+import type {GestureResponderEvent} from 'react-native'
+import {pressedOnce} from '#/platform/doubleTap'
 import {openOutside} from '#/platform/links'
 import * as services from '#/services/AppCommonServices'
-import {showProblem} from '#/ui/notices'
+import {showProblem, showWait} from '#/ui/notices'
 import {DeepLinkHandler} from './DeepLinkHandler'
 import {isReachable, navToScreen} from './navToScreen'
 import type {Navigation} from './routes'
@@ -12,7 +14,8 @@ jest.mock('#/core/serviceUrls', () => ({
 jest.mock('#/platform/links', () => ({openOutside: jest.fn()}))
 jest.mock('./navToScreen', () => ({navToScreen: jest.fn(), isReachable: jest.fn(() => true)}))
 
-jest.mock('#/ui/notices', () => ({showProblem: jest.fn()}))
+const mockEndWait = jest.fn()
+jest.mock('#/ui/notices', () => ({showProblem: jest.fn(), showWait: jest.fn(() => mockEndWait)}))
 
 const identify = jest.spyOn(services, 'getDeepLinkResult')
 const leave: (() => void)[] = []
@@ -106,16 +109,57 @@ test('whoever has gone on before the backend answers stays there, unless the lin
   for (const listener of leave) listener()
   await opening
   expect(navToScreen).not.toHaveBeenCalled()
-  await DeepLinkHandler.HandleInitialUrl(page_url, gone, () => true)
+  await DeepLinkHandler.HandleInitialUrl(page_url, gone, true)
   expect(navToScreen).toHaveBeenCalled()
 })
 
-test('of two links that were tapped, the last one opens, whichever answer comes first', async () => {
-  identify.mockResolvedValueOnce(null).mockResolvedValueOnce({data: {screen: 'UserProfile'}})
-  const first = DeepLinkHandler.HandleInitialUrl(page_url, navigation)
-  await Promise.all([first, DeepLinkHandler.HandleInitialUrl(page_url, navigation)])
-  expect(showProblem).not.toHaveBeenCalled()
-  expect(navToScreen).toHaveBeenCalledTimes(1)
+describe('a link that takes its time', () => {
+  const profile = {data: {screen: 'UserProfile'}}
+  let answers: ((answer: services.DeepLinkResult | null) => void)[]
+  beforeEach(() => {
+    answers = []
+    identify.mockImplementation(() => new Promise(answer => answers.push(answer)))
+  })
+  const press = (work: () => unknown) => pressedOnce(work)?.({} as GestureResponderEvent)
+  const tap = (link: string) => press(() => DeepLinkHandler.HandleInitialUrl(link, navigation))
+  const settled = () => new Promise(resolve => setImmediate(resolve))
+
+  test('shows a sign until it opens', async () => {
+    tap('/a')
+    expect(showWait).toHaveBeenCalledTimes(1)
+    expect(mockEndWait).not.toHaveBeenCalled()
+    answers[0]?.(profile)
+    await settled()
+    expect(mockEndWait).toHaveBeenCalledTimes(1)
+    expect(navToScreen).toHaveBeenCalledTimes(1)
+  })
+
+  test.each([
+    ['another link, which then opens alone', () => tap('/b'), 1],
+    ['anything else', () => press(() => {}), 0],
+    ['log-out', () => DeepLinkHandler.forgetOpening(), 0],
+  ])('is given up for %s', async (_, turnAway, opened) => {
+    tap('/a')
+    turnAway()
+    expect(mockEndWait).toHaveBeenCalledTimes(1)
+    answers[1]?.(profile)
+    answers[0]?.(null)
+    await settled()
+    expect(navToScreen).toHaveBeenCalledTimes(opened)
+    expect(showProblem).not.toHaveBeenCalled()
+  })
+
+  test('opens once when it is tapped again, by the first answer that comes', async () => {
+    for (let taps = 0; taps < 3; taps++) tap('/a')
+    expect(showWait).toHaveBeenCalledTimes(1)
+    answers[1]?.(null)
+    await settled()
+    expect(showProblem).not.toHaveBeenCalled()
+    answers[2]?.(profile)
+    answers[0]?.(profile)
+    await settled()
+    expect(navToScreen).toHaveBeenCalledTimes(1)
+  })
 })
 
 test('a link that the backend does not know opens nothing, and only one that it was not asked about says so', async () => {

@@ -1,7 +1,8 @@
 import {isOwnPage} from '#/core/ownSites'
+import {untilNextPress} from '#/platform/doubleTap'
 import {openOutside} from '#/platform/links'
 import {type DeepLinkParams, getDeepLinkResult} from '#/services/AppCommonServices'
-import {showProblem} from '#/ui/notices'
+import {showProblem, showWait} from '#/ui/notices'
 import type {Way} from './lazyScreen'
 import {isReachable, navToScreen} from './navToScreen'
 import type {ScreenIn, StackName} from './routes'
@@ -108,7 +109,54 @@ async function lookUp(link: string | undefined) {
   return known ?? getDeepLinkResult({url: link})
 }
 
-async function findTarget(link: string | undefined, isWanted: () => boolean): Promise<Target | undefined> {
+/** A link that was tapped, while the backend is asked about it. */
+interface Opening {
+  link?: string
+  /** The answers that are still to come: one for each tap. */
+  lookUps: number
+  end: () => void
+}
+let opening: Opening | undefined
+
+function startOpening(link: string | undefined, navigation: Navigation, isWantedAnywhere: boolean): Opening {
+  opening?.end()
+  const hideSign = link ? showWait('Opening…') : undefined
+  const stopListening = isWantedAnywhere ? undefined : navigation.addListener('blur', () => started.end())
+  const started = {
+    link,
+    lookUps: 0,
+    end() {
+      if (opening === started) opening = undefined
+      hideSign?.()
+      stopListening?.()
+    },
+  }
+  return started
+}
+
+/** What the backend tells of a link, unless the student has turned to something else by then. */
+async function identify(link: string | undefined, navigation: Navigation, isWantedAnywhere: boolean) {
+  if (!isWantedAnywhere && !navigation.isFocused()) return
+  if (!opening || opening.link !== link) opening = startOpening(link, navigation, isWantedAnywhere)
+  const mine = opening
+  if (!isWantedAnywhere) untilNextPress(mine.end)
+
+  mine.lookUps++
+  const answer = await lookUp(link)
+  mine.lookUps--
+  // Who taps the same link again may do so because its first request hangs. Whichever answer comes first counts.
+  if (opening !== mine || (!answer && mine.lookUps > 0)) return
+  mine.end()
+  // Else a button would seem dead wherever the connection is poor. What has no link opens nothing anyway.
+  if (!answer && link) showProblem('The page could not be opened. Please try again.')
+  return answer
+}
+
+async function findTarget(
+  link: string | undefined,
+  navigation: Navigation,
+  isWantedAnywhere: boolean,
+): Promise<Target | undefined> {
   const localPage = localTarget(link)
   if (link && localPage) {
     // Web views get logins and listen to their pages, so another site's page must not reach one.
@@ -117,11 +165,7 @@ async function findTarget(link: string | undefined, isWanted: () => boolean): Pr
     return
   }
 
-  const answer = await lookUp(link)
-  if (!isWanted()) return
-  // Else a button would seem dead wherever the connection is poor. What has no link opens nothing anyway.
-  if (!answer && link) showProblem('The page could not be opened. Please try again.')
-  const data = answer?.data
+  const data = (await identify(link, navigation, isWantedAnywhere))?.data
   if (!data) return
   const params = data.params && withWebPage(data.params)
   if (data.screen == null) return openInBrowser(params?.page_url)
@@ -136,18 +180,6 @@ function openInBrowser(address: string | undefined): undefined {
   const page = address && toWebAddress(address)
   if (page && /^https?:\/\//i.test(page)) openOutside(page)
 }
-
-/** Whether the student stays on a screen from now on. Nobody who comes back to it later still waits for a link. */
-function staysOn(navigation: Navigation) {
-  let isThere = navigation.isFocused()
-  const stop = navigation.addListener('blur', () => {
-    isThere = false
-    stop()
-  })
-  return () => isThere
-}
-
-let lastLookUp = 0
 
 export const DeepLinkHandler = {
   /** Asks where a link leads that can't be opened yet. Tells the way there through the signed-in app. */
@@ -166,15 +198,17 @@ export const DeepLinkHandler = {
   /**
    * Opens the screen that a link stands for, or its page in the system's browser while that screen is out of reach.
    * A link that leads nowhere does nothing, and one that can't be looked up says so; this never fails. The backend may
-   * take a while to tell where it leads: whoever has left the screen with the link by then stays where they are, unless
-   * it is wanted anywhere, and whoever has followed another link gets that one alone.
+   * take a while to tell where it leads, and a sign shows that it was asked. Whoever leaves the screen meanwhile or taps
+   * something else stays where they are, unless the link is wanted anywhere.
    */
-  async HandleInitialUrl(link: string | undefined, navigation: Navigation, isWanted = staysOn(navigation)) {
-    const lookUp = ++lastLookUp
-    const target = await findTarget(link, () => lookUp === lastLookUp && isWanted())
+  async HandleInitialUrl(link: string | undefined, navigation: Navigation, isWantedAnywhere = false) {
+    const target = await findTarget(link, navigation, isWantedAnywhere)
     if (!target) return
     const [name, params] = target
     if (isReachable(navigation, name)) navToScreen(navigation, name, NAV_ACTION.NAVIGATE, params)
     else openInBrowser(link)
   },
+
+  /** After a log-out: the answer for the last student never comes. */
+  forgetOpening: () => opening?.end(),
 }

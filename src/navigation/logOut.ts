@@ -6,6 +6,7 @@ import {keyValueStore} from '#/platform/keyValueStore'
 import {quietly} from '#/platform/quietly'
 import type {AppDispatch} from '#/store/appStore'
 import {CLEAR_STATE, clearState} from '#/store/clearState'
+import {DeepLinkHandler} from './DeepLinkHandler'
 import {navigationRef, navToScreen} from './navToScreen'
 import {APP_SCREENS, NAV_ACTION, type RouteName} from './routes'
 
@@ -44,6 +45,7 @@ async function forgetLogin() {
 }
 
 function beginWith(screen: RouteName) {
+  DeepLinkHandler.forgetOpening()
   const shown = navigationRef.getCurrentRoute()
   // The splash screen leads on by itself, unless the app has to be updated first. Only the page behind it goes.
   if (shown?.name === APP_SCREENS.APP_SPLASH_SCREEN) return navigationRef.reset({index: 0, routes: [shown]})

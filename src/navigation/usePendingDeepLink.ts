@@ -37,7 +37,7 @@ export function usePendingDeepLink(navigation: Navigation) {
   useEffect(() => {
     if (!isDue) return
     setLeaving(true)
-    withTimeout(DeepLinkHandler.HandleInitialUrl(link, navigation, () => true)).then(() => setLeaving(false))
+    withTimeout(DeepLinkHandler.HandleInitialUrl(link, navigation, true)).then(() => setLeaving(false))
     dispatch(clearDeepLinkUrl())
   }, [isDue, link, navigation, dispatch])
 

@@ -40,8 +40,20 @@ export function pressedOnce(press: Press | null | undefined) {
     // A dropped tap starts no new pause, so a student who goes on tapping at a steady pace gets on.
     if (isSecondHalf) return
     last = tap
+    const turnAway = onOther
+    onOther = undefined
     press(event)
+    if (!onOther) turnAway?.()
   }
+}
+
+let onOther: (() => void) | undefined
+/**
+ * For whoever waits for what they have pressed: the next press on something else ends the wait. One that asks for the same
+ * again calls this again, and so goes on waiting.
+ */
+export function untilNextPress(end: () => void) {
+  onOther = end
 }
 
 /** The buttons are still there, but do something else from now on. */

@@ -1,4 +1,3 @@
-import {endLoginScope} from '#/core/loginScope'
 import {createAppStore} from './appStore'
 import {CLEAR_STATE, clearState} from './clearState'
 import {isCurrent, turn} from './toggles'
@@ -52,19 +51,16 @@ test.each<
 
 test('after a log-out nothing more is sent, and the next student’s tap waits for nothing', async () => {
   const {store, posts, tap, toggle} = setUp()
-  const tell = jest.fn()
-  void tap(true).then(tell)
+  const results = [tap(true)]
   await settled()
-  void tap(false).then(tell)
-  endLoginScope()
+  results.push(tap(false))
   store.dispatch(clearState(CLEAR_STATE))
   const next = tap(true)
   await settled()
   expect(posts.map(post => post.isOn)).toEqual([true, true])
 
   posts[0]?.answer(true)
-  await settled()
-  expect(tell).not.toHaveBeenCalled()
+  expect(await Promise.all(results)).toEqual([undefined, undefined])
   expect(posts).toHaveLength(2)
   posts[1]?.answer(false)
   expect(await next).toBe(false)

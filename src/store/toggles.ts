@@ -1,4 +1,3 @@
-import {untilLogOut} from '#/core/loginScope'
 import {renewButtons} from '#/platform/doubleTap'
 import type {AppDispatch, RootState} from './appStore'
 import {useAppSelector} from './hooks'
@@ -40,7 +39,7 @@ interface Turn {
  *   const isDone = await dispatch(turn(`answer ${id}`, !isLiked, {post, known: () => answer}))
  *
  * Tells whether the server has taken it, so that each series of taps ends with one notice: a tap that was followed by
- * another answers nothing. After a log-out nothing more is sent, and none of the taps ever answers.
+ * another answers nothing. After a log-out nothing more is sent.
  */
 export const turn =
   (key: string, isOn: boolean, {post, known}: Turn) =>
@@ -52,7 +51,7 @@ export const turn =
     const send = async (): Promise<Toggle | undefined> => {
       const taken = await last?.request
       if (getState().toggles[key] !== toggle || taken?.isOn === isOn) return taken
-      const isTaken = await untilLogOut(post().catch(() => false))
+      const isTaken = await post().catch(() => false)
       return isTaken ? {isOn, since: known()} : taken
     }
     const toggle: Toggle = {isOn, before: last?.request ? last.before : last, request: send()}

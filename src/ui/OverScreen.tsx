@@ -1,17 +1,21 @@
 import {createContext, type ReactNode, useContext, useEffect, useState} from 'react'
 import {Animated, StyleSheet} from 'react-native'
 import {nativeDriver} from '#/platform/animation'
+import {AboveKeyboard} from './form/AboveKeyboard'
 
 type Change = (now: ReactNode) => ReactNode
 const Layer = createContext<((change: Change) => void) | undefined>(undefined)
 
-/** Everything there is to see, and at its foot what single parts show over it. */
+/** Everything there is to see, and at its foot, above an open keyboard, what single parts show over it. */
 export function ScreenLayers({children}: {children: ReactNode}) {
   const [shown, setShown] = useState<ReactNode>()
   return (
     <Layer value={setShown}>
       {children}
-      {!!shown && <Rising>{shown}</Rising>}
+      {/* Always there, since it learns of the keyboard only when that opens or closes. */}
+      <AboveKeyboard isWholeScreen style={styles.layer}>
+        {!!shown && <Rising>{shown}</Rising>}
+      </AboveKeyboard>
     </Layer>
   )
 }
@@ -23,10 +27,7 @@ function Rising({children}: {children: ReactNode}) {
   }, [progress])
   const translateY = progress.interpolate({inputRange: [0, 1], outputRange: [24, 0]})
   return (
-    <Animated.View
-      pointerEvents="box-none"
-      style={[styles.foot, {opacity: progress, transform: [{translateY}]}]}
-    >
+    <Animated.View pointerEvents="box-none" style={{opacity: progress, transform: [{translateY}]}}>
       {children}
     </Animated.View>
   )
@@ -43,4 +44,6 @@ export function OverScreen({children}: {children: ReactNode}) {
   return show ? null : children
 }
 
-const styles = StyleSheet.create({foot: {position: 'absolute', bottom: 0, start: 0, end: 0}})
+const styles = StyleSheet.create({
+  layer: {...StyleSheet.absoluteFill, justifyContent: 'flex-end', pointerEvents: 'box-none'},
+})

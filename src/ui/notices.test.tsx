@@ -1,10 +1,17 @@
-import {act, fireEvent, render, renderHook, screen} from '@testing-library/react-native'
-import {NoticePlace, showNotice, showProblem, useNoticesAbove} from './notices'
+import {createNavigationContainerRef, NavigationContainer, type ParamListBase} from '@react-navigation/native'
+import {createNativeStackNavigator} from '@react-navigation/native-stack'
+import {act, fireEvent, render, screen} from '@testing-library/react-native'
+import {DeviceEventEmitter, KeyboardAvoidingView} from 'react-native'
+import {NoticePlace, showNotice, showProblem, showWait, useNoticesAbove} from './notices'
+import {ScreenLayers} from './OverScreen'
 import {shareLink} from './shareLink'
 
 jest.mock('react-native-safe-area-context', () => ({
   ...jest.requireActual('react-native-safe-area-context'),
-  initialWindowMetrics: {insets: {top: 24, bottom: 48, left: 0, right: 0}},
+  initialWindowMetrics: {
+    insets: {top: 24, bottom: 48, left: 0, right: 0},
+    frame: {x: 0, y: 0, width: 375, height: 812},
+  },
 }))
 
 afterEach(() => jest.useRealTimers())
@@ -30,14 +37,75 @@ test('a notice stands for three seconds, each new one has its own, and a tap tak
   expect(screen.queryByRole('alert')).toBeNull()
 })
 
-test('a notice, which belongs to no screen, stands above the page’s own button and those of the phone', () => {
-  const page = renderHook(() => useNoticesAbove(100))
+test('a wait is told once it takes long, and steps back for a notice', () => {
+  jest.useFakeTimers()
+  const wait = (time: number) => act(() => jest.advanceTimersByTime(time))
+  const isThere = () => !!screen.queryByRole('alert', {name: 'Opening'})
   render(<NoticePlace />)
+  const endQuickOne = showWait('Opening')
+  wait(300)
+  endQuickOne()
+  wait(300)
+  expect(isThere()).toBe(false)
+
+  const end = showWait('Opening')
+  wait(500)
+  expect(isThere()).toBe(true)
   act(() => showNotice('Saved'))
-  expect(screen.getByRole('alert')).toHaveStyle({marginBottom: 164})
-  page.unmount()
+  expect(isThere()).toBe(false)
+  wait(3000)
+  expect(isThere()).toBe(true)
+  act(end)
+  expect(isThere()).toBe(false)
+})
+
+test('a notice, which belongs to no screen, stands above the foot of the page in front and the phone’s buttons', async () => {
+  const Stack = createNativeStackNavigator()
+  const navigation = createNavigationContainerRef<ParamListBase>()
+  const page = (foot: number) => () => {
+    useNoticesAbove(foot)
+    return null
+  }
+  const Low = page(20)
+  const High = page(100)
+  render(
+    <>
+      <NavigationContainer ref={navigation}>
+        <Stack.Navigator>
+          <Stack.Screen name="Low" component={Low} />
+          <Stack.Screen name="High" component={High} />
+        </Stack.Navigator>
+      </NavigationContainer>
+      <NoticePlace />
+    </>,
+  )
+  await act(async () => showNotice('Saved'))
+  const stands = (marginBottom: number) => expect(screen.getByRole('alert')).toHaveStyle({marginBottom})
+  stands(48 + 20 + 16)
+  act(() => navigation.navigate('High'))
+  stands(48 + 100 + 16)
+  act(() => navigation.goBack())
+  stands(48 + 20 + 16)
+})
+
+test('an open keyboard covers no notice', async () => {
+  jest.useFakeTimers()
+  render(
+    <ScreenLayers>
+      <NoticePlace />
+    </ScreenLayers>,
+  )
+  const layer = screen.UNSAFE_getByType(KeyboardAvoidingView)
+  const [frame = layer] = layer.findAllByType('View' as never)
+  const layout = {x: 0, y: 0, width: 375, height: 812}
+  fireEvent(frame, 'layout', {persist() {}, nativeEvent: {layout}})
+  const endCoordinates = {screenX: 0, screenY: 512, width: 375, height: 300}
+  await act(async () => {
+    DeviceEventEmitter.emit('keyboardDidShow', {endCoordinates})
+  })
   act(() => showNotice('Saved'))
-  expect(screen.getByRole('alert')).toHaveStyle({marginBottom: 64})
+  expect(frame).toHaveStyle({paddingBottom: 300, justifyContent: 'flex-end'})
+  expect(layer.findByProps({accessibilityRole: 'alert'})).toBeTruthy()
 })
 
 test('a device that can’t share says so in a sentence', async () => {

@@ -1,5 +1,7 @@
-import {type ReactNode, useEffect, useState} from 'react'
-import {AccessibilityInfo, StyleSheet} from 'react-native'
+import {useIsFocused} from '@react-navigation/native'
+import {type ReactNode, useEffect, useSyncExternalStore} from 'react'
+import {AccessibilityInfo, ActivityIndicator, StyleSheet} from 'react-native'
+import {observable} from '#/core/observable'
 import {DownloadBrochureIcon} from './DownloadBrochureIcon'
 import {useInsets} from './insets'
 import {OverScreen} from './OverScreen'
@@ -11,21 +13,30 @@ interface Notice {
   text: string
   color: string
   /** Milliseconds until it goes by itself. */
-  lasts: number
+  lasts?: number
   icon?: ReactNode
   /** A tap doesn't take it away, but goes to what lies below. */
   isFirm?: boolean
 }
 
-let show: (notice?: Notice) => void = () => {}
+interface Place {
+  notice?: Notice
+  /** Shows while there is no notice. */
+  wait?: Notice
+  /** What the pages in front have at their foot. */
+  feet: {height: number}[]
+}
+const place = observable<Place>({feet: []})
 
 /** Says at the foot of the screen that something was done. It stays while the student goes on to another screen. */
 export const showNotice = (text: string, {isFirm}: Pick<Notice, 'isFirm'> = {}) =>
-  show({text, color: THEME_COLORS.GREEN_3, lasts: 3000, icon: <DownloadBrochureIcon />, isFirm})
+  place.update({
+    notice: {text, color: THEME_COLORS.GREEN_3, lasts: 3000, icon: <DownloadBrochureIcon />, isFirm},
+  })
 
 /** Says there why something can't be done. */
 export function showProblem(text = 'Something went wrong') {
-  if (!isHushed) show({text, color: THEME_COLORS.DARK_MAIN, lasts: 5000})
+  if (!isHushed) place.update({notice: {text, color: THEME_COLORS.DARK_MAIN, lasts: 5000}})
 }
 
 let isHushed = false
@@ -34,50 +45,60 @@ export const hushProblems = (isOn: boolean) => {
   isHushed = isOn
 }
 
-let foot = 0
-/** For a page whose way on floats over its foot: as long as it shows, notices stand so much higher. */
-export function useNoticesAbove(height: number) {
-  useEffect(() => {
-    foot = height
-    return () => {
-      foot = 0
-    }
-  }, [height])
+/** Most waits end sooner, and a sign would only flash up. */
+const QUIET_MS = 400
+
+/** Says there that a tap was heard, if what it asks for takes a while. The caller ends it. */
+export function showWait(text: string) {
+  const icon = <ActivityIndicator color={THEME_COLORS.WHITE_COLOR} style={styles.spinner} />
+  const wait: Notice = {text, color: THEME_COLORS.PURPLE_MAIN, icon, isFirm: true}
+  const timer = setTimeout(() => place.update({wait}), QUIET_MS)
+  return () => {
+    clearTimeout(timer)
+    if (place.getState().wait === wait) place.update({wait: undefined})
+  }
 }
 
-/** Where both show. The app has one such place. */
+/** For what stands at the foot of a page: while the page is in front, notices stand above it. */
+export function useNoticesAbove(height: number) {
+  const isInFront = useIsFocused()
+  useEffect(() => {
+    if (!isInFront) return
+    const foot = {height}
+    place.update({feet: [...place.getState().feet, foot]})
+    return () => place.update({feet: place.getState().feet.filter(other => other !== foot)})
+  }, [isInFront, height])
+}
+
+/** Where all of them show. The app has one such place. */
 export function NoticePlace() {
   const insets = useInsets()
-  const [notice, setNotice] = useState<Notice & {above: number}>()
+  const {notice, wait, feet} = useSyncExternalStore(place.subscribe, place.getState)
+  const shown = notice ?? wait
+  const foot = Math.max(0, ...feet.map(({height}) => height))
 
+  // What was said before there was a place for it is old.
+  useEffect(() => place.update({notice: undefined, wait: undefined}), [])
   useEffect(() => {
-    show = notice => setNotice(notice && {...notice, above: foot})
-    return () => {
-      show = () => {}
-    }
-  }, [])
-  useEffect(() => {
-    if (!notice) return
+    if (!shown) return
     // Phones don't read it out by themselves.
-    AccessibilityInfo.announceForAccessibility(notice.text)
-    const timer = setTimeout(() => setNotice(undefined), notice.lasts)
+    AccessibilityInfo.announceForAccessibility(shown.text)
+    if (!shown.lasts) return
+    const timer = setTimeout(() => place.update({notice: undefined}), shown.lasts)
     return () => clearTimeout(timer)
-  }, [notice])
+  }, [shown])
 
   return (
     <OverScreen>
-      {notice && (
+      {shown && (
         <PressableFade
-          onPress={() => setNotice(undefined)}
+          onPress={() => place.update({notice: undefined})}
           accessibilityRole="alert"
-          pointerEvents={notice.isFirm ? 'none' : 'auto'}
-          style={[
-            styles.card,
-            {marginBottom: insets.bottom + notice.above + 16, backgroundColor: notice.color},
-          ]}
+          pointerEvents={shown.isFirm ? 'none' : 'auto'}
+          style={[styles.card, {marginBottom: insets.bottom + foot + 16, backgroundColor: shown.color}]}
         >
-          {notice.icon}
-          <CustomText style={styles.text}>{notice.text}</CustomText>
+          {shown.icon}
+          <CustomText style={styles.text}>{shown.text}</CustomText>
         </PressableFade>
       )}
     </OverScreen>
@@ -94,6 +115,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     overflow: 'hidden',
   },
+  spinner: {marginStart: 20},
   text: {
     flex: 1,
     marginLeft: 16,

@@ -2,7 +2,6 @@ import {useEffect} from 'react'
 import {pushEvent} from '#/core/analytics'
 import {failed} from '#/core/backend'
 import {findUser} from '#/core/currentUser'
-import {untilLogOut} from '#/core/loginScope'
 import type {UserDetailsRecord} from '#/core/loginStore'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
@@ -179,7 +178,7 @@ const save =
       status: isAdded ? '1' : '0',
     })
     if (!place.countsWhenDone) count(kind, thing, place, isAdded, user)
-    if (failed(await untilLogOut(answer))) return false
+    if (failed(await answer)) return false
 
     if (place.countsWhenDone) count(kind, thing, place, isAdded, user)
     if (isAdded && event) pushEvent(...event(thing))

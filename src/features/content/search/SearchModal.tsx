@@ -22,7 +22,7 @@ export function SearchModal({route}: ScreenProps<'SearchScreen'>) {
   const [text, setText] = useState('')
   const panel = useRef<ScrollView>(null)
   const {trending, isFindingTrending, results, isSearching, isLost, retry} = useSearch(text)
-  const {isOpening, open, ask} = useOpenRow(text, route.params.page_source)
+  const {open, ask} = useOpenRow(text, route.params.page_source)
 
   const hasFound = text !== '' && results.length > 1
   // The one row that always comes offers to ask the text as a question.
@@ -45,12 +45,12 @@ export function SearchModal({route}: ScreenProps<'SearchScreen'>) {
           <Waiting />
         ) : (
           (!text || !results.length) &&
-          trending.length > 0 && <TrendingSearches rows={trending} isOpening={isOpening} onOpen={open} />
+          trending.length > 0 && <TrendingSearches rows={trending} onOpen={open} />
         )}
         {isSearching ? (
           <Waiting />
         ) : hasFound ? (
-          <SearchResults rows={results} isOpening={isOpening} onOpen={open} onAsk={ask} />
+          <SearchResults rows={results} onOpen={open} onAsk={ask} />
         ) : (
           hasFoundNothing && (
             <ScrollView

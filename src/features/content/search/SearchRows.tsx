@@ -8,17 +8,14 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 
 interface RowsProps {
   rows: SearchRow[]
-  /** Whether a row's page is on its way. */
-  isOpening: (row: SearchRow) => boolean
   onOpen: (row: SearchRow) => void
 }
 
 /** What others look for. */
-export const TrendingSearches = ({rows, isOpening, onOpen}: RowsProps) => (
+export const TrendingSearches = ({rows, onOpen}: RowsProps) => (
   <List
     data={rows}
     keyExtractor={keyOf}
-    extraData={isOpening}
     style={styles.trending}
     ListHeaderComponent={
       <CustomText role="heading" style={styles.heading}>
@@ -29,25 +26,18 @@ export const TrendingSearches = ({rows, isOpening, onOpen}: RowsProps) => (
       <PressableFade onPress={() => onOpen(row)} accessibilityRole="link" style={styles.row}>
         <TrendingIcon size={16} color={THEME_COLORS.PURPLE_MAIN} />
         <CustomText style={styles.title}>{row.title}</CustomText>
-        {isOpening(row) && <Waiting />}
       </PressableFade>
     )}
   />
 )
 
 /** What the search has found. Its last row is always the way to ask. */
-export function SearchResults({
-  rows,
-  isOpening,
-  onOpen,
-  onAsk,
-}: RowsProps & {onAsk: (row: SearchRow) => void}) {
+export function SearchResults({rows, onOpen, onAsk}: RowsProps & {onAsk: (row: SearchRow) => void}) {
   const question = rows.at(-1)
   return (
     <List
       data={rows.slice(0, -1)}
       keyExtractor={keyOf}
-      extraData={isOpening}
       ListFooterComponent={
         question && (
           <PressableFade onPress={() => onAsk(question)} style={styles.ask}>
@@ -58,7 +48,7 @@ export function SearchResults({
       renderItem={({item: row}) => (
         <PressableFade onPress={() => onOpen(row)} accessibilityRole="link" style={styles.row}>
           <CustomText style={styles.title}>{row.title}</CustomText>
-          {isOpening(row) ? <Waiting /> : !!row.type && <TypeChip type={row.type} />}
+          {!!row.type && <TypeChip type={row.type} />}
         </PressableFade>
       )}
     />

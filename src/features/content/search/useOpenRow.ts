@@ -1,5 +1,5 @@
 import {useNavigation} from '@react-navigation/native'
-import {useState} from 'react'
+import {useRef} from 'react'
 import {PLATFORM} from '#/core/flags'
 import {useStudent} from '#/core/useStudent'
 import {DeepLinkHandler} from '#/navigation/DeepLinkHandler'
@@ -17,8 +17,7 @@ export function useOpenRow(text: string, page_source?: string) {
   const navigation = useNavigation()
   const dispatch = useAppDispatch()
   const user = useStudent()
-  const [opening, setOpening] = useState<SearchRow>()
-  const isOpening = ({title, url}: SearchRow) => title === opening?.title && url === opening.url
+  const opening = useRef<SearchRow>(undefined)
 
   async function report({url, type, ranking, class: kind}: SearchRow) {
     if (!text) return
@@ -39,18 +38,17 @@ export function useOpenRow(text: string, page_source?: string) {
   }
 
   return {
-    /** Whether a row's page is on its way. A tap on another row takes over. */
-    isOpening,
     async open(row: SearchRow) {
-      if (!isOpening(row)) void report(row)
-      setOpening(row)
+      // Who taps it again only waits for its page.
+      const {title, url} = opening.current ?? {}
+      if (title !== row.title || url !== row.url) void report(row)
+      opening.current = row
       await DeepLinkHandler.HandleInitialUrl(row.url, navigation)
-      setOpening(now => (now === row ? undefined : now))
+      if (opening.current === row) opening.current = undefined
     },
     ask(row: SearchRow) {
       // The second tap of two comes while the question's page is moving in.
       if (!navigation.isFocused()) return
-      setOpening(undefined)
       void report(row)
       navToScreen(navigation, APP_SCREENS.MY_QNA_START, NAV_ACTION.NAVIGATE, {
         screen: APP_SCREENS.MY_QNA_ASK,
