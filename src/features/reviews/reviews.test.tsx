@@ -71,6 +71,33 @@ test('a link that names another college shows that one, although the page is ope
   }
 })
 
+test('a course that is chosen before the college stays, as long as the college has it', async () => {
+  const colleges = [
+    {id: 1, name: 'Asha College'},
+    {id: 2, name: 'Usha College'},
+  ]
+  const law = {id: 5, course_name: 'LLB'}
+  const listing = (...options: object[]) => ({
+    body: {data: {colleges, course_list: [{label: 'Degrees', options}]}},
+  })
+  server.answer = ({address}) => (address.includes('college_id=2') ? listing() : listing(law))
+  await start()
+  const pick = async (field: string, option: string) => {
+    press(new RegExp(`^Select your ${field}: `))
+    fireEvent.press(await screen.findByRole('radio', {name: option}))
+    await act(() => server.settled())
+  }
+  await pick('course', 'LLB')
+  screen.getByRole('button', {name: 'Select your course: LLB'})
+  await pick('college', 'Asha College')
+  screen.getByRole('button', {name: 'Select your course: LLB'})
+  await pick('college', 'Usha College')
+  screen.getByRole('button', {name: 'Select your course: Search course'})
+  // It was dropped, not hidden.
+  await pick('college', 'Asha College')
+  screen.getByRole('button', {name: 'Select your course: Search course'})
+})
+
 test('"Yes" drops what was typed, as the sheet says, and nothing else does', async () => {
   backend['GET draft-reviews'] = {
     body: {data: {review_data: {college_infra: 'As saved', college_name: null}}},

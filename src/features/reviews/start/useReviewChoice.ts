@@ -68,18 +68,21 @@ export function useReviewChoice(start: {college_id?: Id; course_id?: Id}) {
       : choice.college?.name
         ? choice.college
         : undefined
-  const course = known(choice.course, courses)
+  // Without a college, the courses on offer change with every search.
+  const isFree = held === undefined && !!choice.course?.course_name
+  const course = isFree ? choice.course : known(choice.course, courses)
 
   return {
     college,
-    course: college && course,
+    course,
     year: choice.year,
     colleges: optionsOf(search, isNearlyEmpty ? [...found, ...others.filter(one => !isListed(one))] : found),
     courses: optionsOf(about, courses),
     years: optionsOf(about, years),
     searchColleges: setText,
-    // Courses belong to their college; the year stays.
-    chooseCollege: (college?: CollegeOption) => setChoice(({year}) => ({college, year})),
+    /** Takes the course of the college before along. One that was chosen first stays, if this college has it. */
+    chooseCollege: (college?: CollegeOption) =>
+      setChoice(({college: before, course, year}) => ({college, course: before ? undefined : course, year})),
     chooseCourse: (course?: CourseOption) => setChoice(before => ({...before, course})),
     chooseYear: (year?: Id) => setChoice(before => ({...before, year})),
   }
