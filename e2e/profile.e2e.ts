@@ -308,19 +308,23 @@ test('personal details are checked, keep what was typed while an e-mail is verif
   await app.tap('No')
   await choose(app, 'City you live in', 'Kota, Rajasthan, India', 'kota')
 
+  // Neither of them waits for the other, and a photo that was lost is still chosen.
+  sandbox.addFault({path: 'user/detail/update', status: 500, times: 1})
   sandbox.addFault({path: 'upload-profile-picture', status: 500, times: 1})
   await app.tap('Save')
   await app.see('Something went wrong on our side. Nothing you typed is lost.')
-  // The photo also waits for who has left meanwhile.
-  sandbox.addFault({path: 'upload-profile-picture', status: 500, delay: 1000, times: 1})
-  await app.tap('Save')
-  await app.back()
-  await app.see(/^Your details weren’t saved\./)
-  await app.tap('Edit personal details')
-  await app.page.getByRole('img', {name: 'Your photo'}).waitFor()
+  const release = await app.holdBack('upload-profile-picture')
+  sandbox.addFault({path: 'upload-profile-picture', status: 500, times: 1})
   await app.tap('Save')
   await app.see('Kota, Rajasthan, India')
   await app.see('Asha Rani Verma')
+  release()
+  await app.see(/^Your photo wasn’t saved\./)
+  await app.tap('Edit personal details')
+  await app.page.getByRole('img', {name: 'Your photo'}).waitFor()
+  await app.tap('Save')
+  await app.see('My preferences')
+  await app.settled()
   assert.deepEqual(
     sandbox
       .requests('upload-profile-picture')

@@ -2,18 +2,17 @@ import {useNavigation} from '@react-navigation/native'
 import {useState} from 'react'
 import {updateCleverTapProfile} from '#/core/analytics'
 import {useStudent} from '#/core/useStudent'
-import {appendFile} from '#/platform/fileForm'
-import type {PickedPhoto} from '#/platform/photos'
-import {useDraft, usePassingDraft} from '#/store/drafts'
-import {fetchProfileOverview, postUserProfilePicture, updateUserProfileOverview} from '#/store/editProfile'
+import {useDraft} from '#/store/drafts'
+import {fetchProfileOverview, updateUserProfileOverview} from '#/store/editProfile'
 import {useAppDispatch} from '#/store/hooks'
 import {whatWentWrong} from '#/store/whatWentWrong'
 import {useSubmission} from '#/ui/form/useSubmission'
+import {showProblem} from '#/ui/notices'
 import {ifThere} from '../records'
 import {changeProfile, useSection} from '../useSection'
-import {chooseProfilePhoto} from './chooseProfilePhoto'
 import {DETAIL_CHECKS} from './detailChecks'
 import {detailsToSave, isComplete, type PersonalDetails, personalDetailsOf} from './personalDetails'
+import {useProfilePhoto} from './useProfilePhoto'
 
 const MANDATORY = 'Please fill all the mandatory fields'
 
@@ -32,8 +31,7 @@ export function useDetailsForm() {
   const [changes, setChanges] = useDraft<Partial<PersonalDetails>>('personal details', {})
   /** The page still shows them while it goes. */
   const [saved, setSaved] = useState<Partial<PersonalDetails>>()
-  const [photo, setPhoto] = usePassingDraft<PickedPhoto | undefined>('profile photo', undefined)
-  const [photoError, setPhotoError] = useState<string>()
+  const {photo, ...ownPhoto} = useProfilePhoto()
   const [lacks, setLacks] = useState(false)
 
   const user = overview.data?.data?.response_json ?? undefined
@@ -41,7 +39,7 @@ export function useDetailsForm() {
     ...personalDetailsOf(user ?? {}),
     ...saved,
     ...changes,
-    ...(photo && {photo}),
+    photo,
   }
 
   // What was saved before there were rules doesn't close the form.
@@ -52,32 +50,13 @@ export function useDetailsForm() {
   const errors = {
     aboutUser: problemOf('aboutUser'),
     firstName: problemOf('firstName'),
-    photo: photoError,
+    photo: ownPhoto.error,
     lastName: problemOf('lastName'),
     dateOfBirth: problemOf('dateOfBirth'),
     linkedin: problemOf('linkedin'),
   }
 
   const change = (changed: Partial<PersonalDetails>) => setChanges(before => ({...before, ...changed}))
-
-  async function changePhoto() {
-    setPhotoError(undefined)
-    const photo = await chooseProfilePhoto()
-    if (photo === 'too large') setPhotoError('Image size cannot be more than 10 MB.')
-    else if (photo) setPhoto(photo)
-  }
-
-  async function sendPhoto(photo: PickedPhoto) {
-    const form = new FormData()
-    form.append('user_id', `${user_id}`)
-    await appendFile(form, 'file', photo)
-    const sent = await dispatch(postUserProfilePicture(form))
-    if (sent.done) {
-      setSaved(before => ({...before, photo}))
-      setPhoto()
-    }
-    return sent
-  }
 
   async function saveDetails() {
     const saved = await dispatch(updateUserProfileOverview({user_id, ...detailsToSave(details)}))
@@ -93,13 +72,11 @@ export function useDetailsForm() {
   function save() {
     if (!isComplete(details)) return setLacks(true)
     return run(async () => {
-      const answers = await Promise.all([
-        ...(photo ? [sendPhoto(photo)] : []),
-        // The profile's pages wait for the details, but not for a photo, which may take minutes.
-        changeProfile(fetchProfileOverview, saveDetails),
-      ])
-      const lost = answers.find(answer => !answer.done)
-      if (lost) return setProblem(whatWentWrong(lost))
+      const photoIsSaved = ownPhoto.save()
+      const answer = await changeProfile(fetchProfileOverview, saveDetails)
+      if (!answer.done) return setProblem(whatWentWrong(answer))
+      // Nobody has to wait for the photo, but its loss is told wherever the student is by then.
+      void photoIsSaved.then(problem => problem && showProblem(problem))
       if (isHere()) navigation.goBack()
       setSaved(before => ({...before, ...changes}))
       setChanges()
@@ -113,9 +90,9 @@ export function useDetailsForm() {
     change,
     startOver: () => {
       setChanges()
-      setPhoto()
+      ownPhoto.forget()
     },
-    changePhoto,
+    changePhoto: ownPhoto.choose,
     errors,
     /** Why the form can't be saved as it is. */
     error: Object.values(errors).find(Boolean) ?? (lacks && !isComplete(details) ? MANDATORY : undefined),

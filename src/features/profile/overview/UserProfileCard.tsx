@@ -13,6 +13,7 @@ import {Picture} from '#/ui/Picture'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText, Heading2} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {useSavedPhoto} from '../details/useProfilePhoto'
 import {EditButton, SectionContent, SkeletonLines} from '../ProfileSection'
 
 interface UserProfileCardProps {
@@ -23,12 +24,13 @@ interface UserProfileCardProps {
 
 /** Who the student is, on the purple of the profile's head. */
 export function UserProfileCard({request, onEditClick, onVerify}: UserProfileCardProps) {
+  const [newPhoto] = useSavedPhoto()
   const {name, profile_picture} = request.data?.data?.response_json ?? {}
   return (
     <View style={styles.card}>
       <View style={styles.avatar}>
         <Picture
-          uri={checkImageUrl(profile_picture)}
+          uri={newPhoto?.uri ?? checkImageUrl(profile_picture)}
           style={styles.photo}
           fallback={<CustomText style={styles.initials}>{initialsOf(name, 2)}</CustomText>}
         />

@@ -1,0 +1,56 @@
+import {useState} from 'react'
+import {loginQueues, untilLogOut} from '#/core/loginScope'
+import {useStudent} from '#/core/useStudent'
+import {appendFile} from '#/platform/fileForm'
+import type {PickedPhoto} from '#/platform/photos'
+import {usePassingDraft} from '#/store/drafts'
+import {postUserProfilePicture} from '#/store/editProfile'
+import {useAppDispatch} from '#/store/hooks'
+import type {Outcome} from '#/store/requests'
+import {whatWentWrong} from '#/store/whatWentWrong'
+import {chooseProfilePhoto} from './chooseProfilePhoto'
+
+/** An older photo must not arrive after a newer one. */
+const inTurn = loginQueues()
+
+/** The photo that was saved last. It shows while it is still on its way. */
+export const useSavedPhoto = () => usePassingDraft<PickedPhoto | undefined>('saved profile photo', undefined)
+
+/** A new photo of the student, from the choice to its upload. */
+export function useProfilePhoto() {
+  const dispatch = useAppDispatch()
+  const user_id = useStudent()?.id
+  const [chosen, setChosen] = usePassingDraft<PickedPhoto | undefined>('profile photo', undefined)
+  const [saved, setSaved] = useSavedPhoto()
+  const [error, setError] = useState<string>()
+
+  async function choose() {
+    setError(undefined)
+    const photo = await chooseProfilePhoto()
+    if (photo === 'too large') setError('Image size cannot be more than 10 MB.')
+    else if (photo) setChosen(photo)
+  }
+
+  async function send(photo: PickedPhoto) {
+    const form = new FormData()
+    form.append('user_id', `${user_id}`)
+    await appendFile(form, 'file', photo)
+    return dispatch(postUserProfilePicture(form))
+  }
+
+  /** May take minutes, and goes on when the page has gone. Answers what went wrong; then the photo is still chosen. */
+  async function save() {
+    if (!chosen) return
+    setChosen()
+    setSaved(chosen)
+    const sent = await untilLogOut(inTurn('photo', () => send(chosen))).catch(
+      (error): Outcome<unknown> => ({done: false, error}),
+    )
+    if (sent.done) return
+    setSaved(newest => (newest === chosen ? undefined : newest))
+    setChosen(newer => newer ?? chosen)
+    return `Your photo wasn’t saved. ${whatWentWrong(sent)}`
+  }
+
+  return {photo: chosen ?? saved, error, choose, save, forget: () => setChosen()}
+}
