@@ -14,6 +14,12 @@ const TALKS: [string, ...string[]] = [
   'Counselling rounds explained',
   'Writing an application that is read',
   'From hostel to first job: three graduates tell',
+  'What a first year costs, rupee by rupee',
+  'Studying abroad: the first hundred days',
+  'How to read a placement report',
+  'Entrance exams without a coaching class',
+  'Careers that nobody told you about',
+  'Parents ask, students answer',
 ]
 
 export const isToCome = ({event_start_date = ''}: CalendarEvent) => event_start_date.slice(0, 10) >= today()

@@ -104,7 +104,7 @@ function portrait({displayName, city, state, courses, ...college}: CollegeRecord
         )
       : one(
           `Most of its students are from ${state}.`,
-          'Whoever likes to know everybody by name is right here.',
+          'It is small enough for everybody to know each other by name.',
         ),
     one(
       `Many graduates in ${streamNames.get(main?.stream ?? 0)} become ${first} or ${second}.`,

@@ -151,7 +151,7 @@ function webinarPage(id: string) {
         ? '<iframe src="/partner.com/embed/lesson" height="200" title="Recording"></iframe>'
         : `<button onclick="this.textContent = 'We will remind you an hour before'">Remind me</button>`
     }
-    <h2>Until then</h2>${links([
+    <h2>${isOver ? 'Go on from here' : 'Until then'}</h2>${links([
       ['/www.quillora.com/ebooks', 'Books to read'],
       ['/www.quillora.com/questions/ask', 'Ask a question'],
     ])}`,
