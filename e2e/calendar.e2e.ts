@@ -98,9 +98,16 @@ test('a calendar that was left open shows the day on which the student comes bac
   await app.tap('Calendar')
   await shows(3)
 
-  await app.tap(day(app, 9, nextMonth))
+  // A tap on today is no wish to stay there.
+  await app.tap(day(app, 3, nextMonth))
   await app.tap('Profile')
   await itIs(4)
+  await app.tap('Calendar')
+  await shows(4)
+
+  await app.tap(day(app, 9, nextMonth))
+  await app.tap('Profile')
+  await itIs(5)
   await app.tap('Calendar')
   await shows(9)
 })
@@ -124,6 +131,20 @@ test('a saved webinar stays saved, whichever day shows', async ({app, sandbox}) 
   assert.deepEqual(
     posts.map(({body}) => (body as {status: string}).status),
     ['1', '1', '0'],
+  )
+
+  // The home page shows no webinars, so it stays as it was.
+  await app.tap('Discover')
+  await app.settled()
+  const firstPost = sandbox
+    .requests()
+    .findIndex(({address, method}) => method === 'POST' && /shortlist/.test(address))
+  assert.ok(firstPost > 0)
+  assert.ok(
+    !sandbox
+      .requests()
+      .slice(firstPost)
+      .some(({address}) => /user\/intro/.test(address)),
   )
 })
 

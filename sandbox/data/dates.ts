@@ -57,7 +57,7 @@ export function datesAround(kind: keyof typeof STAGES, name: string, dayOfYear: 
         type,
         // The rounds of a year overlap, and its dates must not be taken for those of another.
         description:
-          timesAYear > 1 && days ? `${description} For the exam on ${dateText(aim.getTime())}.` : description,
+          timesAYear > 1 && days ? `For the exam on ${dateText(aim.getTime())}. ${description}` : description,
         mode,
         aim: dayOf(aim),
       }

@@ -51,7 +51,7 @@ export function PagedList<Row>({
   if (status === 'loading') return loader
   if (status === 'failed') return <ErrorSomethingWentWrong onRetry={retry} />
   return (
-    <>
+    <View style={styles.whole}>
       <List
         // Another result begins at its top.
         key={result}
@@ -79,7 +79,7 @@ export function PagedList<Row>({
           <BackToTopCta onPress={backToTop} />
         </View>
       )}
-    </>
+    </View>
   )
 }
 
@@ -104,6 +104,8 @@ const LAST_ROW_NEAR_TOP = 4
 const HALF_VISIBLE = {itemVisiblePercentThreshold: 50}
 
 const styles = StyleSheet.create({
+  // As a list is by itself. What floats over it stays below whatever the page has above.
+  whole: {flexGrow: 1, flexShrink: 1},
   floating: {position: 'absolute', top: 8, start: 0, end: 0, alignItems: 'center'},
   message: {alignItems: 'center', gap: 16, paddingVertical: 32, paddingHorizontal: 24},
   centred: {textAlign: 'center'},

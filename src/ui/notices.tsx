@@ -35,8 +35,8 @@ export const showNotice = (text: string, {isFirm}: Pick<Notice, 'isFirm'> = {}) 
   })
 
 /** Says there why something can't be done. */
-export function showProblem(text = 'Something went wrong') {
-  if (!isHushed) place.update({notice: {text, color: THEME_COLORS.DARK_MAIN, lasts: 5000}})
+export function showProblem(text = 'Something went wrong', lasts = 5000) {
+  if (!isHushed) place.update({notice: {text, color: THEME_COLORS.DARK_MAIN, lasts}})
 }
 
 let isHushed = false

@@ -20,15 +20,16 @@ export function useCalendarSection() {
   const [currentDate, setCurrentDate] = useState(today)
   // The server knows twelve months at most, so the number alone names one.
   const [currentMonth, setCurrentMonth] = useState(thisMonth)
-  const [isTapped, setTapped] = useState(false)
+  const [tapped, setTapped] = useState<'today' | 'another day'>()
   const month = useRequest(getEvents, {filters: 'month', month: currentMonth}, {onFocus: true})
 
-  /** The app may be left open overnight. Only a day that the student has chosen is still wanted on the next one. */
+  /** The app may be left open overnight. Only another day that the student has chosen is still wanted on the next one. */
   const [lastVisit, setLastVisit] = useState(today)
   const comeBack = useEffectEvent(() => {
     if (lastVisit === today()) return
     setLastVisit(today())
-    if (isTapped) return
+    if (tapped === 'another day') return
+    setTapped(undefined)
     setCurrentDate(today())
     setCurrentMonth(thisMonth())
   })
@@ -51,17 +52,17 @@ export function useCalendarSection() {
     eventDataByDate: monthlyEventData && filterEventsByDay(monthlyEventData, currentDate),
 
     /** Whether the student has tapped a day that turns out to have nothing to show. */
-    isEmptyTap: isTapped && !!monthlyEventData && !eventDates[currentDate],
+    isEmptyTap: !!tapped && !!monthlyEventData && !eventDates[currentDate],
 
     handleDayChange(day: string) {
-      setTapped(true)
+      setTapped(day === today() ? 'today' : 'another day')
       setCurrentDate(day)
     },
     handleMonthChange(shown: Month) {
       const day = firstChoice(shown)
       // The grid also reports that it has followed.
       if (day.slice(0, 7) === currentDate.slice(0, 7)) return
-      setTapped(false)
+      setTapped(undefined)
       setCurrentMonth(shown.month)
       setCurrentDate(day)
     },

@@ -84,6 +84,6 @@ export function useExitByBackButton() {
   useBackButton(() => {
     if (Date.now() - lastPress.current < EXIT_MS) return leaveApp()
     lastPress.current = Date.now()
-    if (PLATFORM === 'android') showProblem('Press back again to exit')
+    if (PLATFORM === 'android') showProblem('Press back again to exit', EXIT_MS)
   })
 }

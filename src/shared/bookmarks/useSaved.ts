@@ -159,7 +159,7 @@ const toggle =
       showProblem(`${nameOf(thing)} could not be ${isAdded ? 'saved' : 'removed'}. Please try again.`)
     else if (notice) showNotice(notice)
     // Also after a failure, which may only mean that the answer got lost.
-    if (!place.isDashboard) void dispatch(readRecord)
+    if (!place.isDashboard && usual.lists.length > 0) void dispatch(readRecord)
     return isDone
   }
 

@@ -68,6 +68,8 @@ function WebinarBookmark({webinar, name}: {webinar: CalendarEvent; name: string}
   const {isSaved, toggle} = useBookmark('webinar', webinar, {
     action_location: 'My_Calendar',
     url: 'My Calendar',
+    // It shows no webinars.
+    keepsDashboard: true,
   })
   return <Bookmark name={name} isSaved={isSaved} onPress={toggle} style={styles.bookmark} />
 }

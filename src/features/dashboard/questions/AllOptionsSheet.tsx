@@ -2,9 +2,13 @@ import {useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import type {QuestionCardOption} from '#/services/DiscoverCommonService'
 import {ActionButton} from '#/ui/ActionButton'
-import {ChoiceRow, NothingFound} from '#/ui/form/ChoiceRow'
+import {NothingFound} from '#/ui/form/ChoiceRow'
 import {searchAll} from '#/ui/form/searchOptions'
+import {CheckIcon} from '#/ui/icons'
+import {PressableFade} from '#/ui/PressableFade'
 import {Sheet} from '#/ui/Sheet'
+import {CustomText} from '#/ui/Text'
+import {COLORS, THEME_COLORS} from '#/ui/theme'
 
 interface AllOptionsSheetProps {
   isOpen: boolean
@@ -51,12 +55,11 @@ export function AllOptionsSheet({
     >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.options}>
         {found.map(option => (
-          <ChoiceRow
+          <Row
             key={option.id}
             text={option.value}
             isChosen={chosen.includes(option)}
             onPress={() => onChoose(option)}
-            isOneOfMany
           />
         ))}
         {found.length === 0 && <NothingFound text="No Result Found" />}
@@ -65,7 +68,38 @@ export function AllOptionsSheet({
   )
 }
 
+/** Marked in the colours of the card's chips. */
+const Row = ({text, isChosen, onPress}: {text: string; isChosen: boolean; onPress: () => void}) => (
+  <PressableFade
+    onPress={onPress}
+    accessibilityRole="checkbox"
+    accessibilityLabel={text}
+    aria-checked={isChosen}
+    style={styles.row}
+  >
+    <CustomText style={styles.text}>{text}</CustomText>
+    <View style={[styles.mark, isChosen && styles.chosen]}>
+      {isChosen && <CheckIcon size={14} color={COLORS.WHITE_COLOR} strokeWidth={3} />}
+    </View>
+  </PressableFade>
+)
+
 const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 8},
+  text: {flex: 1, fontSize: 14, lineHeight: 20, color: THEME_COLORS.DARK_5},
+  mark: {
+    width: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    borderWidth: 1.25,
+    borderColor: COLORS.COLOR_GREY_18,
+  },
+  chosen: {
+    borderColor: THEME_COLORS.SECONDARY_BUTTON_TEXT,
+    backgroundColor: THEME_COLORS.SECONDARY_BUTTON_TEXT,
+  },
   options: {paddingHorizontal: 24, paddingBottom: 16},
   footer: {paddingHorizontal: 24, paddingVertical: 12},
   submit: {minHeight: 50},
