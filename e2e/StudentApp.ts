@@ -96,7 +96,7 @@ export class StudentApp {
   private taps: {x: number; y: number; time: number}[] = []
 
   /** Where it lies once it has come to rest. */
-  private async placeOf(target: Locator) {
+  async placeOf(target: Locator) {
     await target.tap({trial: true})
     const {x, y, width, height} = (await target.boundingBox()) ?? {x: 0, y: 0, width: 0, height: 0}
     return {x: x + width / 2, y: y + height / 2}
@@ -195,8 +195,12 @@ export class StudentApp {
   swipe = (to: 'left' | 'right') =>
     to === 'left' ? this.drag([300, 400], [60, 400]) : this.drag([60, 400], [300, 400])
 
-  /** `halfway` happens while the finger is still on the screen. */
-  async drag([fromX, fromY]: [number, number], [toX, toY]: [number, number], halfway?: () => Promise<void>) {
+  /** At the end of its way the finger goes on moving a little until `meanwhile` is over. */
+  async drag(
+    [fromX, fromY]: [number, number],
+    [toX, toY]: [number, number],
+    meanwhile = async () => {},
+  ) {
     const touch = await this.context.newCDPSession(this.page)
     const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', part?: number) =>
       touch.send('Input.dispatchTouchEvent', {
@@ -206,10 +210,13 @@ export class StudentApp {
       })
     const STEPS = 15
     await move('touchStart', 0)
-    for (let step = 1; step <= STEPS; step++) {
-      await move('touchMove', step / STEPS)
-      if (step === 8) await halfway?.()
-    }
+    for (let step = 1; step <= STEPS; step++) await move('touchMove', step / STEPS)
+    let isHeld = true
+    const end = meanwhile().finally(() => {
+      isHeld = false
+    })
+    for (let step = 0; isHeld; step++) await move('touchMove', step % 2 ? 1 : 1.1)
+    await end
     await move('touchEnd')
     await touch.detach()
   }

@@ -111,14 +111,11 @@ test('a sheet that the app closes while a finger drags it goes, and leaves the a
   await app.see('Discover')
   await app.loseConnection()
   await app.see('No internet connection')
-  const title = await app.find('No internet connection').boundingBox()
-  assert.ok(title)
-  await app.drag([187, title.y + 5], [187, title.y + 150], async () => {
+  const {x, y} = await app.placeOf(app.page.getByTestId('sheet'))
+  await app.drag([x, y], [x, y + 60], async () => {
     await app.regainConnection()
-    // The finger goes on while the sheet is on its way out.
-    await app.page.waitForTimeout(60)
+    await app.dontSee('No internet connection')
   })
-  await app.dontSee('No internet connection')
   await app.tap('Profile')
   await app.see('Edit Profile')
 })
