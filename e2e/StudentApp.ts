@@ -196,11 +196,7 @@ export class StudentApp {
     to === 'left' ? this.drag([300, 400], [60, 400]) : this.drag([60, 400], [300, 400])
 
   /** At the end of its way the finger goes on moving a little until `meanwhile` is over. */
-  async drag(
-    [fromX, fromY]: [number, number],
-    [toX, toY]: [number, number],
-    meanwhile = async () => {},
-  ) {
+  async drag([fromX, fromY]: [number, number], [toX, toY]: [number, number], meanwhile = async () => {}) {
     const touch = await this.context.newCDPSession(this.page)
     const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', part?: number) =>
       touch.send('Input.dispatchTouchEvent', {

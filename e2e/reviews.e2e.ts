@@ -152,7 +152,17 @@ test('a student reviews their college, is interrupted, and comes to the thank-yo
   await app.see('campus-2.png')
   await app.page.getByRole('radio', {name: 'Yes', checked: true}).waitFor()
   await app.tap('No')
+  const yes = await app.placeOf(app.find('Yes'))
+  const letGo = await app.holdBack('preview-reviews/*')
+  await app.page.getByLabel('Summarise your review').focus()
   await app.tap('Submit your review')
+  await app.page.locator('[inert]', {hasText: 'Summarise your review'}).waitFor()
+  // Nothing can be changed any more that would look as if it had gone with the review.
+  await app.page.touchscreen.tap(yes.x, yes.y)
+  await app.page.keyboard.type('!')
+  assert.equal(await app.page.locator('[role=radio][aria-checked=true]', {hasText: 'Yes'}).count(), 0)
+  assert.equal(await app.page.getByLabel('Summarise your review').inputValue(), 'Good teachers, small rooms')
+  letGo()
   await app.see('Review submitted successfully')
 
   const [draft] = sent(sandbox, 'PUT', 'draft-reviews').slice(-1)

@@ -197,3 +197,9 @@ export interface PagedDocumentProps {
   onPage: (page: number) => void
   onFail: () => void
 }
+
+export interface InertProps {
+  when: boolean
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}

@@ -1,6 +1,6 @@
 import type {CalendarEvent} from '#/services/CalendarEvents'
 import {eventsIn, filterEventsByDay, firstChoice, idsByChip, kindLine, markDatesByEventType} from './events'
-import {summaryOf} from './pickers/useSubmit'
+import {summaryOf} from './pickers/useChoice'
 
 const event = (id: number, entity_type: string, day = '2026-03-05T00:00:00') =>
   ({id, entity_id: id, entity_name: 'TEKNET', entity_type, event_start_date: day}) as CalendarEvent

@@ -84,6 +84,8 @@ export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewS
   return (
     <FormFrame
       header={<TopBar title="Write a review" />}
+      isBusy={isBusy}
+      loader={null}
       contentStyle={styles.form}
       footer={
         <>

@@ -88,6 +88,8 @@ function Verification({reviewId}: {reviewId: number | string}) {
           page_source="write_review_verification"
         />
       }
+      isBusy={isSending}
+      loader={null}
       contentStyle={styles.content}
       footer={
         <View style={styles.foot}>

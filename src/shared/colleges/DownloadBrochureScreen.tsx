@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {wholeRecords} from '#/core/records'
 import {useStudent} from '#/core/useStudent'
+import {Inert} from '#/platform/Inert'
 import type {BrochureGroup} from '#/services/CollegeCommonService'
 import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 import {getdownloadBrochureListData, getdownloadBrochureMailerData} from '#/store/collegeCommon'
@@ -87,45 +88,47 @@ function CoursePicker({college, groups, onSent}: DownloadBrochureScreenProps & {
 
   return (
     <>
-      <SearchFieldWithIcon placeholder="course" onTextChange={setText} />
-      <List
-        data={search(groups, text).flatMap(({label, options}) => [
-          ...(label ? [{heading: label}] : []),
-          ...options,
-        ])}
-        keyExtractor={(_, index) => String(index)}
-        // Rows as light as these may come many at a time, so that a fast scroll never meets a false end.
-        initialNumToRender={20}
-        maxToRenderPerBatch={20}
-        showsVerticalScrollIndicator={false}
-        style={styles.courses}
-        contentContainerStyle={styles.rows}
-        renderItem={({item}) =>
-          'heading' in item ? (
-            <CustomText
-              fontSize={16}
-              lineHeight={22}
-              color={THEME_COLORS.DARK_MAIN}
-              fontFamily={FONTS.POPPINS_MEDIUM}
-              style={styles.heading}
-              role="heading"
-            >
-              {item.heading}
+      <Inert when={isBusy} style={styles.choice}>
+        <SearchFieldWithIcon placeholder="course" onTextChange={setText} />
+        <List
+          data={search(groups, text).flatMap(({label, options}) => [
+            ...(label ? [{heading: label}] : []),
+            ...options,
+          ])}
+          keyExtractor={(_, index) => String(index)}
+          // Rows as light as these may come many at a time, so that a fast scroll never meets a false end.
+          initialNumToRender={20}
+          maxToRenderPerBatch={20}
+          showsVerticalScrollIndicator={false}
+          style={styles.courses}
+          contentContainerStyle={styles.rows}
+          renderItem={({item}) =>
+            'heading' in item ? (
+              <CustomText
+                fontSize={16}
+                lineHeight={22}
+                color={THEME_COLORS.DARK_MAIN}
+                fontFamily={FONTS.POPPINS_MEDIUM}
+                style={styles.heading}
+                role="heading"
+              >
+                {item.heading}
+              </CustomText>
+            ) : (
+              <ChoiceRow
+                text={item.course_name}
+                isChosen={item.id === course?.id}
+                onPress={() => setCourse(item)}
+              />
+            )
+          }
+          ListEmptyComponent={
+            <CustomText fontSize={14} style={styles.nothing}>
+              {groups.length ? 'No course with this name' : 'This college has no brochures yet'}
             </CustomText>
-          ) : (
-            <ChoiceRow
-              text={item.course_name}
-              isChosen={item.id === course?.id}
-              onPress={() => setCourse(item)}
-            />
-          )
-        }
-        ListEmptyComponent={
-          <CustomText fontSize={14} style={styles.nothing}>
-            {groups.length ? 'No course with this name' : 'This college has no brochures yet'}
-          </CustomText>
-        }
-      />
+          }
+        />
+      </Inert>
       {problem && (
         <CustomText role="alert" color={COLORS.COLOR_RED_21} style={styles.failure}>
           {problem}
@@ -148,6 +151,7 @@ const search = (groups: BrochureGroup[], text: string) =>
 const styles = StyleSheet.create({
   page: {flex: 1, paddingHorizontal: 24},
   nothing: {paddingVertical: 48, textAlign: 'center'},
+  choice: {flex: 1},
   courses: {flex: 1, marginTop: 10, marginHorizontal: -CHOICE_INSET},
   rows: {paddingHorizontal: CHOICE_INSET},
   heading: {paddingTop: 12, paddingBottom: 4},

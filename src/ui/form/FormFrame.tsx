@@ -2,6 +2,7 @@ import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {isAndroid} from '#/core/flags'
 import {useSteps} from '#/platform/doubleTap'
+import {Inert} from '#/platform/Inert'
 import {AppBase, type AppBaseProps} from '#/ui/AppBase'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {useInsets} from '#/ui/insets'
@@ -16,8 +17,10 @@ interface Props extends Omit<AppBaseProps, 'showTopStatusBar' | 'showBottomStatu
   footer?: ReactNode
   /** Which of several pages the frame shows. Each begins at its top. */
   page?: string
-  /** Nothing on the page can be touched for now. */
+  /** The form is on its way. What would be typed or chosen now wouldn't go with it, so the fields are closed. */
   isBusy?: boolean
+  /** Lies over the page meanwhile. Null for a form that shows its progress itself. */
+  loader?: ReactNode
   /** For the panel that holds all of this. What it leaves free has the colour of the status bar. */
   style?: StyleProp<ViewStyle>
   contentStyle?: StyleProp<ViewStyle>
@@ -36,7 +39,8 @@ export function FormFrame({
   header,
   footer,
   page,
-  isBusy,
+  isBusy = false,
+  loader = <FullScreenLoading />,
   style,
   contentStyle,
   statusBgColor = THEME_COLORS.WHITE_COLOR,
@@ -51,14 +55,16 @@ export function FormFrame({
       <AboveKeyboard style={[styles.fill, {backgroundColor: statusBgColor}]}>
         <View style={[styles.fill, styles.panel, style]}>
           {header}
-          <FormScroll key={page} style={styles.fill} contentContainerStyle={[styles.content, contentStyle]}>
-            {children}
+          <FormScroll key={page} style={styles.fill} contentContainerStyle={styles.whole}>
+            <Inert when={isBusy} style={[styles.content, contentStyle]}>
+              {children}
+            </Inert>
           </FormScroll>
           {/* Android's frame keeps clear of the system's bar by itself. */}
           {footer && (
             <View style={[styles.footer, !isAndroid && {paddingBottom: 16 + insets.bottom}]}>{footer}</View>
           )}
-          {isBusy && <FullScreenLoading />}
+          {isBusy && loader}
         </View>
       </AboveKeyboard>
     </AppBase>
@@ -68,6 +74,7 @@ export function FormFrame({
 const styles = StyleSheet.create({
   fill: {flex: 1},
   panel: {backgroundColor: THEME_COLORS.WHITE_COLOR},
+  whole: {flexGrow: 1},
   content: {flexGrow: 1, padding: 24},
   footer: {
     paddingHorizontal: 24,

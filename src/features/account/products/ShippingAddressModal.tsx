@@ -1,6 +1,7 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useStudent} from '#/core/useStudent'
+import {Inert} from '#/platform/Inert'
 import type {LocationOption} from '#/services/EditProfileService'
 import {SelectCityInputModal} from '#/shared/cities/SelectCityInputModal'
 import {useDraft} from '#/store/drafts'
@@ -101,29 +102,31 @@ export function ShippingAddressModal({
       bodyStyle={styles.body}
     >
       <CustomText style={styles.note}>Required to ship printed copy of Almanac and Planner</CustomText>
-      <Fields>
-        <TextField
-          label="Address (Building Number, Street & Area)"
-          value={form.address}
-          onChangeText={type('address')}
-          error={wrong.address}
-        />
-        <TextField
-          label="Landmark (Optional)"
-          value={form.landmark}
-          onChangeText={type('landmark')}
-          error={wrong.landmark}
-        />
-        <SelectCityInputModal label="City/State" value={city} onChange={chooseCity} error={wrong.city} />
-        <TextField
-          label="Pincode"
-          value={form.pincode}
-          onChangeText={text => type('pincode')(text.replace(/\D/g, ''))}
-          error={wrong.pincode}
-          keyboardType="number-pad"
-          maxLength={6}
-        />
-      </Fields>
+      <Inert when={isBusy}>
+        <Fields>
+          <TextField
+            label="Address (Building Number, Street & Area)"
+            value={form.address}
+            onChangeText={type('address')}
+            error={wrong.address}
+          />
+          <TextField
+            label="Landmark (Optional)"
+            value={form.landmark}
+            onChangeText={type('landmark')}
+            error={wrong.landmark}
+          />
+          <SelectCityInputModal label="City/State" value={city} onChange={chooseCity} error={wrong.city} />
+          <TextField
+            label="Pincode"
+            value={form.pincode}
+            onChangeText={text => type('pincode')(text.replace(/\D/g, ''))}
+            error={wrong.pincode}
+            keyboardType="number-pad"
+            maxLength={6}
+          />
+        </Fields>
+      </Inert>
       {/* Cancelling takes the address back, and with it what became of it. */}
       {problem && form.address !== '' && (
         <TryAgain message={problem} onPress={submit} style={styles.problem} />

@@ -1,8 +1,9 @@
 import {useState} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet} from 'react-native'
 import type {UserDetailsRecord} from '#/core/loginStore'
 import type {PrimaryStreams} from '#/core/userParams'
 import type {TrackPickerParams} from '#/navigation/screens'
+import {Inert} from '#/platform/Inert'
 import {useAppSelector} from '#/store/hooks'
 import {usePages} from '#/store/usePages'
 import {BottomButtons} from '#/ui/BottomButtons'
@@ -12,7 +13,7 @@ import {useReturn} from '../useReturn'
 import {RowsSkeleton} from '../widgets/skeletons'
 import {type Category, choicesIn, type Kind, TRACKABLE_KINDS, type Trackable} from './kinds'
 import {TrackableRow} from './TrackableRow'
-import {useSubmit} from './useSubmit'
+import {useChoice} from './useChoice'
 
 interface CollegesAndExamsScreenProps {
   kind: Kind
@@ -44,8 +45,7 @@ export function CollegesAndExamsScreen({
   })
   useReturn(isShown, list.refresh)
 
-  const [chosen, setChosen] = useState<Trackable[]>([])
-  const {submit, isSubmitting} = useSubmit(kind, params?.CTASource)
+  const {chosen, setChosen, submit, isSubmitting} = useChoice(kind, category, params?.CTASource)
   const isChosen = ({id}: Trackable) => chosen.some(other => other.id === id)
   const toggleSelection = (choice: Trackable) =>
     setChosen(before =>
@@ -56,7 +56,7 @@ export function CollegesAndExamsScreen({
 
   return (
     <>
-      <View style={styles.list}>
+      <Inert when={isSubmitting} style={styles.list}>
         <PagedList
           pages={list}
           loader={<RowsSkeleton count={18} height={50} />}
@@ -73,11 +73,11 @@ export function CollegesAndExamsScreen({
           ListEmptyComponent={<ListMessage text={empty} />}
           contentContainerStyle={styles.rows}
         />
-      </View>
+      </Inert>
       <BottomButtons
         submitButtonText="Submit"
         isDisabled={chosen.length === 0 || isSubmitting}
-        onSubmit={() => submit(chosen)}
+        onSubmit={submit}
       />
       {isSubmitting && <FullScreenLoading />}
     </>

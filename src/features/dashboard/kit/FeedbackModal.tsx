@@ -1,5 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 import {wholeRecords} from '#/core/records'
+import {Inert} from '#/platform/Inert'
 import {type FeedbackReason, DiscoverCommonService as service} from '#/services/DiscoverCommonService'
 import {useDraft} from '#/store/drafts'
 import {type ScreenRequest, useRequest} from '#/store/useRequest'
@@ -72,23 +73,25 @@ export function FeedbackModal({query, onClose, onSent}: FeedbackModalProps) {
         </View>
       }
     >
-      <OneChoice
-        options={{status, rows, retry}}
-        text={({name}) => name}
-        value={reason}
-        onChange={setReason}
-      />
-      {name.includes('Please specify') && (
-        <TextArea
-          placeholder="Please specify reasons"
-          label="Reasons"
-          value={text}
-          onChangeText={setText}
-          limit={MOST_LETTERS}
-          hasRedFrame={text.length > MOST_LETTERS}
-          contextMenuHidden
+      <Inert when={isBusy}>
+        <OneChoice
+          options={{status, rows, retry}}
+          text={({name}) => name}
+          value={reason}
+          onChange={setReason}
         />
-      )}
+        {name.includes('Please specify') && (
+          <TextArea
+            placeholder="Please specify reasons"
+            label="Reasons"
+            value={text}
+            onChangeText={setText}
+            limit={MOST_LETTERS}
+            hasRedFrame={text.length > MOST_LETTERS}
+            contextMenuHidden
+          />
+        )}
+      </Inert>
     </Sheet>
   )
 }

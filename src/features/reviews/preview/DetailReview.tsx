@@ -94,6 +94,8 @@ function Preview({reviewId}: {reviewId: number | string}) {
           page_source="write_review_rating_summary"
         />
       }
+      isBusy={isSending}
+      loader={null}
       contentStyle={styles.content}
       footer={
         <View style={styles.foot}>

@@ -8,12 +8,13 @@ import type {TrackPickerParams} from '#/navigation/screens'
 import {DiscoverCommonService} from '#/services/DiscoverCommonService'
 import {getEvents} from '#/store/calendar'
 import {postShortlistSuccess, readShortlist, type ShortlistOutcome} from '#/store/dashboardCommon'
+import {usePassingDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {useSubmission} from '#/ui/form/useSubmission'
 import {showProblem} from '#/ui/notices'
 import {eventsIn} from '../events'
 import {reportCTA} from '../reportCTA'
-import {type Kind, TRACKABLE_KINDS, type Trackable} from './kinds'
+import {type Category, type Kind, TRACKABLE_KINDS, type Trackable} from './kinds'
 
 /** How many of those that were added have events to show. */
 export function summaryOf(
@@ -34,14 +35,23 @@ export function summaryOf(
   }
 }
 
-/** Adds what was chosen, and returns to the calendar, which tells what came of it. */
-export function useSubmit(kind: Kind, CTASource?: TrackPickerParams['CTASource']) {
+/**
+ * What was chosen in one list, until it is added. Then the calendar opens, which tells what came of it. After a failure
+ * it is still chosen, even if the student has left the list meanwhile.
+ */
+export function useChoice(
+  kind: Kind,
+  category: Category | undefined,
+  CTASource?: TrackPickerParams['CTASource'],
+) {
   const dispatch = useAppDispatch()
   const navigation = useNavigation()
   const user = useStudent()
-  const {run, isHere, isBusy} = useSubmission()
+  const form = `${kind} to add, ${category?.label ?? category?.title}`
+  const [chosen, setChosen] = usePassingDraft<Trackable[]>(form, [])
+  const {run, isHere, isBusy} = useSubmission(undefined, {form})
 
-  async function apiCallForShortlistingItems(chosen: Trackable[]) {
+  async function apiCallForShortlistingItems() {
     const {screen, action, filters, ids: idsName} = TRACKABLE_KINDS[kind]
     const ids = chosen.map(({id}) => id).join()
     pushEvent(ClevertapEvents.calendar_exam_college_added, {
@@ -59,9 +69,8 @@ export function useSubmit(kind: Kind, CTASource?: TrackPickerParams['CTASource']
     })
     if (failed(answer) || answer.status !== 200)
       return showProblem(`The ${idsName} could not be added. Please try again.`)
+    setChosen()
     const check = await dispatch(getEvents({filters, [idsName]: ids}))
-    // Somebody has logged out meanwhile.
-    if (!check.done && check.dropped) return
 
     if (isHere())
       navToScreen(navigation, APP_SCREENS.USER_DASHBOARD_STACK, NAV_ACTION.REPLACE, {
@@ -78,7 +87,9 @@ export function useSubmit(kind: Kind, CTASource?: TrackPickerParams['CTASource']
   }
 
   return {
+    chosen,
+    setChosen,
     isSubmitting: isBusy,
-    submit: (chosen: Trackable[]) => run(() => apiCallForShortlistingItems(chosen)),
+    submit: () => run(apiCallForShortlistingItems),
   }
 }
