@@ -49,15 +49,15 @@ export function datesAround(kind: keyof typeof STAGES, name: string, dayOfYear: 
   return Array.from({length: 4 * timesAYear}, (_, turn) => {
     const date = new Date(firstYear, 0, dayOfYear + Math.round((turn * 365.25) / timesAYear))
     const aim = nextWeekday(date, kind === 'exam' ? SUNDAY : MONDAY)
+    // The rounds of a year overlap, and the dates of one must not be taken for those of another.
+    const round = timesAYear > 1 ? `For the exam on ${dateText(aim.getTime())}. ` : ''
     return stages.map(({days, stage: [type, description, mode]}): DueDate => {
       const due = new Date(aim.getFullYear(), aim.getMonth(), aim.getDate() + days)
       const isFree = days !== 0 && due.getDay() === SUNDAY
       return {
         day: dayOf(isFree ? nextWeekday(due, MONDAY) : due),
         type,
-        // The rounds of a year overlap, and its dates must not be taken for those of another.
-        description:
-          timesAYear > 1 && days ? `For the exam on ${dateText(aim.getTime())}. ${description}` : description,
+        description: days ? round + description : description,
         mode,
         aim: dayOf(aim),
       }

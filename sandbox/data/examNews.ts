@@ -225,12 +225,13 @@ export const examNews = exams
   .flatMap(({row: exam}) => exam.dates.map(date => ({...date, exam, time: timeOf(date.day, date.type)})))
   .sort((a, b) => a.time - b.time)
   .flatMap(({exam, type, aim, day, time}) => {
-    const round = roundOf(exam, aim)
-    const event = type === 'Result Date' && round.counselling ? 'Ranks' : type
+    const hasSeats = exam.dates.some(date => date.type === 'Counselling Date')
+    const event = type === 'Result Date' && hasSeats ? 'Ranks' : type
     const {headline = '', tellings = []} = EVENTS[event] ?? {}
     const turn = told.get(event) ?? 0
     told.set(event, turn + 1)
     if (day <= earliest || time > Date.now()) return []
+    const round = roundOf(exam, aim)
     const [summary = '', text = ''] = tellings[turn % tellings.length]?.(round) ?? []
     const title = `${round.name}: ${headline}`
     const report: Report = {

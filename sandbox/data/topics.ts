@@ -120,7 +120,7 @@ const TAUGHT: Record<string, string> = {
     'Chromatography: how a mixture is taken apart; Titration: how to measure an amount by a reaction; Spectroscopy: how light tells a substance; Quality control: when a batch must not be sold',
 
   'Urban Design':
-    'Streets: why people like to walk along some of them; Public spaces: where a city meets; Transport: how people get to work; Density: how many can live well in one place',
+    'Streets: where people like to walk; Public spaces: where a city meets; Transport: how people get to work; Density: how many can live well in one place',
   'Landscape Architecture':
     'Planting: what grows where; Drainage: where the rain goes; Parks: how a garden serves a whole town; Site planning: what a place already has',
   'Building Conservation':
@@ -147,9 +147,9 @@ const TAUGHT: Record<string, string> = {
   'Film Making':
     'Scripts: how a story becomes scenes; Camera work: where to stand, and what to show; Editing: when to cut; Sound: what is heard but not seen',
   Advertising:
-    'Copywriting: how to say it in six words; Target groups: whom to talk to; Campaigns: when and where an idea is seen; Media buying: what a glance costs',
+    'Copywriting: how to say something in six words; Target groups: whom to talk to; Campaigns: when and where an idea is seen; Media buying: what a glance costs',
   'Public Relations':
-    'Press releases: how news reach the papers; Crisis communication: what to say when things go wrong; Events: why people come; Social media: how to talk with many at once',
+    'Press releases: how news reaches the papers; Crisis communication: what to say when things go wrong; Events: why people come; Social media: how to talk with many at once',
 
   Agronomy:
     'Crop rotation: what follows what on a field; Irrigation: when to water, and how much; Fertilisers: what a plant finds missing; Weed control: what grows without being asked',

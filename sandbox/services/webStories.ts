@@ -38,7 +38,7 @@ const STORIES: [title: string, ...scenes: string[]][] = [
       `A day as a student of ${name}`,
       `Lectures on ${branch} until noon.`,
       PLACES[place % PLACES.length] ?? '',
-      `In the evening you tell a friend ${topicsOf(branch)[0]?.about}.`,
+      `In the evening you and a friend compare notes on ${topicsOf(branch)[0]?.name.toLowerCase()}.`,
     ],
     [
       `${name}: three jobs you may not know`,
