@@ -1,7 +1,7 @@
-import {screen} from '@testing-library/react-native'
+import {act, screen} from '@testing-library/react-native'
 import type {Exam} from '#/services/Exam'
 import type {ServerAnswer} from '#/services/recordingServer'
-import {cardBackend, press, show} from '../testCards'
+import {cardBackend, later, press, show} from '../testCards'
 import {ExamCard} from './ExamCard'
 
 const backend = cardBackend()
@@ -47,11 +47,26 @@ describe('an exam card', () => {
 
   test.each([
     [{}, 'Brochure Downloaded and sent to the registered Email ID'],
-    ['none', 'Something went wrong'],
+    ['none', 'The brochure could not be sent to you. Please try again.'],
   ] as [ServerAnswer, string][])('its brochure answered by %j says: %s', async (answer, text) => {
     backend.answers['download-brochure'] = answer
     show(card(exam))
     press('Download brochure: JEE - Joint Entrance Examination')
     await screen.findByText(text)
+  })
+  test('its brochure is mailed once, though the student leaves and asks again', async () => {
+    const {promise, end} = later<ServerAnswer>()
+    backend.answers['download-brochure'] = promise
+    const name = 'Download brochure: JEE - Joint Entrance Examination'
+    const showNext = show(card(exam))
+    press(name)
+    showNext(null)
+    showNext(card(exam))
+    press(name)
+    await end({})
+    await screen.findByText(/^Brochure Downloaded/)
+    press(name)
+    await act(() => backend.server.settled())
+    expect(backend.sent('download-brochure')).toHaveLength(1)
   })
 })

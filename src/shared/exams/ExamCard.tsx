@@ -1,9 +1,9 @@
-import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {Exam} from '#/services/Exam'
 import type {FilterItem} from '#/services/ListingServices'
 import {Bookmark} from '#/shared/bookmarks/Bookmark'
 import {useAppDispatch} from '#/store/hooks'
+import {turn, useToggle} from '#/store/toggles'
 import {cardBox} from '#/ui/cardBox'
 import {cardTexts} from '#/ui/cardTexts'
 import {BROCHURE_SENT, DownloadBrochureCta} from '#/ui/DownloadBrochureCta'
@@ -27,17 +27,18 @@ interface ExamCardProps {
 
 export function ExamCard({exam, sorting, isSaved, onSave, onOpen}: ExamCardProps) {
   const dispatch = useAppDispatch()
-  const [isSending, setSending] = useState(false)
+  const guideKey = `guide of exam ${exam.exam_id}`
+  const guide = useToggle(guideKey)
   const {exam_name, short_name} = exam
   const name = [short_name, exam_name].filter(Boolean).join(' - ') || 'Exam'
   const facts = examFacts(exam, sorting)
 
   const sendBrochure = async () => {
-    setSending(true)
-    const isDone = await dispatch(mailExamGuide(exam))
-    setSending(false)
-    if (isDone) showNotice(BROCHURE_SENT)
-    else showProblem()
+    // Once is enough, also for who finds the exam on another page.
+    const post = () => dispatch(mailExamGuide(exam))
+    const isSent = guide?.isOn || (await dispatch(turn(guideKey, true, {post, known: () => undefined})))
+    if (isSent) showNotice(BROCHURE_SENT)
+    else if (isSent === false) showProblem('The brochure could not be sent to you. Please try again.')
   }
 
   return (
@@ -67,7 +68,7 @@ export function ExamCard({exam, sorting, isSaved, onSave, onOpen}: ExamCardProps
         of={name}
         onClick={sendBrochure}
         isActive
-        isBusy={isSending}
+        isBusy={!!guide?.request}
         containerStyle={styles.brochure}
       />
     </View>
