@@ -1,12 +1,14 @@
 import {bodyOf} from '#/core/backend'
+import {findUser} from '#/core/currentUser'
 import type {HttpAnswer} from '#/core/http'
+import {perLogin} from '#/core/loginScope'
 import {
   type DiscoverFilters,
   type DiscoverFiltersQuery,
   DiscoverRecords,
   type ShortlistRecord,
 } from '#/services/DiscoverCommonService'
-import type {AppDispatch} from './appStore'
+import type {AppDispatch, RootState} from './appStore'
 import {isUpdateScreen} from './editProfile'
 import {group, requestSlice, tidy, type} from './requestSlice'
 
@@ -80,11 +82,24 @@ const getFiltersData = slice.request('filters', {
  */
 export const readShortlist = (query: {user_id?: number}) => async (dispatch: AppDispatch) => {
   const answer = DiscoverRecords.getShortlistedRepo(query)
-  await dispatch(getShortListData(answer))
+  const read = dispatch(getShortListData(answer))
+  reads().newest = read
+  await read
   return bodyOf(answer)
 }
 export const readDiscoverFilters = (query: DiscoverFiltersQuery) => async (dispatch: AppDispatch) => {
   const answer = DiscoverRecords.getDiscoverFiltersRepo(query)
   await dispatch(getFiltersData(answer))
   return bodyOf(answer)
+}
+
+const reads = perLogin<{newest?: Promise<unknown>}>(() => ({}))
+/** What the student has saved. Usually the home page has read it, but a link may open another screen before that. */
+export const findShortlist = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+  const {shortListEntitiesData: known} = getState().dashboardCommonReducer
+  if (known) return known
+  const user = await findUser()
+  if (getState().dashboardCommonReducer.shortListEntitiesLoading) await reads().newest
+  else if (user) await dispatch(readShortlist({user_id: user.id}))
+  return getState().dashboardCommonReducer.shortListEntitiesData
 }

@@ -7,7 +7,7 @@ import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 import {DiscoverCommonService} from '#/services/DiscoverCommonService'
 import type {AppDispatch, RootState} from '#/store/appStore'
-import {outdateDashboard, readShortlist} from '#/store/dashboardCommon'
+import {findShortlist, outdateDashboard, readShortlist} from '#/store/dashboardCommon'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {isCurrent, turn, useToggle} from '#/store/toggles'
 import {showNotice, showProblem} from '#/ui/notices'
@@ -48,8 +48,8 @@ export function useSaved<Kind extends SavedKind>(kind: Kind, place: SavingPlace)
   const record = useAppSelector(recordOf)
   const toggles = useAppSelector(state => state.toggles)
 
-  useEffect(() => void dispatch(readMissingRecord), [dispatch])
-  useNetworkStatus(() => void dispatch(readMissingRecord))
+  useEffect(() => void dispatch(findShortlist()), [dispatch])
+  useNetworkStatus(() => void dispatch(findShortlist()))
 
   return {
     has: (thing: Things[Kind]) => isSaved(kind, thing, record, toggles, place),
@@ -132,12 +132,6 @@ function isSaved<Kind extends SavedKind>(
 const readRecord = async (dispatch: AppDispatch) => {
   const user = await findUser()
   if (user) await dispatch(readShortlist({user_id: user.id}))
-}
-/** Usually the dashboard has read it. A link may open another screen before that. */
-const readMissingRecord = async (dispatch: AppDispatch, getState: () => RootState) => {
-  const {shortListEntitiesData: record, shortListEntitiesLoading: isReading} =
-    getState().dashboardCommonReducer
-  if (!record && !isReading) await dispatch(readRecord)
 }
 
 const toggle =

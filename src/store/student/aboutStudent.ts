@@ -1,6 +1,8 @@
 import {findUser} from '#/core/currentUser'
+import {withTimeout} from '#/core/timing'
 import {mapUserDetailAndShortlistParams} from '#/core/userParams'
 import type {ListingRequest} from '#/services/ListingServices'
+import {findShortlist} from '#/store/dashboardCommon'
 import type {ScreenRequest} from '#/store/useRequest'
 
 /**
@@ -12,8 +14,8 @@ import type {ScreenRequest} from '#/store/useRequest'
 export const aboutStudent =
   <Answer>(request: ScreenRequest<ListingRequest, Answer>): ScreenRequest<ListingRequest, Answer> =>
   query =>
-  async (dispatch, getState) => {
+  async dispatch => {
     const student = await findUser()
-    const {shortListEntitiesData: shortlist} = getState().dashboardCommonReducer
+    const shortlist = await withTimeout(dispatch(findShortlist()))
     return dispatch(request({...query, ...mapUserDetailAndShortlistParams(student, shortlist)}))
   }
