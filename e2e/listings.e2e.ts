@@ -216,6 +216,17 @@ test('a listing that is pulled down at its top asks again, and keeps what it has
   await app.pullDown()
   await app.see('Something went wrong')
   await app.see(HEADINGS.colleges)
+
+  // However long the answer takes, the student goes on, and stays where they are when it comes.
+  sandbox.clearFaults()
+  const answer = await app.holdBack('institution/listing*')
+  await app.pullDown()
+  const hasCome = (page: number) => () => queries(sandbox, `page=${page}`).length > 0
+  await app.scrollUntil(hasCome(3))
+  answer()
+  await app.settled()
+  await app.scrollUntil(hasCome(4))
+  assert.equal(queries(sandbox, 'page=2').length, 1)
 })
 
 test('a strip filters also while the filters themselves are lost', async ({app, sandbox}) => {

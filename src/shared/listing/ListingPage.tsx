@@ -83,9 +83,9 @@ export function ListingPage<Row>({listing, page_source, askParams, ...rows}: Lis
         filters={filters}
         firstType={sheet.group}
         onClose={closeSheet}
-        onSubmit={selection => {
+        onSubmit={(selection, groups) => {
           closeSheet()
-          apply(selection)
+          apply(selection, groups)
         }}
       />
     </AppBase>

@@ -228,7 +228,7 @@ test('chips tell what is in force, even when the filters can not be read', async
   expect(asked().at(-1)).toMatchObject({state: '21', sort_by: '2'})
 
   // A whole selection replaces everything, the user's own stream steps in.
-  await act(() => listing().apply({state: [14]}))
+  await act(() => listing().apply({state: [14]}, []))
   expect(asked().at(-1)).toEqual({
     state: '14',
     limit: '15',
@@ -242,7 +242,7 @@ test('the next page is asked for in the order of the first, whatever the chips t
   filters = {body: {data: {sort_by: options([], 2, 3, 4)}}}
   const {listing, shows} = open()
   await shows(100, 101)
-  await act(() => listing().apply({}))
+  await act(() => listing().apply({}, []))
   await shows(100, 101)
   await act(() => listing().more())
   expect(asked().map(({sort_by}) => sort_by)).toEqual(['3', '1', '1'])

@@ -113,8 +113,8 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
     return load({...request, [type]: selection[type] ?? []})
   }
   /** From the sheet of all filters. */
-  const apply = (selection: FilterSelection) => {
-    onFilter?.(selection, filters.groups ?? NO_GROUPS)
+  const apply = (selection: FilterSelection, groups: FilterGroup[]) => {
+    onFilter?.(selection, groups)
     return show(selection)
   }
 

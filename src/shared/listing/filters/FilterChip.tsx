@@ -4,6 +4,8 @@ import {PressableFade, type PressableFadeProps} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
+export const CHIP_HEIGHT = 34
+
 interface FilterChipProps extends Pick<PressableFadeProps, 'onPress' | 'accessibilityLabel'> {
   label: string
   icon: ReactNode
@@ -23,7 +25,7 @@ export const FilterChip = ({label, icon, isInForce, ...button}: FilterChipProps)
 
 const styles = StyleSheet.create({
   chip: {
-    height: 34,
+    height: CHIP_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,

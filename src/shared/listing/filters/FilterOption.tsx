@@ -17,6 +17,8 @@ interface FilterOptionProps {
   isSingle: boolean
   /** Its number is about to change. */
   isUpdating?: boolean
+  /** Nothing is left of it beside the other choices. */
+  isDisabled?: boolean
   onPress: () => void
 }
 
@@ -27,10 +29,12 @@ export const FilterOption = ({
   isSelected,
   isSingle,
   isUpdating,
+  isDisabled,
   onPress,
 }: FilterOptionProps) => (
   <PressableFade
     onPress={onPress}
+    disabled={isDisabled}
     accessibilityRole={isSingle ? 'radio' : 'checkbox'}
     aria-checked={isSelected}
     style={styles.row}
@@ -42,7 +46,7 @@ export const FilterOption = ({
     ) : (
       <CheckboxUnfilled stroke={UNCHOSEN} />
     )}
-    <CustomText style={[styles.label, isSelected && styles.selected]}>
+    <CustomText style={[styles.label, isSelected && styles.selected, isDisabled && styles.disabled]}>
       {name || option.label || option.value}
       {!!option.total_count && (
         <CustomText style={[styles.count, isUpdating && styles.updating]}> ({option.total_count})</CustomText>
@@ -61,6 +65,7 @@ const styles = StyleSheet.create({
   row: {minHeight: OPTION_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 8},
   label: {flex: 1, fontSize: 14, lineHeight: 20, color: THEME_COLORS.DARK_5},
   selected: {fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.DARK_MAIN},
+  disabled: {color: UNCHOSEN},
   count: {fontSize: 12, lineHeight: 20, color: THEME_COLORS.GRAY_SCALE_500},
   updating: {color: THEME_COLORS.DARK_2},
   // The checkbox's drawing has as much room around it.

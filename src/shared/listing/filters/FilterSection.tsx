@@ -7,6 +7,7 @@ import {PressableFade} from '#/ui/PressableFade'
 import {SearchFieldWithIcon} from '#/ui/SearchFieldWithIcon'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {chosenFirst} from '../strips'
 import {FilterOption} from './FilterOption'
 import {isSingleChoice, type PageType, selectedIds, toggled} from './filterVocabulary'
 
@@ -21,6 +22,20 @@ interface FilterSectionProps {
   onLayout?: (event: LayoutChangeEvent) => void
 }
 
+/**
+ * The first options, each of which keeps its place while somebody taps on them. One that the other choices rule out leaves
+ * it to another, or stays there without effect. What is chosen when the section appears comes first.
+ */
+function useRows(options: FilterItem[]) {
+  const [shown, setShown] = useState(() => chosenFirst(options).slice(0, ROWS))
+  const others = options.filter(({id}) => !shown.some(row => row.id === id))
+  const rows = shown.map(row => options.find(({id}) => id === row.id) ?? others.shift() ?? ruledOut(row))
+  rows.push(...others.splice(0, ROWS - rows.length))
+  if (rows.some(({id}, index) => id !== shown[index]?.id)) setShown(rows)
+  return {rows, hidden: others.length}
+}
+const ruledOut = (option: FilterItem) => ({...option, is_selected: false, total_count: undefined})
+
 /** The beginning of one group, and a way to the rest of it. */
 export function FilterSection({
   group: {type, label, data: options},
@@ -31,22 +46,21 @@ export function FilterSection({
   onLayout,
 }: FilterSectionProps) {
   const chosen = selectedIds(options)
-  // What is chosen when the section appears comes first, and stays there while somebody presses on it.
-  const [opening] = useState(chosen)
-  const byChoice = (first: FilterItem, second: FilterItem) =>
-    Number(opening.includes(second.id)) - Number(opening.includes(first.id))
-
   const isSingle = isSingleChoice(type, pageType)
+  const first = useRows(options)
   // Fees are few, and in an order that matters.
-  const rows = type === 'fee' ? options : [...options].sort(byChoice).slice(0, ROWS)
-  const hidden = options.length - rows.length
+  const {rows, hidden} = type === 'fee' ? {rows: options, hidden: 0} : first
+  // The ways to the rest stay, too, when there is hardly any left.
+  const [most, setMost] = useState(hidden)
+  if (hidden > most) setMost(hidden)
+  const showRest = hidden > 0 ? `Show ${hidden} more` : 'Show all'
 
   return (
     <View style={styles.section} onLayout={onLayout}>
       <CustomText style={styles.title} role="heading">
         {label} <CustomText style={styles.count}>({options.length})</CustomText>
       </CustomText>
-      {hidden > 1 && (
+      {most > 1 && (
         <SearchFieldWithIcon
           isActive={false}
           placeholder={convertToPascalCase(type)}
@@ -61,16 +75,13 @@ export function FilterSection({
           isSelected={option.is_selected}
           isSingle={isSingle}
           isUpdating={isUpdating}
+          isDisabled={!options.some(({id}) => id === option.id)}
           onPress={() => onChoose(toggled(chosen, option.id, isSingle))}
         />
       ))}
-      {hidden > 0 && (
-        <PressableFade
-          onPress={onShowAll}
-          accessibilityLabel={`Show ${hidden} more of ${label}`}
-          style={styles.more}
-        >
-          <CustomText style={styles.moreLabel}>Show {hidden} more</CustomText>
+      {most > 0 && (
+        <PressableFade onPress={onShowAll} accessibilityLabel={`${showRest} of ${label}`} style={styles.more}>
+          <CustomText style={styles.moreLabel}>{showRest}</CustomText>
           <ChevronRightIcon size={16} color={THEME_COLORS.PURPLE_MAIN} />
         </PressableFade>
       )}

@@ -63,16 +63,14 @@ export function FilterSections({
             pageType={pageType}
             isUpdating={isUpdating}
             onChoose={ids => onChoose(group.type, ids)}
-            onShowAll={() => setOpenGroup(group)}
+            // Nothing may be left of it beside the other choices.
+            onShowAll={() => group.data.length > 0 && setOpenGroup(group)}
             onLayout={group.type === firstType ? scrollTo : undefined}
           />
         ))}
         {shown.length === 0 && <CustomText style={styles.nothing}>There is nothing to filter by.</CustomText>}
       </ScrollView>
-      {/* Below the options, which would else move away under the finger that makes the first choice. */}
-      {chosen.length > 0 && (
-        <SelectedFilterContainer filters={chosen} onRemove={({key, id}) => remove(key, id)} />
-      )}
+      <SelectedFilterContainer filters={chosen} onRemove={({key, id}) => remove(key, id)} />
       <FilterGroupSheet
         group={openGroup}
         pageType={pageType}

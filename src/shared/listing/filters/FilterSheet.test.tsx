@@ -121,7 +121,7 @@ test('a submit hands over every choice, though the service has answered none or 
   fireEvent.press(last('radio', 'Law'))
   fireEvent.press(last('radio', 'Design'))
   press('Show Colleges')
-  expect(onSubmit).toHaveBeenCalledWith({sort_by: [2], state: [1, 2, 3], stream: [2]})
+  expect(onSubmit).toHaveBeenCalledWith({sort_by: [2], state: [1, 2, 3], stream: [2]}, expect.anything())
 })
 
 test('the bucket without an upper end is named as such to the service, but not to the listing', async () => {
@@ -130,7 +130,7 @@ test('the bucket without an upper end is named as such to the service, but not t
   await answered(1)
   expect(queries()).toEqual([{sort_by: '2', state: '2', fee: '2000000', feeFlag: '1'}])
   press('Show Colleges')
-  expect(onSubmit).toHaveBeenCalledWith({sort_by: [2], state: [2], fee: [2_000_000]})
+  expect(onSubmit).toHaveBeenCalledWith({sort_by: [2], state: [2], fee: [2_000_000]}, expect.anything())
 })
 
 test('the rest of a long group opens in a list that can be searched; only Apply counts', async () => {
@@ -181,4 +181,54 @@ test('filters that the listing has lost come with the sheet, for both', async ()
   await screen.findByRole('button', {name: 'Remove Bihar'})
   expect(filters.groups?.map(({type}) => type)).toEqual(['sort_by', 'state', 'stream', 'fee'])
   expect(queries()).toEqual([{state: '2'}, {state: '2'}, {state: '2'}])
+})
+
+test('what came up only in the sheet is handed over by name', async () => {
+  await open()
+  server.answer = request => {
+    const {data} = (answer(request) as {body: {data: object}}).body
+    const is_selected = queryOf(request).exam === '70'
+    return {body: {data: {...data, exam: [{id: 70, label: 'VYAMAT', value: 'vyamat', is_selected}]}}}
+  }
+  fireEvent.press(last('radio', 'Law'))
+  await answered(1)
+  tick('VYAMAT')
+  press('Show Colleges')
+  const [selection, groups] = onSubmit.mock.calls[0]
+  expect(selection.exam).toEqual([70])
+  expect(groups).toContainEqual(
+    expect.objectContaining({type: 'exam', data: [expect.objectContaining({label: 'VYAMAT'})]}),
+  )
+})
+
+test('what is under the finger stays there, whatever the service leaves out, adds or sorts anew', async () => {
+  await open()
+  const shows = (...rows: string[]) => {
+    const found = screen.getAllByRole('checkbox')
+    expect(found).toHaveLength(rows.length)
+    for (const [index, row] of rows.entries()) expect(found[index]).toHaveTextContent(row)
+  }
+  shows('Bihar (5)', 'Assam (5)', 'Goa (5)', 'Kerala (5)')
+
+  let left = ['Punjab', 'Kerala', 'Bihar', 'Assam']
+  server.answer = request => {
+    const {data} = (answer(request) as {body: {data: Record<string, FilterItem[]>}}).body
+    const state = left.flatMap(name => data.state?.find(({label}) => label === name) ?? [])
+    return {body: {data: {...data, state}}}
+  }
+  tick('Assam')
+  await answered(1)
+  shows('Bihar (5)', 'Assam (5)', 'Punjab (5)', 'Kerala (5)')
+
+  left = ['Kerala', 'Bihar', 'Assam']
+  fireEvent.press(last('radio', 'Law'))
+  await answered(2)
+  shows('Bihar (5)', 'Assam (5)', 'Punjab', 'Kerala (5)')
+  expect(last('checkbox', 'Punjab')).toBeDisabled()
+
+  left = []
+  tick('Bihar')
+  await answered(3)
+  shows('Bihar', 'Assam', 'Punjab', 'Kerala')
+  expect(chosen()).toEqual(['Law'])
 })

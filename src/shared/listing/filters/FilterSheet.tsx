@@ -1,4 +1,5 @@
 import {StyleSheet, View} from 'react-native'
+import type {FilterGroup} from '#/services/ListingServices'
 import {PressableFade} from '#/ui/PressableFade'
 import {Sheet} from '#/ui/Sheet'
 import {CustomText} from '#/ui/Text'
@@ -25,7 +26,8 @@ interface FilterSheetProps {
   firstType?: string
   /** Closed without a submit: the listing stays as it is. */
   onClose: () => void
-  onSubmit: (selection: FilterSelection) => void
+  /** The groups are the sheet's own: the listing's may not know yet what was chosen. */
+  onSubmit: (selection: FilterSelection, groups: FilterGroup[]) => void
 }
 
 /** All filters of one listing. What is tried here reaches the listing with the submit. */
@@ -38,7 +40,7 @@ export function FilterSheet({visible, pageType, filters, firstType, onClose, onS
     onClose()
   }
   const submit = () => {
-    onSubmit(selectionOf(groups ?? []))
+    if (groups) onSubmit(selectionOf(groups), groups)
     forget()
   }
 

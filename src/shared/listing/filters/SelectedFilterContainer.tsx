@@ -1,6 +1,6 @@
 import {ScrollView, StyleSheet} from 'react-native'
 import {CloseIcon} from '#/ui/icons'
-import {FilterChip} from './FilterChip'
+import {CHIP_HEIGHT, FilterChip} from './FilterChip'
 import type {ChosenFilter} from './filterVocabulary'
 
 interface SelectedFilterContainerProps {
@@ -8,7 +8,10 @@ interface SelectedFilterContainerProps {
   onRemove: (filter: ChosenFilter) => void
 }
 
-/** What is chosen in all groups. A press takes it back. */
+/**
+ * What is chosen in all groups. A press takes it back. It has its room before there is a choice: the first one would else
+ * push it under the finger that makes the second.
+ */
 export const SelectedFilterContainer = ({filters, onRemove}: SelectedFilterContainerProps) => (
   <ScrollView
     horizontal
@@ -29,7 +32,9 @@ export const SelectedFilterContainer = ({filters, onRemove}: SelectedFilterConta
   </ScrollView>
 )
 
+const ABOVE = 12
+
 const styles = StyleSheet.create({
-  bar: {flexGrow: 0},
-  chips: {gap: 10, paddingHorizontal: 24, paddingTop: 12},
+  bar: {flexGrow: 0, minHeight: ABOVE + CHIP_HEIGHT},
+  chips: {gap: 10, paddingHorizontal: 24, paddingTop: ABOVE},
 })

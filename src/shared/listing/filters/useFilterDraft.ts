@@ -4,6 +4,12 @@ import {marked} from '../listingQuery'
 import type {Filters} from '../useFilters'
 import {selectionOf, withChosen} from './filterVocabulary'
 
+/** Groups of which nothing is left keep their place: those below would else move up under the finger. */
+const inPlace = (answered: FilterGroup[], before: FilterGroup[]) => [
+  ...before.map(group => answered.find(({type}) => type === group.type) ?? {...group, data: []}),
+  ...answered.filter(({type}) => !before.some(group => group.type === type)),
+]
+
 /**
  * Filters that are being tried out. They start as the listing's own and are kept apart from them, so that the
  * listing, its chips and its next page stay as they are until somebody submits.
@@ -29,7 +35,7 @@ export function useFilterDraft(filters: Filters, isOpen: boolean) {
     const answered = await filters.ask(selectionOf(changed))
     if (newest.current !== mine) return
     setStatus(answered ? 'ready' : 'failed')
-    if (answered) setDraft(answered)
+    if (answered) setDraft(inPlace(answered, changed))
   }
 
   const forget = () => {
