@@ -24,7 +24,14 @@ test('a new student answers three pages, goes back and forth, and is in', async 
   const posted = () => sandbox.requests('/cus/signup').filter(({method}) => method === 'POST')
   await proveNumber(app, NEW_NUMBER)
   await fillBasicDetails(app)
+  const release = await app.holdBack('cus/signup')
+  await app.tap('Next')
+  await app.back()
+  await app.tap('Request OTP')
+  release()
+  await enterCode(app)
   sandbox.addFault({path: '/cus/signup', method: 'POST', status: 503, times: 1})
+  // All is still filled in.
   await app.tap('Next')
   await app.tap('Try again')
 
@@ -50,7 +57,7 @@ test('a new student answers three pages, goes back and forth, and is in', async 
   await seeHome(app)
   assert.deepEqual(
     posted().map(({status}) => status),
-    [503, 200, 200, 200, 201],
+    [200, 503, 200, 200, 200, 201],
   )
 })
 

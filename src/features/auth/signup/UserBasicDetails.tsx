@@ -5,6 +5,7 @@ import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {useBackButton} from '#/navigation/useBackButton'
 import {leaveApp} from '#/platform/back'
 import type {UserDomainItem} from '#/services/AppApi'
+import {usePassingDraft} from '#/store/drafts'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {postSignUpData} from '#/store/signUpFields'
 import {postUpdateProfile} from '#/store/updateProfile'
@@ -32,6 +33,12 @@ const NOT_UPDATED = {
 const readable = (domains?: UserDomainItem[]) =>
   listOf(domains).filter(({domain}) => typeof domain === 'string')
 
+interface Answers {
+  name: string
+  city?: SelectedField
+  domain?: UserDomainItem
+}
+
 /** Asks for a name, a city and a domain: the first step of sign-up, and what a known student's profile may lack. */
 export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>) {
   const {from, form_label, required_field = [], prefilledData: known = {}, user_logged_in} = route.params
@@ -42,13 +49,18 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
   const domains = readable(useAppSelector(state => state.userAuthCommonReducer.userDomainData?.data))
   const [lostDomains, setLostDomains] = useState<string>()
 
-  const [name, setName] = useState(known.user_name ?? '')
-  const [city, setCity] = useState<SelectedField | undefined>(() =>
-    known.location && typeof known.location === 'object' && !required_field.includes('location')
-      ? {...known.location, field: 'location'}
-      : undefined,
+  const [answers, setAnswers] = usePassingDraft<Answers>(
+    `basic details ${route.params.mobile_number ?? known.user_id}`,
+    {
+      name: known.user_name ?? '',
+      city:
+        known.location && typeof known.location === 'object' && !required_field.includes('location')
+          ? {...known.location, field: 'location'}
+          : undefined,
+    },
   )
-  const [domain, setDomain] = useState<UserDomainItem>()
+  const {name, city, domain} = answers
+  const answer = (given: Partial<Answers>) => setAnswers(current => ({...current, ...given}))
   const submission = useSignUpSubmission(navigation, route.params.mobile_number)
 
   async function loadDomains() {
@@ -113,7 +125,12 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
     }
   }
 
-  const goBack = user_logged_in ? leaveApp : submission.startOver
+  function startOver() {
+    submission.startOver()
+    // Whoever proves the same number again goes on from here.
+    setAnswers(answers)
+  }
+  const goBack = user_logged_in ? leaveApp : startOver
   useBackButton(goBack)
 
   return (
@@ -131,7 +148,7 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
         label="Enter your full name"
         placeholder="Enter full name"
         value={name}
-        onChangeText={setName}
+        onChangeText={name => answer({name})}
         disabled={submission.isBusy}
       />
       <ProfileField
@@ -139,11 +156,15 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
         answers={city ? [city] : []}
         known={isUpdate ? known : route.params}
         disabled={submission.isBusy}
-        onAnswer={setCity}
+        onAnswer={city => answer({city})}
       />
       {lostDomains && <TryAgain message={lostDomains} onPress={loadDomains} />}
       {domains.length > 0 && (
-        <UserDomainSelect domainData={domains} selectedId={domain?.id} onSelect={setDomain} />
+        <UserDomainSelect
+          domainData={domains}
+          selectedId={domain?.id}
+          onSelect={domain => answer({domain})}
+        />
       )}
     </FormPage>
   )
