@@ -44,7 +44,7 @@ export function BrevantSupport({refusal, countdown, navigation, onClose}: Props)
         <Logo />
         {/* Nobody wants to have every second read out. */}
         <CustomText role={countdown ? undefined : 'alert'} style={styles.message}>
-          {countdown ?? refusal?.message}
+          {countdown ?? refusal?.message ?? 'Sorry, you can’t sign in right now.'}
         </CustomText>
         <PressableFade
           onPress={() => (url ? DeepLinkHandler.HandleInitialUrl(url, navigation) : onClose())}

@@ -14,7 +14,7 @@ import {AuthPage} from '../AuthPage'
 import {EMAIL_VALIDATE_REGEXT, validateEmailText} from '../fields/patterns'
 import {LoginErrorBS} from '../LoginErrorBS'
 import {SignUpCta} from '../SignUpCta'
-import {askForEntry} from './askForEntry'
+import {askForEntry, useCheck} from './askForEntry'
 import {BrevantSupport} from './BrevantSupport'
 import {EmailConfirmBS} from './EmailConfirmBS'
 import {EmailDomains} from './EmailDomains'
@@ -32,6 +32,7 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
   const [email, setEmail] = useState('')
   const settledEmail = useDebounced(email, 400)
   const [fieldError, setFieldError] = useState<string>()
+  const [lostCheck, setLostCheck] = useState<string>()
   const [isAllowed, setAllowed] = useState(false)
   const [refusal, setRefusal] = useState<Refusal>()
   const [isConfirming, setConfirming] = useState(false)
@@ -62,23 +63,25 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
     if (address !== undefined) setEmail(address)
   }
 
-  const check = async (address: string) => {
+  const check = useCheck(async address => {
     const isTyped = address.length > 3
     const isAddress = EMAIL_VALIDATE_REGEXT.test(address)
     setLost(undefined)
+    setLostCheck(undefined)
     setFieldError(isTyped && !isAddress ? 'Invalid email' : undefined)
     if (!isTyped || !isAddress) {
       setAllowed(false)
       dispatch(clearBlockUserData())
-      return
+      return false
     }
     const verdict = await dispatch(askForEntry({email: address, check_otp: 1}))
-    if (!verdict) return
+    if (!verdict) return false
     setAllowed(verdict.isAllowed)
     setFieldError(verdict.error)
     setRefusal(verdict.refusal)
-    if (verdict.lost) setLost({message: verdict.lost, again: () => check(address)})
-  }
+    setLostCheck(verdict.lost)
+    return verdict.isAllowed
+  })
   const checkSettled = useEffectEvent(check)
   useEffect(() => {
     checkSettled(settledEmail)
@@ -100,6 +103,9 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
         {...route.params, email},
       ),
     )
+  const submitTyped = async () => {
+    if ((await check(email)) && !isBusy && navigation.isFocused()) submit()
+  }
 
   return (
     <AuthPage
@@ -116,13 +122,14 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
         autoCapitalize="none"
         value={email}
         onChangeText={change}
-        onSubmitEditing={() => canSubmit && submit()}
+        onSubmitEditing={submitTyped}
         error={fieldError}
         editable={!isBusy}
       />
       {(isBusy || isChecking) && (
         <ActivityIndicator accessibilityLabel="Checking" color={THEME_COLORS.PRIMARY} />
       )}
+      {lostCheck && <TryAgain message={lostCheck} onPress={() => check(email)} />}
       {lost && <TryAgain message={lost.message} onPress={lost.again} />}
       {!isAllowed && <EmailDomains emailEntered={email} onEmailSelect={setEmail} />}
 

@@ -20,7 +20,7 @@ import {currentLocation} from '../fields/currentLocation'
 import {MOBILE_VALIDATE_REGEX} from '../fields/patterns'
 import {SignUpCta} from '../SignUpCta'
 import {ImageBackground1, ImageBackground2} from './artwork'
-import {askForEntry} from './askForEntry'
+import {askForEntry, useCheck} from './askForEntry'
 import {BrevantSupport} from './BrevantSupport'
 import type {Refusal} from './failures'
 import {findLocation} from './findLocation'
@@ -43,22 +43,23 @@ export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputS
   const [growth] = useState(() => new Animated.Value(0))
   const [studentOpacity] = useState(() => new Animated.Value(1))
 
-  async function check(number: string) {
+  const check = useCheck(async number => {
     setAllowed(false)
     setLostCheck(undefined)
     if (!MOBILE_VALIDATE_REGEX.test(number)) {
       if (number.length === MOBILE_LENGTH) setError('Invalid mobile number')
       dispatch(clearBlockUserData())
-      return
+      return false
     }
     setError(undefined)
     const verdict = await dispatch(askForEntry({mobile_number: number}))
-    if (!verdict) return
+    if (!verdict) return false
     setAllowed(verdict.isAllowed)
     setError(verdict.error)
     setLostCheck(verdict.lost)
     if (navigation.isFocused()) setRefusal(verdict.refusal)
-  }
+    return verdict.isAllowed
+  })
 
   const open = useEffectEvent(() => {
     dispatch(findLocation())
@@ -83,6 +84,10 @@ export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputS
       current_location: location,
     })
     dispatch(clearBlockUserData())
+  }
+
+  const submit = async () => {
+    if ((await check(mobile)) && navigation.isFocused()) requestOtp()
   }
 
   const expand = () => {
@@ -125,7 +130,7 @@ export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputS
               value={mobile}
               onChangeText={change}
               onFocus={expand}
-              onSubmit={() => isAllowed && requestOtp()}
+              onSubmit={submit}
               error={error}
               verificationStatus={isChecking}
               style={styles.field}

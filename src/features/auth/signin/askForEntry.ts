@@ -1,3 +1,4 @@
+import {useRef} from 'react'
 import type {AppDispatch} from '#/store/appStore'
 import {getBlockUser} from '#/store/userAuthCommon'
 import {whatWentWrong} from '#/store/whatWentWrong'
@@ -27,3 +28,15 @@ export const askForEntry =
     const what = 'email' in query ? 'address' : 'number'
     return {isAllowed: false, error: `This ${what} can’t be used to sign in. Please try another one.`}
   }
+
+/** Whoever presses Enter before the answer is there waits for it, and asks again where it was no. */
+export function useCheck(ask: (text: string) => Promise<boolean>) {
+  const newest = useRef<{text: string; isAllowed: Promise<boolean>}>(undefined)
+  return async (text: string) => {
+    if (newest.current?.text !== text) newest.current = {text, isAllowed: ask(text)}
+    const check = newest.current
+    const isAllowed = await check.isAllowed
+    if (!isAllowed && newest.current === check) newest.current = undefined
+    return isAllowed
+  }
+}

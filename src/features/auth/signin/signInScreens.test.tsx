@@ -86,6 +86,29 @@ test('only a number that the backend lets in may ask for a code; the last one ty
   expect(requestOtp()).toBeDisabled()
 })
 
+test('Enter right after the last digit waits for the check, unless the number changes meanwhile', async () => {
+  const answers: ((_: ServerAnswer) => void)[] = []
+  const hold = () => {
+    backend['check-block-user'] = new Promise(done => answers.push(done))
+  }
+  const enter = () => fireEvent(screen.getByLabelText('Enter mobile number'), 'submitEditing')
+  hold()
+  typeNumber('9876543210')
+  enter()
+  await waitFor(() => expect(sent('check-block-user')).toHaveLength(1))
+  hold()
+  typeNumber('9876543211')
+  await waitFor(() => expect(sent('check-block-user')).toHaveLength(2))
+  await act(async () => answers[0]?.(ALLOWED))
+  expect(openRoutes()).toEqual(['MobileInputScreen'])
+
+  enter()
+  answers[1]?.(ALLOWED)
+  await screen.findByText('Verify Mobile Number')
+  expect(sent('check-block-user')).toHaveLength(2)
+  await waitFor(() => expect(sent('otp-send')[0]?.body).toMatchObject({mobile_number: '9876543211'}))
+})
+
 test('a number is asked about once, and a refusal is always told', async () => {
   backend['check-block-user'] = data({authorization: false})
   typeNumber('9876543210')
@@ -103,6 +126,7 @@ test('a number is asked about once, and a refusal is always told', async () => {
   backend['check-block-user'] = {status: 401, body: {data: {contact_support_url: 'https://help.example'}}}
   typeNumber('9876543212')
   await screen.findByRole('button', {name: 'Contact support'})
+  expect(screen.getByText('Sorry, you can’t sign in right now.')).toBeOnTheScreen()
   fireEvent.press(screen.getByRole('button', {name: 'Close'}))
 
   backend['check-block-user'] = ALLOWED
@@ -167,11 +191,8 @@ test('an address that needs a proof takes its pages along when it is proved', as
   fireEvent.changeText(field, 'asha+1@mail')
   await screen.findByText('Invalid email')
   fireEvent.changeText(field, 'asha+1@mail.in')
-  const submit = screen.getByRole('button', {name: 'Continue'})
-  await waitFor(() => expect(submit).toBeEnabled())
-
   backend.login = data({otp_response: false, required_field: ['email_confirm']})
-  fireEvent.press(submit)
+  fireEvent(field, 'submitEditing')
   await screen.findByText('Do you want to proceed with this email id?')
   backend.login = data({otp_response: false, required_field: ['email_otp']})
   fireEvent.press(screen.getByRole('button', {name: 'Yes'}))
