@@ -2,6 +2,8 @@ import {createNavigationContainerRef, NavigationContainer, type ParamListBase} f
 import {createNativeStackNavigator} from '@react-navigation/native-stack'
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {DeviceEventEmitter, KeyboardAvoidingView} from 'react-native'
+import {http} from '#/core/http'
+import {recordingServer} from '#/services/recordingServer'
 import {NoticePlace, showNotice, showProblem, showWait, useNoticesAbove} from './notices'
 import {ScreenLayers} from './OverScreen'
 import {shareLink} from './shareLink'
@@ -14,6 +16,7 @@ jest.mock('react-native-safe-area-context', () => ({
   },
 }))
 
+const server = recordingServer()
 afterEach(() => jest.useRealTimers())
 
 test('a notice stands for three seconds, each new one has its own, and a tap takes it away unless it is firm', () => {
@@ -35,6 +38,19 @@ test('a notice stands for three seconds, each new one has its own, and a tap tak
   act(() => showProblem())
   fireEvent.press(screen.getByText('Something went wrong'))
   expect(screen.queryByRole('alert')).toBeNull()
+})
+
+test('a problem is over once the request that has failed works', async () => {
+  render(<NoticePlace />)
+  const ask = (path: string) => act(() => http.get(`https://a.example/${path}`).catch(() => {}))
+  server.answer = {status: 500}
+  await ask('page?id=1')
+  act(() => showProblem('No page'))
+  server.answer = {}
+  await ask('other')
+  expect(screen.queryByText('No page')).toBeTruthy()
+  await ask('page?id=1')
+  expect(screen.queryByText('No page')).toBeNull()
 })
 
 test('a wait is told once it takes long, and steps back for a notice', () => {

@@ -1,6 +1,8 @@
 import {useIsFocused} from '@react-navigation/native'
+import type {AxiosError, InternalAxiosRequestConfig} from 'axios'
 import {type ReactNode, useEffect, useSyncExternalStore} from 'react'
 import {AccessibilityInfo, ActivityIndicator, StyleSheet} from 'react-native'
+import {addressOf, http} from '#/core/http'
 import {observable} from '#/core/observable'
 import {DownloadBrochureIcon} from './DownloadBrochureIcon'
 import {useInsets} from './insets'
@@ -17,6 +19,8 @@ interface Notice {
   icon?: ReactNode
   /** A tap doesn't take it away, but goes to what lies below. */
   isFirm?: boolean
+  /** The request whose failure it tells. Once that works, there is no problem any more. */
+  request?: string
 }
 
 interface Place {
@@ -34,10 +38,28 @@ export const showNotice = (text: string, {isFirm}: Pick<Notice, 'isFirm'> = {}) 
     notice: {text, color: THEME_COLORS.GREEN_3, lasts: 3000, icon: <DownloadBrochureIcon />, isFirm},
   })
 
-/** Says there why something can't be done. */
+/** Says there why something can't be done. It goes early if a second try works. */
 export function showProblem(text = 'Something went wrong', lasts = 5000) {
-  if (!isHushed) place.update({notice: {text, color: THEME_COLORS.DARK_MAIN, lasts}})
+  if (isHushed) return
+  const request = Date.now() - failure.time < SOON_MS ? failure.request : undefined
+  place.update({notice: {text, color: THEME_COLORS.DARK_MAIN, lasts, request}})
 }
+
+/** A problem that is told so soon after a request has failed is about that request. */
+const SOON_MS = 500
+let failure = {request: '', time: 0}
+const nameOf = (config: InternalAxiosRequestConfig) => `${config.method} ${addressOf(config).split('?')[0]}`
+
+http.interceptors.response.use(
+  answer => {
+    if (place.getState().notice?.request === nameOf(answer.config)) place.update({notice: undefined})
+    return answer
+  },
+  (error: AxiosError) => {
+    if (error.config) failure = {request: nameOf(error.config), time: Date.now()}
+    return Promise.reject(error)
+  },
+)
 
 let isHushed = false
 /** For the time of a greater problem that has been told already: what fails with it stays silent. */

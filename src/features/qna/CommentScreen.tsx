@@ -5,6 +5,7 @@ import {BackButton} from '#/ui/BackButton'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 import {AboveKeyboard} from '#/ui/form/AboveKeyboard'
 import {useInsets} from '#/ui/insets'
+import {PageFoot} from '#/ui/PageFoot'
 import {THEME_COLORS} from '#/ui/theme'
 import {Comment} from './Comment'
 import {CommentInput} from './CommentInput'
@@ -32,9 +33,9 @@ export function CommentScreen({route, navigation}: ScreenProps<'MyQnaComment'>) 
             </View>
           ))}
         </ScrollView>
-        <View style={[styles.input, {paddingBottom: 12 + insets.bottom}]}>
+        <PageFoot isBehindBar style={[styles.input, {paddingBottom: 12 + insets.bottom}]}>
           <CommentInput data={data} userId={userId} />
-        </View>
+        </PageFoot>
       </View>
     </AboveKeyboard>
   )

@@ -6,6 +6,7 @@ import {Inert} from '#/platform/Inert'
 import {AppBase, type AppBaseProps} from '#/ui/AppBase'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {useInsets} from '#/ui/insets'
+import {PageFoot} from '#/ui/PageFoot'
 import {THEME_COLORS} from '#/ui/theme'
 import {AboveKeyboard} from './AboveKeyboard'
 import {FormScroll} from './FormScroll'
@@ -62,7 +63,12 @@ export function FormFrame({
           </FormScroll>
           {/* Android's frame keeps clear of the system's bar by itself. */}
           {footer && (
-            <View style={[styles.footer, !isAndroid && {paddingBottom: 16 + insets.bottom}]}>{footer}</View>
+            <PageFoot
+              isBehindBar={!isAndroid}
+              style={[styles.footer, !isAndroid && {paddingBottom: 16 + insets.bottom}]}
+            >
+              {footer}
+            </PageFoot>
           )}
           {isBusy && loader}
         </View>

@@ -9,6 +9,7 @@ import {usePages} from '#/store/usePages'
 import {BottomButtons} from '#/ui/BottomButtons'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {ListMessage, PagedList} from '#/ui/PagedList'
+import {PageFoot} from '#/ui/PageFoot'
 import {useReturn} from '../useReturn'
 import {RowsSkeleton} from '../widgets/skeletons'
 import {type Category, choicesIn, type Kind, TRACKABLE_KINDS, type Trackable} from './kinds'
@@ -74,11 +75,13 @@ export function CollegesAndExamsScreen({
           contentContainerStyle={styles.rows}
         />
       </Inert>
-      <BottomButtons
-        submitButtonText="Submit"
-        isDisabled={chosen.length === 0 || isSubmitting}
-        onSubmit={submit}
-      />
+      <PageFoot>
+        <BottomButtons
+          submitButtonText="Submit"
+          isDisabled={chosen.length === 0 || isSubmitting}
+          onSubmit={submit}
+        />
+      </PageFoot>
       {isSubmitting && <FullScreenLoading />}
     </>
   )
