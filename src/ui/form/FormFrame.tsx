@@ -28,6 +28,8 @@ interface Props extends Omit<AppBaseProps, 'showTopStatusBar' | 'showBottomStatu
   children: ReactNode
 }
 
+const OVER_ALL = <FullScreenLoading />
+
 /**
  * The frame of every page with something to fill in. Its fields scroll between header and footer, and the keyboard
  * covers neither. A press beside them closes it.
@@ -41,7 +43,7 @@ export function FormFrame({
   footer,
   page,
   isBusy = false,
-  loader = <FullScreenLoading />,
+  loader = OVER_ALL,
   style,
   contentStyle,
   statusBgColor = THEME_COLORS.WHITE_COLOR,
