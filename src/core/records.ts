@@ -20,6 +20,9 @@ export const wholeRecords = <Row extends object>(list: readonly Row[] | null | u
     .map(row => Object.fromEntries(Object.entries(row).filter(([, value]) => !isEmpty(value))) as Row)
     .filter(row => row[id] !== undefined)
 
+/** Backends write a flag that is set as true, 1, "1" or "true". Anything else is none. */
+export const isSet = (flag: unknown) => ['1', 'true'].includes(`${flag}`.toLowerCase())
+
 /** Leaves out what has no value: nothing, false, 0 and empty text. Empty lists stay. */
 export const removeEmptyKeys = <Fields extends object>(record: Fields) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value)) as Partial<Fields>

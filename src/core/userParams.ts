@@ -1,6 +1,6 @@
 /** What the personalised queries say about the user: pure functions of the stored records. */
 import type {InterestArea, UserDetailsRecord} from './loginStore'
-import {listOf} from './records'
+import {isSet, listOf} from './records'
 
 /** What a student may be interested in. */
 export const USER_PREFERANCE = {
@@ -101,7 +101,7 @@ const present = <Item>(list: readonly Item[] | Missing) => (list ? listOf(list) 
 export function userDataConstants(user: UserDetailsRecord | Missing) {
   const {education_level: level, user_interests: interests, user_preferences: preferences} = user ?? {}
   const primaryStream = (area: InterestArea) =>
-    present(interests?.[area])?.find(({is_primary}) => is_primary === 1)?.stream_id
+    present(interests?.[area])?.find(({is_primary}) => isSet(is_primary))?.stream_id
   // Servers send numbers as text, too.
   const prefers = (id: number) =>
     present(preferences)?.some(preference => Number(preference.id) === id) ?? false

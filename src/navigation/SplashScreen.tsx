@@ -2,6 +2,7 @@ import {CommonActions, useNavigation} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {CommonService, UserAuthService} from '#/core/loginStore'
+import {isSet} from '#/core/records'
 import {wait} from '#/core/timing'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {leaveApp} from '#/platform/back'
@@ -151,7 +152,7 @@ export function SplashScreen() {
       <UpdatePrompt
         visible={isUpdateShown}
         message={update?.version_message}
-        mandatory={!!update?.force_update}
+        mandatory={isSet(update?.force_update)}
         onUpdate={() => update?.url && openOutside(update.url)}
         onCancel={() => {
           setUpdateShown(false)

@@ -1,3 +1,4 @@
+import {isSet} from '#/core/records'
 import {useAppDispatch} from '#/store/hooks'
 import {askCalendarSync} from '#/store/profileTab'
 import {isCurrent, turn, useToggle} from '#/store/toggles'
@@ -11,7 +12,7 @@ export function useCalendarSwitch() {
   const dispatch = useAppDispatch()
   const sync = useRequest(askCalendarSync, {})
   const toggle = useToggle(SYNC)
-  const isOn = isCurrent(toggle, sync.data) ? toggle.isOn : !!sync.data?.data?.sync_status
+  const isOn = isCurrent(toggle, sync.data) ? toggle.isOn : isSet(sync.data?.data?.sync_status)
 
   const end = async () => (await dispatch(askCalendarSync({sync_status: 'disable'}))).done
 

@@ -1,6 +1,7 @@
 import {useRef, useState} from 'react'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {findUser} from '#/core/currentUser'
+import {isSet} from '#/core/records'
 import {useStudent} from '#/core/useStudent'
 import {BaseConfig} from '#/platform/BaseConfig'
 import {askForGoogleCalendar, leaveGoogle} from '#/platform/googleAccount'
@@ -74,7 +75,7 @@ export function useGoogleSync() {
     isSynced:
       status.status === 'loading'
         ? undefined
-        : !!status.data?.data?.sync_status || (!!outdated && outdated.data === status.data),
+        : isSet(status.data?.data?.sync_status) || (!!outdated && outdated.data === status.data),
     refetch: status.reload,
     async start() {
       if (isUnderWay.current) return

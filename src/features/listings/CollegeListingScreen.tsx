@@ -1,6 +1,6 @@
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import type {UserDetailsRecord} from '#/core/loginStore'
-import {listOf} from '#/core/records'
+import {isSet, listOf} from '#/core/records'
 import type {ScreenProps} from '#/navigation/routes'
 import type {FilterGroup, FilterItem} from '#/services/ListingServices'
 import {useSaved} from '#/shared/bookmarks/useSaved'
@@ -77,8 +77,8 @@ const LEVEL_12 = 12
 
 /** Which campaigns are for this student. Levels are the main site's own numbers. */
 function featuredQuery(user: UserDetailsRecord) {
-  const stream = listOf(user.user_interests?.indian_colleges).find(
-    ({is_primary}) => is_primary === 1,
+  const stream = listOf(user.user_interests?.indian_colleges).find(({is_primary}) =>
+    isSet(is_primary),
   )?.stream_id
   const level = user.education_level?.id ?? 0
   return {

@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native'
-import {textOf} from '#/core/records'
+import {isSet, textOf} from '#/core/records'
 import type {Campaign} from '#/services/BaseCommonService'
 import {TRACKING} from '#/services/cta/campaignMatch'
 import {useApplication} from '#/shared/colleges/useApplication'
@@ -80,7 +80,7 @@ function CampaignCard({campaign}: {campaign: Campaign}) {
       <PressableFade
         onPress={apply}
         // A second application would only be a second lead.
-        disabled={!campaign.external && (isApplied || isSending)}
+        disabled={!isSet(campaign.external) && (isApplied || isSending)}
         accessibilityLabel={`${label}: ${name}`}
         hitSlop={5}
         style={[styles.button, isApplied && styles.applied, isSending && styles.sending]}

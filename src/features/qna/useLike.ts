@@ -1,3 +1,4 @@
+import {isSet} from '#/core/records'
 import type {QnaAnswer} from '#/services/MyQna'
 import {useAppDispatch} from '#/store/hooks'
 import {postBrevantUpvote} from '#/store/myQna'
@@ -10,7 +11,7 @@ export function useLike({answer_id, is_upvoted, upvote_count}: QnaAnswer, userId
   const key = `like of answer ${answer_id}`
   const toggle = useToggle(key)
 
-  const wasLiked = Number(is_upvoted) === 1
+  const wasLiked = isSet(is_upvoted)
   // Once the server tells something else, that counts.
   const known = `${is_upvoted} ${upvote_count}`
   const isLiked = isCurrent(toggle, known) ? toggle.isOn : wasLiked

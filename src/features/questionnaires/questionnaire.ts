@@ -3,7 +3,7 @@
  * through it, and `QuestionnaireScreen` shows it. school/ is the one to read first.
  */
 import type {ComponentType} from 'react'
-import {isRecord, listOf, textOf} from '#/core/records'
+import {isRecord, isSet, listOf, textOf} from '#/core/records'
 import type {IdpOption} from '#/services/IdpService'
 import type {Wizard} from './wizard'
 
@@ -136,12 +136,12 @@ export function optionsOf(value: unknown): IdpOption[] {
 /** Adds what the server holds as chosen. */
 export const question = (
   options: IdpOption[] | undefined,
-  {text, isAnswered, isChosen = ({selected}) => !!selected}: QuestionFacts = {},
+  {text, isAnswered, isChosen = ({selected}) => isSet(selected)}: QuestionFacts = {},
 ): Question => ({
   text: textOf(text),
   options,
   chosen: (options ?? []).filter(isChosen).map(({id}) => `${id}`),
-  isAnswered: !!isAnswered,
+  isAnswered: isSet(isAnswered),
 })
 interface QuestionFacts {
   text?: unknown

@@ -1,6 +1,6 @@
 /** How the questionnaires' services word what they answer, and what they are sent. */
 import {failed} from '#/core/backend'
-import {isRecord} from '#/core/records'
+import {isRecord, isSet} from '#/core/records'
 import {type IdpQuestion, type IdpQuestionnaire, IdpService, type IdpUtmQuery} from '#/services/IdpService'
 import {type Answer, type Form, optionsOf, type Question, question} from './questionnaire'
 
@@ -36,7 +36,7 @@ export function stepsIn(record?: Partial<IdpQuestionnaire>) {
   const entries = (record.idp as unknown[]).map(
     entry => (isRecord(entry) ? entry : {}) as Partial<IdpQuestion>,
   )
-  const head: Omit<Form, 'questions'> = {idp_type, idp_form_id, isLocal: !!user_location_form}
+  const head: Omit<Form, 'questions'> = {idp_type, idp_form_id, isLocal: isSet(user_location_form)}
   return {head, entries}
 }
 

@@ -1,5 +1,5 @@
 import type {UserDetailsRecord} from '#/core/loginStore'
-import {listOf} from '#/core/records'
+import {isSet, listOf} from '#/core/records'
 import type {Campaign, CampaignAudience} from '#/services/BaseCommonService'
 import {type EntityDetails, genarateLead} from './leads'
 
@@ -46,7 +46,7 @@ interface Match {
 }
 
 function matchCampaign(campaign: Partial<Campaign>, user: UserDetailsRecord): Match {
-  if (campaign.external) return {kind: 'outside', formIds: formIdsOf([campaign])}
+  if (isSet(campaign.external)) return {kind: 'outside', formIds: formIdsOf([campaign])}
 
   const level = tallimoLevels(user.education_level?.id)
   const streams = listOf(getStreamsByPriority(user.user_interests))

@@ -1,4 +1,5 @@
 import {ClevertapEvents, type pushEvent} from '#/core/analytics'
+import {isSet} from '#/core/records'
 import {ALL_EXAM_LISTS} from '#/core/userParams'
 import type {EntityShortlistRequest, ShortlistRecord} from '#/services/DiscoverCommonService'
 import type {Exam} from '#/services/Exam'
@@ -22,7 +23,7 @@ export interface KindRules<Thing> {
   /** Where the shortlist record has them. */
   lists: readonly (keyof ShortlistRecord)[]
   /** What the thing says of itself, for the time until there is a record. */
-  isMarked?: (thing: Thing) => boolean | undefined
+  isMarked?: (thing: Thing) => boolean
   /** The statistics' names of both changes, and of the thing. */
   counted?: {save: string; remove: string; entity_type: string}
   /** Reported when it is saved. */
@@ -60,7 +61,7 @@ export const SAVED_KINDS: {[Kind in SavedKind]: KindRules<Things[Kind]>} = {
     idOf: ({exam_id}) => exam_id,
     nameOf: ({exam_name}) => exam_name || 'The exam',
     lists: ALL_EXAM_LISTS,
-    isMarked: ({shortlisted}) => shortlisted,
+    isMarked: ({shortlisted}) => isSet(shortlisted),
     counted: {save: 'exam-shortlist', remove: 'exam-un-shortlist', entity_type: 'exam'},
     event: ({exam_name}) => [ClevertapEvents.exam_shortlist, {exam_name}],
     saved: 'Exam Shortlisted! Find it in My Activity',
@@ -79,6 +80,6 @@ export const SAVED_KINDS: {[Kind in SavedKind]: KindRules<Things[Kind]>} = {
     idOf: ({entity_id}) => entity_id,
     nameOf: ({entity_name}) => entity_name || 'The webinar',
     lists: [],
-    isMarked: ({is_shortlisted}) => is_shortlisted,
+    isMarked: ({is_shortlisted}) => isSet(is_shortlisted),
   },
 }

@@ -135,7 +135,7 @@ test('the next student never sees nor hears what the last one has saved', async 
 test('a thing tells itself whether it was saved, as long as no record knows better', async () => {
   record = {status: 500}
   const {saved} = open('exam')
-  const exam = {exam_id: 3, exam_name: 'JEE', shortlisted: true}
+  const exam = {exam_id: 3, exam_name: 'JEE', id: 99, shortlisted: true}
   expect(saved().has(exam)).toBe(true)
   await act(() => saved().toggle(exam))
   expect(saved().has(exam)).toBe(false)
@@ -145,8 +145,16 @@ test('a thing tells itself whether it was saved, as long as no record knows bett
   record = {body: {data: {response_json: {}}}}
   const {saved: listed, hasRecord: hasExams} = open('exam', {...PLACE, isExamListing: true})
   await hasExams()
-  expect(listed().has(exam)).toBe(true)
+  for (const flag of ['0', 'false', 0, null, '1', 'true', 1, true])
+    expect([flag, listed().has({...exam, shortlisted: flag as boolean})]).toEqual([
+      flag,
+      /1|true/.test(`${flag}`),
+    ])
+  server.requests = []
   await act(() => listed().toggle(exam))
+  // The statistics get nothing of the row but the exam's id.
+  await waitFor(() => expect(posts('cta-update')).toHaveLength(1))
+  expect(posts('cta-update')[0]?.body).not.toHaveProperty('entity_id')
   expect(listed().has(exam)).toBe(false)
   expect(posts('/entity/shortlist').at(-1)?.body).toMatchObject({user_id: 7, status: '0'})
 

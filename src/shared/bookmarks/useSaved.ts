@@ -31,7 +31,10 @@ export interface SavingPlace {
   countsAllAsSaving?: true
   /** Counts only what the server has taken. */
   countsWhenDone?: true
-  /** Its rows tell what is saved, which is newer than the record. There the student's id goes out as a number. */
+  /**
+   * Its rows tell what is saved, which is newer than the record. There the student's id goes out as a number, and of the
+   * exam nothing else than its id.
+   */
   isExamListing?: true
 }
 
@@ -183,7 +186,7 @@ const save =
 function count<Kind extends SavedKind>(
   kind: Kind,
   thing: Things[Kind],
-  {action_location, url, isPrivate, countsAllAsSaving}: SavingPlace,
+  {action_location, url, isPrivate, countsAllAsSaving, isExamListing}: SavingPlace,
   isAdded: boolean,
   user: UserDetailsRecord,
 ) {
@@ -194,7 +197,7 @@ function count<Kind extends SavedKind>(
     user: isPrivate ? user.id : user,
     entity_id: idOf(thing),
     entity_type: counted.entity_type,
-    entityDetails: thing,
+    entityDetails: isExamListing ? {exam_id: idOf(thing)} : thing,
     shortlisted: isCounted,
     action: isCounted ? counted.save : counted.remove,
     action_location,

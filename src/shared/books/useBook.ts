@@ -1,5 +1,6 @@
 import {useNavigation} from '@react-navigation/native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
+import {isSet} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import {share} from '#/platform/share'
@@ -7,9 +8,6 @@ import type {Book} from '#/services/ELibraryService'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import type {BookPlace} from './bookPlaces'
 import {downloadBook} from './downloadBook'
-
-/** Servers write a flag as true, as 1 or as "1". */
-export const isSet = (flag: unknown) => Number(flag) === 1
 
 /** What students can do with a book, wherever the app shows it. */
 export function useBook(book: Book, place: BookPlace) {

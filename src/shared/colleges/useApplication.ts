@@ -1,5 +1,5 @@
 import {findUser} from '#/core/currentUser'
-import {textOf} from '#/core/records'
+import {isSet, textOf} from '#/core/records'
 import {openOutside} from '#/platform/links'
 import type {Campaign} from '#/services/BaseCommonService'
 import {getUserCampaignStatus} from '#/services/cta/campaignMatch'
@@ -39,11 +39,12 @@ const progressOf = (state: RootState, {campaign_id}: Campaign) =>
 const applyTo =
   (campaign: Campaign, {tracking, sharesOutside}: ApplicationPlace) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
-    const {campaign_id, external, url = '', stream_level} = campaign
-    const isOpen = external ? /^https?:\/\//i.test(url) : stream_level
+    const {campaign_id, url = '', stream_level} = campaign
+    const isOutside = isSet(campaign.external)
+    const isOpen = isOutside ? /^https?:\/\//i.test(url) : stream_level
     if (!isOpen) return showProblem("This college isn't taking applications right now.")
-    if (external) openOutside(url)
-    if (external && !sharesOutside) return
+    if (isOutside) openOutside(url)
+    if (isOutside && !sharesOutside) return
 
     const note = (progress?: 'sending' | 'sent') => dispatch(noteApplication({campaign_id, progress}))
     const fail = (reason = 'Your application could not be sent. Please try again.') => {

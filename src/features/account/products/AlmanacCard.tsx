@@ -1,5 +1,6 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {isSet} from '#/core/records'
 import type {PurchasedAlmanac} from '#/services/Product'
 import {BookCover} from '#/ui/BookCover'
 import {DoneIcon} from '#/ui/icons'
@@ -18,7 +19,7 @@ export function AlmanacCard({item, onAddressSaved}: AlmanacCardProps) {
   const [isAsking, setAsking] = useState(false)
   /** Known before the almanac is read again, and also when that fails. */
   const [isSaved, setSaved] = useState(false)
-  const isWaiting = !!item.ask_address && !isSaved
+  const isWaiting = isSet(item.ask_address) && !isSaved
 
   return (
     <View style={styles.card}>

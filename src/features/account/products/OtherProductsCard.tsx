@@ -2,6 +2,7 @@ import {useNavigation} from '@react-navigation/native'
 import {LinearGradient} from 'expo-linear-gradient'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
+import {isSet} from '#/core/records'
 import {useStudent} from '#/core/useStudent'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
@@ -65,7 +66,7 @@ export function OtherProductsCard({item, product_type, onRefresh}: OtherProducts
 
   function open() {
     reportTap(product_type, item.id)
-    if (item.learn_dashboard) return enrol()
+    if (isSet(item.learn_dashboard)) return enrol()
     const [screen, params] = pageAt(item.cta_url || item.landing_url || '')
     navToScreen(navigation, screen, NAV_ACTION.NAVIGATE, params)
   }

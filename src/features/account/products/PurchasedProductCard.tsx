@@ -1,5 +1,6 @@
 import {useNavigation} from '@react-navigation/native'
 import {StyleSheet} from 'react-native'
+import {isSet} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {ProductRecord} from '#/services/Product'
@@ -21,7 +22,7 @@ export function PurchasedProductCard({item}: {item: ProductRecord}) {
   function open() {
     reportTap('purchased', item.id)
     const [screen, params] = isSingle
-      ? pageAt((item.learn_dashboard ? item.next_url : item.landing_url) ?? '')
+      ? pageAt((isSet(item.learn_dashboard) ? item.next_url : item.landing_url) ?? '')
       : [APP_SCREENS.PURCHASED_PRODUCTS, {spg_id: item.id}]
     navToScreen(navigation, screen, NAV_ACTION.NAVIGATE, params)
   }

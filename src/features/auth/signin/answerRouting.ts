@@ -1,3 +1,4 @@
+import {isSet} from '#/core/records'
 import type {LoginAnswer} from '#/services/AppApi'
 import {APP_DOMAINS} from '../fields/patterns'
 import type {LoginErrorInfo} from '../LoginErrorBS'
@@ -57,7 +58,7 @@ export function nextStep(proof: Proof, data: LoginData | null | undefined): Next
   // A proved number may still lack an address. An address that is proved lacks nothing, whatever the list says.
   if (requirement && (proof === 'mobileCode' || !isProved)) return known[requirement] ?? unknown
 
-  if (!data.ask_update_profile) return 'saveSession'
+  if (!isSet(data.ask_update_profile)) return 'saveSession'
   return data.user_type === 'new_user' ? 'signUp' : 'checkProfile'
 }
 

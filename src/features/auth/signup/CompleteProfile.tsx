@@ -1,5 +1,6 @@
 import {useState} from 'react'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
+import {isSet} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import type {KnownProfile} from '#/navigation/signUpParams'
@@ -89,7 +90,7 @@ export function CompleteProfile({route, navigation, submission, known, atMost = 
       postUpdateProfile({...profile, ...FROM_LOGIN, ...(isFinal && {submit: true})}),
     )
     if (!data) return
-    switch (data.proceed && nextUpdateStep(data, isFinal)) {
+    switch (isSet(data.proceed) && nextUpdateStep(data, isFinal)) {
       case 'submit':
         return submit(answered, true)
       case 'askMore':

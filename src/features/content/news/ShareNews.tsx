@@ -1,4 +1,5 @@
 import {StyleSheet, View} from 'react-native'
+import {isSet} from '#/core/records'
 import {NEWS_SHARE_URL} from '#/core/serviceUrls'
 import {getDayInUS} from '#/core/text'
 import type {News} from '#/services/NewsRequests'
@@ -28,7 +29,7 @@ export function ShareNews({news, noBorder}: ShareNewsProps) {
       <CustomText numberOfLines={1} fontSize={11} lineHeight={16} color={THEME_COLORS.DARK_4}>
         {updated ? getDayInUS(updated) : ''}
       </CustomText>
-      {!!Number(live_blog) && <LiveChip text="Live" />}
+      {isSet(live_blog) && <LiveChip text="Live" />}
       <PressableFade onPress={onShare} accessibilityLabel={`Share ${title}`} hitSlop={4} style={styles.share}>
         <ShareIcon size={16} color={THEME_COLORS.DARK_5} />
       </PressableFade>

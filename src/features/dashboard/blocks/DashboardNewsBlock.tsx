@@ -1,5 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 import {checkImageUrl} from '#/core/helpers'
+import {isSet} from '#/core/records'
 import {getDayInUS} from '#/core/text'
 import {useOpenLink} from '#/navigation/useOpenLink'
 import type {DashboardNews} from '#/services/DiscoverCommonService'
@@ -42,7 +43,7 @@ export function DashboardNewsBlock() {
   )
 }
 
-export const isLive = ({live_blog}: DashboardNews) => Number(live_blog) === 1
+export const isLive = ({live_blog}: DashboardNews) => isSet(live_blog)
 
 function NewsCard({item}: {item: DashboardNews}) {
   const open = useOpenLink()

@@ -1,5 +1,6 @@
 import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {isSet} from '#/core/records'
 import {DashboardHorizontalScroll} from '#/ui/DashboardHorizontalScroll'
 import {DashboardViewAllButton} from '#/ui/DashboardViewAllButton'
 import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
@@ -58,7 +59,7 @@ export function DashboardBlock<Row>({
   const page = useDiscoverPage()
   const {status, choice, shown} = useBlock(name)
   const asksForFeedback = useDiscover(
-    ({user}) => feedback !== undefined && !!user?.block_feedback?.[feedback]?.show_status,
+    ({user}) => feedback !== undefined && isSet(user?.block_feedback?.[feedback]?.show_status),
   )
   const [hasShown, setShown] = useState(false)
   const [isPanelOpen, setPanelOpen] = useState(false)

@@ -1,5 +1,6 @@
 import {useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {isSet} from '#/core/records'
 import {DiscoverCommonService as service} from '#/services/DiscoverCommonService'
 import {useSubmission} from '#/ui/form/useSubmission'
 import {HeartIcon, ThumbsUpIcon} from '#/ui/icons'
@@ -41,7 +42,7 @@ export function DashboardFeedbackBanner({place}: DashboardFeedbackBannerProps) {
         <HeartIcon size={28} color={COLORS.WHITE_COLOR} />
       </View>
     )
-  if (step === 'done' || !block?.show_status) return null
+  if (step === 'done' || !block || !isSet(block.show_status)) return null
 
   const block_id = block.id
   const agree = () =>

@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {failed} from '#/core/backend'
-import {listOf} from '#/core/records'
+import {isSet, listOf} from '#/core/records'
 import {withTimeout} from '#/core/timing'
 import {handleExamQuestionCard} from '#/services/cta/handleCollegeCTA'
 import {
@@ -48,9 +48,7 @@ export function DashboardQuestionCard({type}: {type: Section}) {
       setSaved(false)
       const value = answer.map(({id}) => id).join()
       if (card?.label === 'exams') await withTimeout(handleExamQuestionCard(user ?? null, value))
-      const primary = listOf(user?.user_interests?.[interests]).find(
-        ({is_primary}) => Number(is_primary) === 1,
-      )
+      const primary = listOf(user?.user_interests?.[interests]).find(({is_primary}) => isSet(is_primary))
       const body: QuestionCardBody = {
         user_id: user?.id,
         section: type,

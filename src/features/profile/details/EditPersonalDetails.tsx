@@ -1,5 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 import {checkImageUrl} from '#/core/helpers'
+import {isSet} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {useDiscard} from '#/navigation/useDiscard'
@@ -117,7 +118,7 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
               <Shown
                 label="Your email id"
                 text={user?.email || 'Email id'}
-                isVerified={user?.email_verify}
+                isVerified={isSet(user?.email_verify)}
                 // Without an address there is nowhere to send a code.
                 onVerify={user?.email ? verifyEmail : undefined}
               />

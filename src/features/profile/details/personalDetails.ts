@@ -1,3 +1,4 @@
+import {isSet} from '#/core/records'
 import type {PickedPhoto} from '#/platform/photos'
 import type {LocationOption, ProfileOverview, UserDetailUpdate} from '#/services/EditProfileService'
 
@@ -25,7 +26,7 @@ export function personalDetailsOf(user: Partial<ProfileOverview>): PersonalDetai
     dateOfBirth: text(user.dob),
     gender: user.gender || undefined,
     // 0 and false are answers, too.
-    hasPassport: text(passport) === '' ? undefined : !!Number(passport),
+    hasPassport: text(passport) === '' ? undefined : isSet(passport),
     city: location && {
       location_id: location.location_id,
       name: location.city_name,

@@ -1,4 +1,5 @@
 import {useState} from 'react'
+import {isSet} from '#/core/records'
 import {useStudent} from '#/core/useStudent'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
@@ -71,7 +72,7 @@ export function AddEditEducationHistory({route, navigation}: ScreenProps<'EditEd
       // What the app remembers of the student has their level, too.
       if (currently_pursuing && student) dispatch(fetchProfileOverview({user_id: student.id}))
       const level = Number(data?.level ?? education_level)
-      const asksForPreferences = currently_pursuing && !!data?.update_preference && hasPreferences(level)
+      const asksForPreferences = currently_pursuing && isSet(data?.update_preference) && hasPreferences(level)
       if (asksForPreferences) setNewLevel(level)
       else navigation.goBack()
       return asksForPreferences

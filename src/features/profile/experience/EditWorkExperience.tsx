@@ -1,4 +1,4 @@
-import {listOf} from '#/core/records'
+import {isSet, listOf} from '#/core/records'
 import {useStudent} from '#/core/useStudent'
 import type {ScreenProps} from '#/navigation/routes'
 import {today} from '#/platform/days'
@@ -44,7 +44,7 @@ const jobs: EntrySection<Reply<WorkExperienceGroup[]>, Job> = {
     department: department ?? '',
     joining_date,
     end_date: leaving_date || null,
-    current_company: !!current_company,
+    current_company: isSet(current_company),
     delete_button,
   }),
 }

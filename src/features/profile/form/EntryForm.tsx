@@ -1,5 +1,6 @@
 import {type ReactNode, useState} from 'react'
 import {StyleSheet} from 'react-native'
+import {isSet} from '#/core/records'
 import {useDiscard} from '#/navigation/useDiscard'
 import {ActionButton} from '#/ui/ActionButton'
 import {Fields} from '#/ui/form/Field'
@@ -96,7 +97,7 @@ export function EntryForm({entry, fields, options, heading, more, hasDiscard, ch
                 source={options}
               />
             ))}
-            {!isNew && answers.delete_button === true && (
+            {!isNew && isSet(answers.delete_button) && (
               <DeleteItemButton section={word} handleDelete={remove} />
             )}
           </Fields>

@@ -1,6 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
 import {checkImageUrl} from '#/core/helpers'
+import {isSet} from '#/core/records'
 import {initialsOf} from '#/core/text'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
@@ -59,14 +60,19 @@ function Details({user, onVerify}: DetailsProps) {
       <GradientLineSeparator width={32} />
       <Contact
         text={`+91 ${mobile_number ?? ''}`}
-        isVerified={mobile_verify}
+        isVerified={isSet(mobile_verify)}
         what="mobile number"
         onVerify={() => onVerify('mobile')}
       />
       {!!email && (
         <>
           <GradientLineSeparator width={32} />
-          <Contact text={email} isVerified={email_verify} what="email" onVerify={() => onVerify('email')} />
+          <Contact
+            text={email}
+            isVerified={isSet(email_verify)}
+            what="email"
+            onVerify={() => onVerify('email')}
+          />
         </>
       )}
       <GradientLineSeparator width="100%" />

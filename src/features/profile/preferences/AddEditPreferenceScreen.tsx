@@ -1,6 +1,6 @@
 import {StackActions} from '@react-navigation/native'
 import {useState} from 'react'
-import {listOf} from '#/core/records'
+import {isSet, listOf} from '#/core/records'
 import {useStudent} from '#/core/useStudent'
 import {APP_SCREENS, type ScreenProps} from '#/navigation/routes'
 import type {
@@ -43,8 +43,8 @@ const preferences: EntrySection<Reply<EducationPreferenceGroup[]>['data'], Educa
     location: listOf(entry.preferred_cities),
     country: listOf(entry.preferred_cities),
     course_budget: optionFrom(entry.budget),
-    primary_interest_field: !!entry.is_primary,
-    passport: !!entry.passport,
+    primary_interest_field: isSet(entry.is_primary),
+    passport: isSet(entry.passport),
     delete_button: entry.delete_button,
   }),
 }

@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native'
-import {listOf} from '#/core/records'
+import {isSet, listOf} from '#/core/records'
 import type {EducationPreferenceEntry} from '#/services/EditProfileService'
 import {CustomText, Heading4} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
@@ -24,8 +24,8 @@ export function PreferenceCard({card, onEditClick}: PreferenceCardProps) {
   return (
     <View style={styles.card}>
       <View style={styles.head}>
-        <CustomText style={[styles.badge, is_primary && styles.primary]}>
-          {is_primary ? 'Primary interest' : 'Secondary interest'}
+        <CustomText style={[styles.badge, isSet(is_primary) && styles.primary]}>
+          {isSet(is_primary) ? 'Primary interest' : 'Secondary interest'}
         </CustomText>
         {onEditClick && (
           <EditButton label={`Edit ${education_interest?.name ?? 'preference'}`} onPress={onEditClick} />

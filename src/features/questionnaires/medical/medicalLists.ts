@@ -1,4 +1,5 @@
 import {emptyOnError, failed} from '#/core/backend'
+import {isSet} from '#/core/records'
 import {IdpService as service} from '#/services/IdpService'
 import {chosenIn, type Form, LOST, optionsOf, type Question, question, questionIn} from '../questionnaire'
 import {uncached} from '../wording'
@@ -36,7 +37,8 @@ export async function readTrack(degree: string, idp_form_id?: number, uid?: numb
       ? LOST
       : question(optionsOf(exams?.exams), {
           isAnswered: exams?.selected,
-          isChosen: ({selected, status}: {selected?: boolean; status?: boolean}) => !!(selected || status),
+          isChosen: ({selected, status}: {selected?: boolean; status?: boolean}) =>
+            isSet(selected) || isSet(status),
         }),
     branches: failed(branches) ? LOST : asked(branches?.branches, branches),
     location: asked(location, place),

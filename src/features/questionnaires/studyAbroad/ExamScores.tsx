@@ -1,5 +1,6 @@
 import {useState, useSyncExternalStore} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {isSet} from '#/core/records'
 import {IdpService, type StudyAbroadExam} from '#/services/IdpService'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
@@ -75,7 +76,7 @@ function ExamRow({of, exam, wizard}: {of: string; exam: StudyAbroadExam; wizard:
           <CustomText style={styles.text}>Yes</CustomText>
         </PressableFade>
         <View style={styles.score}>
-          {exam.score_range &&
+          {isSet(exam.score_range) &&
             (isGiven ? (
               <TextInput
                 accessibilityLabel={`Score in ${name}`}

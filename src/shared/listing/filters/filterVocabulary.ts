@@ -1,4 +1,4 @@
-import {listOf, textOf} from '#/core/records'
+import {isSet, listOf, textOf} from '#/core/records'
 import {convertToPascalCase} from '#/core/text'
 import type {FilterGroup, FilterId, FilterItem, FilterMap, ListingRequest} from '#/services/ListingServices'
 
@@ -166,7 +166,7 @@ function readable(option: FilterItem): FilterItem[] {
       ...option,
       label,
       value: textOf(option.value) || label,
-      is_selected: Number(is_selected) === 1,
+      is_selected: isSet(is_selected),
       total_count: Number(total_count) || undefined,
     },
   ]
