@@ -40,11 +40,13 @@ export const Questions = ({wizard, step: {asks, foot: Foot}}: {wizard: Wizard; s
 /** What is wrong with the answers to these questions. */
 function Problems({wizard, asks}: {wizard: Wizard; asks: Ask[]}) {
   const {refusal, tooMany} = useSyncExternalStore(wizard.subscribe, wizard.getState)
-  const isHere = (problem: Problem) => asks.some(({of}) => of === problem.of)
+  const isHere = (problem?: Problem) => !!problem && asks.some(({of}) => of === problem.of)
+  const isFull = isHere(tooMany)
   return (
     <>
-      {refusal && isHere(refusal) && <SoughtErrorLine {...refusal} />}
-      {tooMany && isHere(tooMany) && <SoughtErrorLine key={tooMany.count} {...tooMany} />}
+      {/* The room of a line that is over is taken by the next one. */}
+      {refusal && isHere(refusal) && !(refusal.isOver && isFull) && <SoughtErrorLine {...refusal} />}
+      {tooMany && isFull && <SoughtErrorLine key={tooMany.count} {...tooMany} />}
     </>
   )
 }
