@@ -117,6 +117,18 @@ test('a question waits for the weekly count, and stays when it is lost or left',
   await app.see('0/300')
   await app.page.waitForTimeout(8500)
   await app.see('0/300')
+
+  // Changed after a lost answer, it would else be a second question.
+  const another = 'Which colleges are near the sea?'
+  await app.type(QUESTION, another)
+  await app.loseAnswer('qna-ask-question/')
+  await app.tap('Ask')
+  await app.see('We couldn’t get through')
+  await app.type(QUESTION, `${another}!`)
+  await app.tap('Ask')
+  await app.see('Your question was posted already, as you first wrote it.')
+  assert.equal(sandbox.requests('/qna-ask-question').length, 3)
+  assert.equal(await typed(app), `${another}!`)
 })
 
 test('who leaves while something is sent hears what was lost, and finds it again', async ({app, sandbox}) => {
@@ -272,6 +284,23 @@ test('a like that is refused goes back, and a comment that is lost stays in its 
   )
   await app.tap('Send the comment')
   await app.see('Your comment was posted successfully')
+
+  // A comment that may have arrived is never sent again without a word, not even after the phone has ended the app.
+  await app.type('Add a comment...', 'One more thing')
+  await app.loseAnswer('qna/comment')
+  await app.tap('Send the comment')
+  const uncertain = 'We can’t tell whether your comment was posted. It may be there already.'
+  await app.see(uncertain)
+  await app.page.goto(`${app.origin}/?${new URLSearchParams({link: LIST})}`)
+  await app.tap('Read More')
+  await app.see('#exams')
+  await app.tap(
+    app.page
+      .getByRole('button', {name: /Comment$/})
+      .filter({visible: true})
+      .first(),
+  )
+  await app.see(uncertain)
 })
 
 test('who has asked nothing is invited to, and a link to a question’s page leads back', async ({app}) => {

@@ -122,5 +122,15 @@ export function useDraft<Draft>(form: string, start: Draft) {
  */
 export const usePassingDraft = <Draft>(form: string, start: Draft) => useForm(form, start, false)
 
+/**
+ * Whether a post of this form went out without an answer, so that it may have arrived. The device remembers it with the
+ * draft: the phone may end the app in the middle of a post.
+ */
+export function useUnanswered(form: string, isKept: boolean) {
+  const hasDraft = useAppSelector(state => !!state.drafts.forms[form])
+  const [isUnanswered, setUnanswered] = useForm(`${form}, unanswered`, false, isKept)
+  return [isUnanswered && hasDraft, setUnanswered] as const
+}
+
 /** Whether a form is on its way. Whoever leaves and opens it again meanwhile finds it so. */
 export const useSending = (form: string) => useForm(`${form}, on its way`, false, false)

@@ -10,7 +10,7 @@ import {
 } from '#/services/ELibraryService'
 import type {FilterGroup} from '#/services/ListingServices'
 import {actions, fields, group, requestSlice, type} from './requestSlice'
-import {body} from './requests'
+import {body, serverAnswer} from './requests'
 
 type Body<Data> = {data: Data}
 type Downloads = {downloadedBooks: Record<string, true>}
@@ -112,12 +112,19 @@ export const getElibraryCategoriesData = request('categories', {
   takes: body,
 })
 
+interface PostedReview {
+  body: NewBookReview
+  /** The server said nothing at all, so it may have the review. */
+  onNoAnswer?: () => void
+}
+
 /** Answers what the server made of the review, and null when it made nothing of it. */
-export async function postEbookReviewData(review: {body: NewBookReview}) {
+export async function postEbookReviewData({body, onNoAnswer}: PostedReview) {
   try {
-    const {status, data} = await service.postEbookReviewRepo(review)
+    const {status, data} = await service.postEbookReviewRepo({body})
     return [200, 201].includes(status) ? data.data : null
-  } catch {
+  } catch (error) {
+    if (!serverAnswer(error)) onNoAnswer?.()
     return null
   }
 }

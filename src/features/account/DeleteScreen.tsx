@@ -5,7 +5,6 @@ import {logOut} from '#/navigation/logOut'
 import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {requestAccountDeletion} from '#/store/profileTab'
-import {whatWentWrong} from '#/store/whatWentWrong'
 import {ConfirmationBottomModal} from '#/ui/ConfirmationBottomModal'
 import {useSubmission} from '#/ui/form/useSubmission'
 import {showNotice} from '#/ui/notices'
@@ -26,7 +25,7 @@ export function DeleteScreen() {
     submission.run(async () => {
       setAsking(false)
       const answer = await dispatch(requestAccountDeletion({email: user?.email, reason}))
-      if (!answer.done) return submission.setProblem(whatWentWrong(answer))
+      if (!answer.done) return submission.fail(answer)
       showNotice('Your account has been deleted successfully!')
       await wait(NOTICE_MS)
       setReason()

@@ -7,7 +7,6 @@ import {BaseCommonService} from '#/services/BaseCommonService'
 import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {postFeedback} from '#/store/profileTab'
-import {whatWentWrong} from '#/store/whatWentWrong'
 import {useSubmission} from '#/ui/form/useSubmission'
 import {showNotice} from '#/ui/notices'
 import {WritingForm} from './WritingForm'
@@ -20,7 +19,10 @@ export function FeedBackScreen({navigation}: ScreenProps<'UserFeedback'>) {
   const dispatch = useAppDispatch()
   const user = useStudent()
   const [text, setText] = useDraft('feedback', '')
-  const submission = useSubmission('Your feedback wasn’t sent.', {form: 'feedback'})
+  const submission = useSubmission('Your feedback wasn’t sent.', {
+    form: 'feedback',
+    unanswered: 'We can’t tell whether your feedback has arrived. There was no answer.',
+  })
 
   const send = () =>
     submission.run(async () => {
@@ -38,7 +40,7 @@ export function FeedBackScreen({navigation}: ScreenProps<'UserFeedback'>) {
           source: 'Discover',
         }),
       )
-      if (!answer.done) return submission.setProblem(whatWentWrong(answer))
+      if (!answer.done) return submission.fail(answer)
       showNotice('Thank you for your valuable feedback')
       await wait(THANKS_MS)
       if (submission.isHere()) navigation.goBack()

@@ -57,7 +57,10 @@ export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewS
   })
   const {vote, chosen, text} = review
   const [isSent, setSent] = useState(false)
-  const {run, isHere, isBusy, problem, setProblem} = useSubmission(undefined, {form})
+  const {run, isHere, isBusy, problem, setProblem, fail} = useSubmission(undefined, {
+    form,
+    unanswered: 'We can’t tell whether your review has arrived. Nothing you typed is lost.',
+  })
 
   const turnVote = () => setReview({...review, vote: vote ? 0 : 1, chosen: []})
   const toggle = (name: string) =>
@@ -70,8 +73,12 @@ export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewS
     run(async () => {
       if (ebook_id == null || isSent) return
       const body = {ebook_id, user_id: user?.id ?? null, vote, suggestion: text, tell_us: chosen}
-      if (!(await postEbookReviewData({body})))
-        return setProblem('Your review could not be sent. Nothing you typed is lost.')
+      let isAnswered = true
+      const onNoAnswer = () => {
+        isAnswered = false
+      }
+      if (!(await postEbookReviewData({body, onNoAnswer})))
+        return isAnswered ? setProblem('Your review could not be sent. Nothing you typed is lost.') : fail()
       setSent(true)
       showNotice('Your response has been recorded')
       await wait(THANKS_MS)

@@ -21,7 +21,10 @@ export function CommentInput({data: {answer_id}, userId}: {data: QnaAnswer; user
   const dispatch = useAppDispatch()
   const form = `comment on ${answer_id}`
   const [text, setText] = useDraft(form, '')
-  const {run, isHere, isBusy, problem, setProblem} = useSubmission('Your comment wasn’t posted.', {form})
+  const {run, isHere, isBusy, problem, setProblem, fail} = useSubmission('Your comment wasn’t posted.', {
+    form,
+    unanswered: 'We can’t tell whether your comment was posted. It may be there already.',
+  })
   const [isPosted, setPosted] = useTimedFlag(POSTED_MS)
   const canSend = text !== '' && !text.startsWith(' ') && !isBusy
 
@@ -32,7 +35,7 @@ export function CommentInput({data: {answer_id}, userId}: {data: QnaAnswer; user
       const answer = await dispatch(
         postBrevantComment({comment_text: text, user, answer: answer_id, modified_by: user}),
       )
-      if (!answer.done) return setProblem('Something went wrong. Try again')
+      if (!answer.done) return answer.answer ? setProblem('Something went wrong. Try again') : fail(answer)
       setText()
       if (isHere()) setPosted(true)
       else showNotice(POSTED)

@@ -13,7 +13,6 @@ import {useDraft} from '#/store/drafts'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {type AskRefusal, getCareerQuestion} from '#/store/myQna'
 import {useRequest} from '#/store/useRequest'
-import {whatWentWrong} from '#/store/whatWentWrong'
 import {BottomButtons} from '#/ui/BottomButtons'
 import {FormFrame} from '#/ui/form/FormFrame'
 import {useSubmission} from '#/ui/form/useSubmission'
@@ -28,6 +27,9 @@ import {WritingBox} from './WritingBox'
 const LEAST = 30
 /** The student should read why before the sign-in takes the page's place. */
 const EXPIRED_MS = 4000
+
+const POSTED_BEFORE =
+  'Your question was posted already, as you first wrote it. Post this one only if you want to ask it, too.'
 
 const LEAVING = {
   heading: 'Leaving the page?',
@@ -66,10 +68,11 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
         source_page_type: page_source_type,
         uid: student?.id ?? null,
       })
+      if (answer === 'posted before') return submission.setProblem(POSTED_BEFORE)
       if (!answer.done) {
         const refusal = answer.error as AskRefusal | undefined
         if (refusal?.data.messages?.[0]?.message !== 'Token is invalid or expired')
-          return submission.setProblem(whatWentWrong(answer))
+          return submission.fail(answer)
         setExpired(true)
         void logOut(dispatch, () => wait(EXPIRED_MS))
         return

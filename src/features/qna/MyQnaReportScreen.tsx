@@ -9,7 +9,6 @@ import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {getReport, postReport} from '#/store/myQna'
 import {useRequest} from '#/store/useRequest'
-import {whatWentWrong} from '#/store/whatWentWrong'
 import {AppBase} from '#/ui/AppBase'
 import {BottomButtons} from '#/ui/BottomButtons'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
@@ -38,7 +37,10 @@ export function MyQnaReportScreen({route, navigation}: ScreenProps<'MyQnaReport'
     report_reason: FIRST_REASON,
     additional_text: '',
   })
-  const submission = useSubmission('Your report wasn’t sent.', {form})
+  const submission = useSubmission('Your report wasn’t sent.', {
+    form,
+    unanswered: 'We can’t tell whether your report has arrived. There was no answer.',
+  })
   const [isThanked, setThanked] = useTimedFlag(THANKS_MS)
 
   if (!answer_id)
@@ -51,9 +53,11 @@ export function MyQnaReportScreen({route, navigation}: ScreenProps<'MyQnaReport'
   const submit = () =>
     submission.run(async () => {
       setThanked(false)
+      // An unchanged form has no draft yet, and what becomes of the report is remembered with it.
+      setReport(report)
       const answer = await dispatch(postReport({answer: answer_id, user: user?.id, ...report}))
       // Without an answer of its own, the server hasn't taken the report.
-      if (!answer.done || !answer.data) return submission.setProblem(whatWentWrong(answer))
+      if (!answer.done || !answer.data) return submission.fail(answer)
       setReport()
       setThanked(true)
     })

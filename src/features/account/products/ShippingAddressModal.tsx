@@ -7,7 +7,6 @@ import {SelectCityInputModal} from '#/shared/cities/SelectCityInputModal'
 import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {postShipmentAddress} from '#/store/products'
-import {whatWentWrong} from '#/store/whatWentWrong'
 import {Fields} from '#/ui/form/Field'
 import {TextField} from '#/ui/form/TextField'
 import {useSubmission} from '#/ui/form/useSubmission'
@@ -49,7 +48,7 @@ export function ShippingAddressModal({
   const [chosenCity, setCity] = useDraft<City | undefined>(`city for order ${order_id}`, undefined)
   /** Each field's own, one at a time. */
   const [wrong, setWrong] = useState<Partial<Record<keyof typeof form | 'city', string>>>({})
-  const {run, isBusy, problem, setProblem} = useSubmission('Your address wasn’t saved.', {
+  const {run, isBusy, problem, fail} = useSubmission('Your address wasn’t saved.', {
     form: name,
     isOpen: modalVisible,
   })
@@ -85,7 +84,7 @@ export function ShippingAddressModal({
       const answer = await dispatch(
         postShipmentAddress({uid: user?.id, order_id, ...form, location: city?.id}),
       )
-      if (!answer.done) return setProblem(whatWentWrong(answer))
+      if (!answer.done) return fail(answer)
       setForm()
       setCity()
       setModalVisible(false)

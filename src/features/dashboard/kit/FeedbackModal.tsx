@@ -18,6 +18,11 @@ interface FeedbackModalProps {
   onSent: () => void
 }
 
+interface Feedback {
+  reason?: FeedbackReason
+  text: string
+}
+
 const getReasons: ScreenRequest<FeedbackModalProps['query'], FeedbackReason[]> = query => async () => {
   const data = wholeRecords((await service.getFeedbackReasonsRepo(query)).data, 'name')
   return data.length ? {done: true, data} : {done: false, error: 'No reasons to choose from'}
@@ -29,13 +34,12 @@ const MOST_LETTERS = 500
 /** Asks why a block is of no use. */
 export function FeedbackModal({query, onClose, onSent}: FeedbackModalProps) {
   const {status, data: rows, reload: retry} = useRequest(getReasons, query)
-  const [reason, setReason] = useDraft<FeedbackReason | undefined>(
-    `reason for block ${query.block_id}`,
-    undefined,
-  )
-  const form = `feedback on block ${query.block_id}`
-  const [text, setText] = useDraft(form, '')
-  const {run, isBusy, problem, setProblem} = useSubmission(undefined, {form})
+  const form = `why block ${query.block_id} is of no use`
+  const [{reason, text}, setFeedback] = useDraft<Feedback>(form, {text: ''})
+  const {run, isBusy, problem, setProblem, fail} = useSubmission(undefined, {
+    form,
+    unanswered: 'We can’t tell whether your feedback has arrived.',
+  })
 
   // The names come from the server, and tell what goes with them.
   const {name = ''} = reason ?? {}
@@ -49,9 +53,9 @@ export function FeedbackModal({query, onClose, onSent}: FeedbackModalProps) {
         reason_id: reason?.id,
         other_text: text,
       })
-      if (result !== true) return setProblem('Your feedback could not be sent.')
-      setReason()
-      setText()
+      if (result === false) return setProblem('Your feedback could not be sent.')
+      if (!result) return fail()
+      setFeedback()
       onSent()
     })
 
@@ -78,14 +82,14 @@ export function FeedbackModal({query, onClose, onSent}: FeedbackModalProps) {
           options={{status, rows, retry}}
           text={({name}) => name}
           value={reason}
-          onChange={setReason}
+          onChange={reason => setFeedback({reason, text})}
         />
         {name.includes('Please specify') && (
           <TextArea
             placeholder="Please specify reasons"
             label="Reasons"
             value={text}
-            onChangeText={setText}
+            onChangeText={text => setFeedback({reason, text})}
             limit={MOST_LETTERS}
             hasRedFrame={text.length > MOST_LETTERS}
             contextMenuHidden

@@ -5,7 +5,6 @@ import {useStudent} from '#/core/useStudent'
 import {useDraft} from '#/store/drafts'
 import {fetchProfileOverview, updateUserProfileOverview} from '#/store/editProfile'
 import {useAppDispatch} from '#/store/hooks'
-import {whatWentWrong} from '#/store/whatWentWrong'
 import {useSubmission} from '#/ui/form/useSubmission'
 import {showProblem} from '#/ui/notices'
 import {ifThere} from '../records'
@@ -25,7 +24,7 @@ export function useDetailsForm() {
   const navigation = useNavigation()
   const user_id = useStudent()?.id
   const overview = useSection(fetchProfileOverview)
-  const {run, isHere, isBusy, problem, setProblem} = useSubmission('Your details weren’t saved.', {
+  const {run, isHere, isBusy, problem, fail} = useSubmission('Your details weren’t saved.', {
     form: 'personal details',
   })
   const [changes, setChanges] = useDraft<Partial<PersonalDetails>>('personal details', {})
@@ -74,7 +73,7 @@ export function useDetailsForm() {
     return run(async () => {
       const photoIsSaved = ownPhoto.save()
       const answer = await changeProfile(fetchProfileOverview, saveDetails)
-      if (!answer.done) return setProblem(whatWentWrong(answer))
+      if (!answer.done) return fail(answer)
       // Nobody has to wait for the photo, but its loss is told wherever the student is by then.
       void photoIsSaved.then(problem => problem && showProblem(problem))
       if (isHere()) navigation.goBack()

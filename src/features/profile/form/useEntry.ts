@@ -6,7 +6,6 @@ import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import type {Outcome} from '#/store/requests'
 import {type ScreenRequest, useRequest} from '#/store/useRequest'
-import {whatWentWrong} from '#/store/whatWentWrong'
 import {useSubmission} from '#/ui/form/useSubmission'
 import {ifThere} from '../records'
 import {changeProfile, inTurn} from '../useSection'
@@ -68,7 +67,7 @@ export function useEntry<Reply, Entry, Saved>({
   const navigation = useNavigation()
   const user_id = student?.id
   const form = `${idName} ${JSON.stringify([id, query, start])}`
-  const {run, isHere, isBusy, problem, setProblem} = useSubmission('Your profile wasn’t changed.', {form})
+  const {run, isHere, isBusy, problem, fail} = useSubmission('Your profile wasn’t changed.', {form})
   const isDone = useRef(false)
   const idsBefore = useRef<Id[]>(undefined)
   const [changes, setChanges] = useDraft<Answers>(form, {})
@@ -109,7 +108,7 @@ export function useEntry<Reply, Entry, Saved>({
         if (outcome.done) await wait(settles)
         return outcome
       })
-      if (!outcome.done) return setProblem(whatWentWrong(outcome))
+      if (!outcome.done) return fail(outcome)
       // While the screen moves away, its buttons can still be pressed.
       if (isHere()) isDone.current = !leave(outcome.data)
       setSaved(changes)

@@ -6,7 +6,6 @@ import type {ParamsOf} from '#/navigation/routes'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import {BaseCommonService} from '#/services/BaseCommonService'
 import {useAppDispatch} from '#/store/hooks'
-import {whatWentWrong} from '#/store/whatWentWrong'
 import {postStartReview} from '#/store/writeReview'
 import {ActionButton} from '#/ui/ActionButton'
 import {Fields} from '#/ui/form/Field'
@@ -54,7 +53,7 @@ export function StartReviewInputs({start, submission}: StartReviewInputsProps) {
       // Whoever has left has written nothing yet.
       if (!submission.isHere()) return
       const review_id = started.done ? started.data?.data?.id : undefined
-      if (!review_id) return submission.setProblem(whatWentWrong(started))
+      if (!review_id) return submission.fail(started)
       navToScreen(navigation, APP_SCREENS.WRITE_REVIEW, NAV_ACTION.NAVIGATE, {review_id})
     })
 
