@@ -8,8 +8,9 @@ import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {TabIcon} from './TabIcon'
 
 const isIos = PLATFORM === 'ios'
-/** Without the room that it keeps for the phone's own bar. */
-const HEIGHT = isIos ? 42 : 64
+/** What the tabs' scenes keep free at their end. For Android's own bar below it, pages keep room by themselves. */
+export const TAB_BAR_HEIGHT = isIos ? 76 : 64
+const ABOVE_BUTTONS = 4
 
 /** The bar of the signed-in app's tabs. It lies over the bottom edge of their scenes. */
 export function BottomNavigationView({
@@ -18,7 +19,7 @@ export function BottomNavigationView({
   navigation,
   insets,
 }: Pick<BottomTabBarProps, 'state' | 'descriptors' | 'navigation' | 'insets'>) {
-  useNoticesAbove(HEIGHT)
+  useNoticesAbove(isIos ? TAB_BAR_HEIGHT - insets.bottom : TAB_BAR_HEIGHT)
   return (
     <View style={[styles.bar, !isIos && {paddingBottom: insets.bottom}]}>
       {state.routes.map(({key, name}, index) => {
@@ -61,13 +62,13 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     flexDirection: 'row',
-    paddingTop: 4,
+    paddingTop: ABOVE_BUTTONS,
     backgroundColor: THEME_COLORS.WHITE_COLOR,
     boxShadow: isIos ? '0 6px 10px rgba(204, 204, 204, 0.9)' : '0 -2px 10px rgba(47, 45, 78, 0.08)',
     elevation: 14,
   },
-  button: {flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: isIos ? 20 : 8},
-  icon: {marginTop: 10, marginBottom: 4, height: 20},
+  button: {flex: 1, height: TAB_BAR_HEIGHT - ABOVE_BUTTONS, alignItems: 'center', paddingTop: 10},
+  icon: {marginBottom: 4, height: 20},
   label: {fontSize: 12, lineHeight: 18, fontFamily: FONTS.POPPINS_MEDIUM, color: COLORS.COLOR_LIGHT_GREY_19},
   focused: {color: THEME_COLORS.BOTTOM_STICKY_ORANGE},
 })

@@ -3,8 +3,7 @@ import type {ComponentType} from 'react'
 import {runLater} from '#/core/timing'
 import {Discover} from '#/features/dashboard/Discover'
 import {behind} from '#/platform/focus'
-import {actuatedNormalizeVertical} from '#/ui/scaling'
-import {BottomNavigationView} from './BottomNavigationView'
+import {BottomNavigationView, TAB_BAR_HEIGHT} from './BottomNavigationView'
 import {createStack, NO_PARAMS} from './createStack'
 import {lazyScreen, preloading} from './lazyScreen'
 import {APP_SCREENS, type ScreenIn} from './routes'
@@ -62,7 +61,7 @@ function TabNavigator() {
       tabBar={props => <BottomNavigationView {...props} />}
       screenOptions={({navigation}) => ({
         headerShown: false,
-        sceneStyle: [{paddingBottom: actuatedNormalizeVertical(60)}, !navigation.isFocused() && behind],
+        sceneStyle: [{paddingBottom: TAB_BAR_HEIGHT}, !navigation.isFocused() && behind],
       })}
     >
       {Object.entries(TABS).map(([name, {label, screen}]) => (
