@@ -364,6 +364,22 @@ test('whatever happens to a request, nothing typed is lost and no entry comes tw
   await app.find('Edit TEKNET').waitFor()
   assert.equal(await entries(), 1)
 
+  // The same, but the phone ends the app before the student tries again.
+  const second = app.page.getByLabel('Edit VYAMAT').filter({visible: true})
+  await app.tap('+ Add new')
+  await choose(app, 'Exam', 'VYAMAT')
+  await app.loseAnswer('targeted-exam/update')
+  await app.tap('Save')
+  await app.see('We couldn’t get through. Please check your internet connection.')
+  await reopen(app)
+  await app.tap('Edit my targeted exams')
+  await second.waitFor()
+  await app.tap('+ Add new')
+  await app.type('Score', '500')
+  await app.tap('Save')
+  await app.see('500')
+  assert.equal(await second.count(), 1)
+
   // What can't be read can't be saved either.
   sandbox.addFault({path: 'targeted_exam_id', status: 500, times: 1})
   await app.tap('Edit TEKNET')

@@ -17,6 +17,13 @@ const isGiven = (answer: FieldAnswer) =>
 /** Whether a form holds anything that leaving it would lose. */
 export const holdsValue = (answers: Answers) => Object.values(answers).some(isGiven)
 
+const plain = (answer: FieldAnswer) =>
+  isGiven(answer) ? `${idOf(answer) ?? (Array.isArray(answer) ? answer.map(({id}) => id) : answer)}` : ''
+
+/** Whether an entry of the server is what these answers made. */
+export const holdsAnswers = (entry: Answers, answers: Answers) =>
+  Object.entries(answers).every(([name, answer]) => plain(entry[name]) === plain(answer))
+
 export const isComplete = (fields: readonly FormField[], answers: Answers) =>
   fields.every(({name, required}) => !required || isGiven(answers[name]))
 

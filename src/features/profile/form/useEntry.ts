@@ -9,9 +9,14 @@ import {type ScreenRequest, useRequest} from '#/store/useRequest'
 import {useSubmission} from '#/ui/form/useSubmission'
 import {ifThere} from '../records'
 import {changeProfile, inTurn} from '../useSection'
+import {holdsAnswers} from './answers'
 import type {Answers, FieldAnswer, FormField} from './fieldTables'
 
 type Id = number | undefined
+interface Posted {
+  idsBefore: Id[]
+  answers: Answers
+}
 type Answering<Data> = ReturnType<ScreenRequest<never, Data>>
 
 /** A section of the profile that holds several entries, as the form of one entry needs it. */
@@ -69,8 +74,9 @@ export function useEntry<Reply, Entry, Saved>({
   const form = `${idName} ${JSON.stringify([id, query, start])}`
   const {run, isHere, isBusy, problem, fail} = useSubmission('Your profile wasn’t changed.', {form})
   const isDone = useRef(false)
-  const idsBefore = useRef<Id[]>(undefined)
   const [changes, setChanges] = useDraft<Answers>(form, {})
+  /** What was posted as a new entry, and which ones were there before: its answer may get lost, even with the app. */
+  const [posted, setPosted] = useDraft<Posted | undefined>(`${form}, posted`, undefined)
   /** The page still shows them while it goes. */
   const [saved, setSaved] = useState<Answers>()
 
@@ -87,11 +93,16 @@ export function useEntry<Reply, Entry, Saved>({
     const list = await dispatch(section.read(queryFor(undefined)))
     if (!list.done) return list
     const ids = section.idsIn(list.data)
-    const before = idsBefore.current ?? ids
-    idsBefore.current = before
-    // An earlier save may have made the entry, though its answer was lost.
-    const made = ids.find(known => !before.includes(known))
-    return made ? dispatch(section.read(queryFor(made))) : list
+    const added = posted ? ids.filter(id => !posted.idsBefore.includes(id)) : []
+    for (const id of added) {
+      const found = await dispatch(section.read(queryFor(id)))
+      const entry = found.done && section.entryIn(found.data)
+      if (!found.done || (entry && holdsAnswers(section.answersFrom(entry), posted?.answers ?? {})))
+        return found
+    }
+    setPosted({idsBefore: ids, answers: changes})
+    // The server adds an entry only if the whole list was read last.
+    return added.length ? dispatch(section.read(queryFor(undefined))) : list
   }
 
   const goBack = () => {
@@ -113,6 +124,7 @@ export function useEntry<Reply, Entry, Saved>({
       if (isHere()) isDone.current = !leave(outcome.data)
       setSaved(changes)
       setChanges()
+      setPosted()
     })
   }
 
@@ -137,7 +149,10 @@ export function useEntry<Reply, Entry, Saved>({
         const isGone = !removed.done && removed.answer?.status === 404
         return isGone ? {done: true, data: undefined} : removed
       }, goBack),
-    startOver: () => setChanges(),
+    startOver() {
+      setChanges()
+      setPosted()
+    },
     isBusy,
     problem,
   }
