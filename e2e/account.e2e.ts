@@ -8,6 +8,26 @@ async function openSettings(app: StudentApp) {
   await app.see('Log out')
 }
 
+test('what is still on its way when a student logs out tells the sign-in page nothing', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open({signedIn: true, link: 'https://www.quillora.example/ebooks/2'})
+  const letGo = await app.holdBack('download-ebook*')
+  await app.page
+    .getByRole('button', {name: /^Download: /})
+    .first()
+    .tap()
+  await app.tap('Back')
+  await openSettings(app)
+  await app.tap('Log out')
+  await app.see('Enter mobile number')
+  letGo()
+  while (!sandbox.requests('download-ebook').length) await app.page.waitForTimeout(50)
+  await app.settled()
+  assert.equal(await app.page.getByText('Book moved to My Reads').count(), 0)
+})
+
 test('a student logs out in every tab, and whoever signs in next sees nothing of theirs', async ({
   app,
   sandbox,
