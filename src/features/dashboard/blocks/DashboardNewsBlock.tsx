@@ -77,9 +77,10 @@ function NewsCard({item}: {item: DashboardNews}) {
 
 const styles = StyleSheet.create({
   card: {width: SCREEN.WIDTH - 100, height: CARD_HEIGHT},
-  body: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingStart: 12},
+  body: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12},
   picture: {width: 60, height: 60, borderRadius: 30},
   texts: {flex: 1, gap: 2},
   line: {flexDirection: 'row', alignItems: 'center'},
-  share: {width: 44, alignItems: 'center', justifyContent: 'center'},
+  // Beside the date, so that the title has the card's whole width.
+  share: {position: 'absolute', top: 0, end: 0, width: 44, height: 40, alignItems: 'center', paddingTop: 16},
 })

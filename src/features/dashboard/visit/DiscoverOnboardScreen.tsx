@@ -37,14 +37,24 @@ const tab = (label: string, text: string, right: Place['right'], arrow: TourStep
   textTop: '55%',
   buttonTop: '68%',
 })
-/** Below something that was measured. */
-const measured = (icon: ReactNode, text: string, {top, right}: Corner, isFlat?: true): TourStep => ({
-  text: `*Click here* ${text}`,
-  highlight: <View style={[styles.highlight, isFlat && styles.flat, {top, right}]}>{icon}</View>,
-  arrow: {kind: 'A', top: top + 34, right: right + 70},
-  textTop: top + 170,
-  buttonTop: top + 246,
-})
+/** Below something that was measured. Beside "Skip", the arrow is as short as it must be to keep clear of it. */
+const measured = (icon: ReactNode, text: string, {top, right}: Corner, isFlat?: true): TourStep => {
+  const arrow = {kind: 'A', top: top + 34, right: right + 70} as const
+  const room = SCREEN.WIDTH / 2 - SKIP.halfWidth - arrow.right
+  const height = arrow.top < SKIP.bottom ? Math.min(LENGTH, (room * LENGTH) / WIDTH) : LENGTH
+  const textTop = arrow.top + height + 13
+  return {
+    text: `*Click here* ${text}`,
+    highlight: <View style={[styles.highlight, isFlat && styles.flat, {top, right}]}>{icon}</View>,
+    arrow: {...arrow, height},
+    textTop,
+    buttonTop: textTop + 76,
+  }
+}
+/** The arrow's size elsewhere. */
+const LENGTH = 123
+const WIDTH = 89
+const SKIP = {halfWidth: 36, bottom: 100}
 
 const stepsAt = ([edit, ask]: readonly [Corner, Corner]): TourStep[] => [
   {

@@ -75,10 +75,18 @@ const styles = StyleSheet.create({
 
   popular: {marginTop: 30},
   tiles: {marginTop: 12, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between'},
-  tile: {width: 102, height: 120, marginVertical: 9, alignItems: 'center', overflow: 'hidden'},
-  picture: {width: 90, height: 66, borderRadius: 8},
+  // Three to a row, on a narrow screen too.
+  tile: {
+    width: '32%',
+    maxWidth: 102,
+    height: 120,
+    marginVertical: 9,
+    alignItems: 'center',
+    overflow: 'hidden',
+  },
+  picture: {width: '88%', height: 66, borderRadius: 8},
   missing: {alignItems: 'center', justifyContent: 'center', backgroundColor: THEME_COLORS.PURPLE_10},
-  round: {width: 102, height: 102, borderRadius: 51},
+  round: {width: '100%', aspectRatio: 1, borderRadius: 51},
   tint: {
     position: 'absolute',
     alignItems: 'center',

@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   largeText: {color: THEME_COLORS.DARK_MAIN},
-  side: {position: 'absolute', right: 0, bottom: 0, width: 120, height: 100},
+  side: {position: 'absolute', top: 0, right: 0, width: 120, height: '100%'},
   besidePicture: {width: 80},
   round: {width: 50, height: 50, borderRadius: 25},
   missing: {backgroundColor: THEME_COLORS.PURPLE_10},
