@@ -209,6 +209,9 @@ export const DeepLinkHandler = {
     else openInBrowser(link)
   },
 
-  /** After a log-out: the answer for the last student never comes. */
-  forgetOpening: () => opening?.end(),
+  /** After a log-out: an answer for the last student never comes. */
+  forgetOpening() {
+    opening?.end()
+    ahead = undefined
+  },
 }
