@@ -71,12 +71,20 @@ test.each([
   ],
   [
     'MyProductsDetail',
-    {id: 5},
+    {spg_id: 5},
     [
       'UserDashboardStack',
-      {screen: 'ProductStack', params: {screen: 'PurchasedProducts', initial: false, params: {id: 5}}},
+      {screen: 'ProductStack', params: {screen: 'PurchasedProducts', initial: false, params: {spg_id: 5}}},
     ],
   ],
+  ['MyProductsDetail', {page_url}, ['UserDashboardStack', {screen: 'ProductStack', params: {}}]],
+  [
+    'MyQnADetail',
+    {page_url, question_id: 12},
+    ['MyQnaStart', {screen: 'MyQnaDetail', params: {question_id: 12}}],
+  ],
+  ['MyQnADetail', {page_url}, ['MyQnaStart', {screen: 'MyQnaListing'}]],
+  ['DraftCollegeReview', {review_id: '../../logout'}, ['ReviewStack', {screen: 'DraftReviewList'}]],
   [
     'UserProfile',
     {openRatingPopup: true},

@@ -1,4 +1,5 @@
 import {isOwnPage} from '#/core/ownSites'
+import {textOf} from '#/core/records'
 import {untilNextPress} from '#/platform/doubleTap'
 import {openOutside} from '#/platform/links'
 import {type DeepLinkParams, getDeepLinkResult} from '#/services/AppCommonServices'
@@ -32,6 +33,20 @@ const screen =
     return picked && [name, {screen: inner, params: picked}]
   }
 
+const idOf = (params: Params, key: string) => {
+  const id = params?.[key]
+  // It may have come with the link, and becomes part of the requests' addresses.
+  return /^[\w-]+$/.test(textOf(id) ?? '') ? id : undefined
+}
+
+/** For a screen that shows one thing. Without its id, the student can find it in a list. */
+const detail =
+  <Stack extends StackName>(name: Stack, inner: ScreenIn<Stack>, key: string, list: ScreenIn<Stack>) =>
+  (params: Params): Target => {
+    const id = idOf(params, key)
+    return [name, id ? {screen: inner, params: {[key]: id}} : {screen: list}]
+  }
+
 const S = APP_SCREENS
 
 /** The screens that the backend names in its answers about links. */
@@ -48,28 +63,26 @@ const SCREENS: Record<string, (params: Params) => Target | undefined> = {
   StudyAbroadDetail: screen(S.COLLEGES_STACK, S.COLLEGE_WEB_VIEW_SCREEN, url),
   AskQnA: screen(S.MY_QNA_START, S.MY_QNA_ASK, url),
   MyQnAListing: screen(S.MY_QNA_START, S.MY_QNA_LISTING, url),
-  MyQnADetail: screen(S.MY_QNA_START, S.MY_QNA_DETAIL, url),
+  MyQnADetail: detail(S.MY_QNA_START, S.MY_QNA_DETAIL, 'question_id', S.MY_QNA_LISTING),
   CollegeReviewStart: screen(S.START_REVIEW_STACK, S.START_REVIEW, cleaned),
-  DraftCollegeReview: screen(S.START_REVIEW_STACK, S.WRITE_REVIEW, url),
-  VerifiedReview: screen(S.START_REVIEW_STACK, S.VERIFIED_REVIEW, url),
-  CollegeReviewPreview: screen(S.START_REVIEW_STACK, S.DETAIL_REVIEW, url),
+  DraftCollegeReview: detail(S.START_REVIEW_STACK, S.WRITE_REVIEW, 'review_id', S.DRAFT_REVIEWS),
+  VerifiedReview: detail(S.START_REVIEW_STACK, S.VERIFIED_REVIEW, 'review_id', S.DRAFT_REVIEWS),
+  CollegeReviewPreview: detail(S.START_REVIEW_STACK, S.DETAIL_REVIEW, 'review_id', S.DRAFT_REVIEWS),
   EbookListing: params => {
     const inner = params?.pageType === 'my_reads' ? S.BOOK_MY_READS_SCREEN : S.BOOK_LISTING_SCREEN
     const {pageType, page_url: pageUrl} = params ?? {}
     return params && [S.E_LIBRARY_STACK, {screen: inner, params: {pageType, pageUrl}}]
   },
   EbookLanding: screen(S.USER_DASHBOARD_STACK, S.E_LIBRARY_HOME, params => ({params})),
-  ArticleDetail: screen(S.ARTICLES_STACK, S.ARTICLE_DETAILS_SCREEN, params => ({
-    article_id: params?.article_id,
-  })),
-  EbookDetail: screen(S.E_LIBRARY_STACK, S.BOOK_DETAIL_SCREEN, params => ({ebook_id: params?.ebook_id})),
+  ArticleDetail: detail(S.ARTICLES_STACK, S.ARTICLE_DETAILS_SCREEN, 'article_id', S.ARTICLE_LISTING),
+  EbookDetail: detail(S.E_LIBRARY_STACK, S.BOOK_DETAIL_SCREEN, 'ebook_id', S.BOOK_LISTING_SCREEN),
   MyProducts: screen(S.USER_DASHBOARD_STACK, S.PRODUCTS_STACK, copied),
-  MyProductsDetail: screen(S.USER_DASHBOARD_STACK, S.PRODUCTS_STACK, params => ({
-    screen: S.PURCHASED_PRODUCTS,
-    // Beneath it lies the tab's first page, or the student would never get there.
-    initial: false,
-    params: copied(params),
-  })),
+  MyProductsDetail: screen(S.USER_DASHBOARD_STACK, S.PRODUCTS_STACK, params =>
+    idOf(params, 'spg_id')
+      ? // Beneath it lies the tab's first page, or the student would never get there.
+        {screen: S.PURCHASED_PRODUCTS, initial: false, params: copied(params)}
+      : {},
+  ),
   DefaultWebview: screen(S.COMMON_WEBVIEW_STACK, S.COMMON_WEBVIEW, url),
   LearnWebView: screen(S.COMMON_WEBVIEW_STACK, S.LEARN_WEBVIEW, url),
   UserFeedback: screen(S.USER_PROFILE_STACK, S.USER_FEEDBACK, copied),

@@ -23,7 +23,7 @@ export function MyQnaDetailScreen({route, navigation}: ScreenProps<'MyQnaDetail'
   const {question_id} = route.params
   return (
     <AppBase showTopStatusBar>
-      {/* A link knows only the question's page, and the server would take no number for any. */}
+      {/* The server would take no number for any. */}
       {question_id ? (
         <AboveKeyboard style={styles.fill}>
           <HeaderNavigation color={THEME_COLORS.DARK_MAIN} />

@@ -21,7 +21,6 @@ export const useProof = (reviewId: ReviewId) =>
   useDraft(`proof for review ${reviewId}`, {facebook: '', linkedIn: '', isSent: false})
 
 interface ReviewStepProps {
-  /** A link may have opened the step without telling whose review it is. */
   reviewId?: ReviewId
   children: (reviewId: ReviewId) => ReactNode
 }
