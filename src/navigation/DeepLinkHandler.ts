@@ -3,7 +3,7 @@ import {textOf} from '#/core/records'
 import {untilNextPress} from '#/platform/doubleTap'
 import {openOutside} from '#/platform/links'
 import {type DeepLinkParams, getDeepLinkResult} from '#/services/AppCommonServices'
-import {showProblem, showWait} from '#/ui/notices'
+import {endProblem, showProblem, showWait} from '#/ui/notices'
 import type {Way} from './lazyScreen'
 import {isReachable, navToScreen} from './navToScreen'
 import type {ScreenIn, StackName} from './routes'
@@ -122,6 +122,8 @@ async function lookUp(link: string | undefined) {
   return known ?? getDeepLinkResult({url: link})
 }
 
+const NOT_OPENED = 'The page could not be opened. Please try again.'
+
 /** A link that was tapped, while the backend is asked about it. */
 interface Opening {
   link?: string
@@ -161,7 +163,8 @@ async function identify(link: string | undefined, navigation: Navigation, isWant
   if (opening !== mine || (!answer && mine.lookUps > 0)) return
   mine.end()
   // Else a button would seem dead wherever the connection is poor. What has no link opens nothing anyway.
-  if (!answer && link) showProblem('The page could not be opened. Please try again.')
+  if (answer) endProblem(NOT_OPENED)
+  else if (link) showProblem(NOT_OPENED)
   return answer
 }
 

@@ -2,9 +2,7 @@ import {createNavigationContainerRef, NavigationContainer, type ParamListBase} f
 import {createNativeStackNavigator} from '@react-navigation/native-stack'
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {DeviceEventEmitter, KeyboardAvoidingView} from 'react-native'
-import {http} from '#/core/http'
-import {recordingServer} from '#/services/recordingServer'
-import {NoticePlace, showNotice, showProblem, showWait, useNoticesAbove} from './notices'
+import {endProblem, NoticePlace, showNotice, showProblem, showWait, useNoticesAbove} from './notices'
 import {ScreenLayers} from './OverScreen'
 import {shareLink} from './shareLink'
 
@@ -16,7 +14,6 @@ jest.mock('react-native-safe-area-context', () => ({
   },
 }))
 
-const server = recordingServer()
 afterEach(() => jest.useRealTimers())
 
 test('a notice stands for three seconds, each new one has its own, and a tap takes it away unless it is firm', () => {
@@ -40,16 +37,12 @@ test('a notice stands for three seconds, each new one has its own, and a tap tak
   expect(screen.queryByRole('alert')).toBeNull()
 })
 
-test('a problem is over once the request that has failed works', async () => {
+test('a problem goes early when a second try has worked, but no other notice does', () => {
   render(<NoticePlace />)
-  const ask = (path: string) => act(() => http.get(`https://a.example/${path}`).catch(() => {}))
-  server.answer = {status: 500}
-  await ask('page?id=1')
   act(() => showProblem('No page'))
-  server.answer = {}
-  await ask('other')
+  act(() => endProblem('No chat'))
   expect(screen.queryByText('No page')).toBeTruthy()
-  await ask('page?id=1')
+  act(() => endProblem('No page'))
   expect(screen.queryByText('No page')).toBeNull()
 })
 

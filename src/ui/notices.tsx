@@ -1,8 +1,6 @@
 import {useIsFocused} from '@react-navigation/native'
-import type {AxiosError, InternalAxiosRequestConfig} from 'axios'
 import {type ReactNode, useEffect, useSyncExternalStore} from 'react'
 import {AccessibilityInfo, ActivityIndicator, StyleSheet} from 'react-native'
-import {addressOf, http} from '#/core/http'
 import {observable} from '#/core/observable'
 import {DownloadBrochureIcon} from './DownloadBrochureIcon'
 import {useInsets} from './insets'
@@ -19,8 +17,6 @@ interface Notice {
   icon?: ReactNode
   /** A tap doesn't take it away, but goes to what lies below. */
   isFirm?: boolean
-  /** The request whose failure it tells. Once that works, there is no problem any more. */
-  request?: string
 }
 
 interface Place {
@@ -38,28 +34,15 @@ export const showNotice = (text: string, {isFirm}: Pick<Notice, 'isFirm'> = {}) 
     notice: {text, color: THEME_COLORS.GREEN_3, lasts: 3000, icon: <DownloadBrochureIcon />, isFirm},
   })
 
-/** Says there why something can't be done. It goes early if a second try works. */
+/** Says there why something can't be done. */
 export function showProblem(text = 'Something went wrong', lasts = 5000) {
-  if (isHushed) return
-  const request = Date.now() - failure.time < SOON_MS ? failure.request : undefined
-  place.update({notice: {text, color: THEME_COLORS.DARK_MAIN, lasts, request}})
+  if (!isHushed) place.update({notice: {text, color: THEME_COLORS.DARK_MAIN, lasts}})
 }
 
-/** A problem that is told so soon after a request has failed is about that request. */
-const SOON_MS = 500
-let failure = {request: '', time: 0}
-const nameOf = (config: InternalAxiosRequestConfig) => `${config.method} ${addressOf(config).split('?')[0]}`
-
-http.interceptors.response.use(
-  answer => {
-    if (place.getState().notice?.request === nameOf(answer.config)) place.update({notice: undefined})
-    return answer
-  },
-  (error: AxiosError) => {
-    if (error.config) failure = {request: nameOf(error.config), time: Date.now()}
-    return Promise.reject(error)
-  },
-)
+/** A second try has worked, so the student needn't read any more why the first one didn't. */
+export function endProblem(text: string) {
+  if (place.getState().notice?.text === text) place.update({notice: undefined})
+}
 
 let isHushed = false
 /** For the time of a greater problem that has been told already: what fails with it stays silent. */

@@ -7,10 +7,12 @@ import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import {AppApi} from '#/services/AppApi'
 import {ChevronRightIcon, SpeechBubbleIcon} from '#/ui/icons'
-import {showProblem} from '#/ui/notices'
+import {endProblem, showProblem} from '#/ui/notices'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
+
+const NOT_OPENED = 'The chat could not be opened. Please try again.'
 
 /** Leads to the AI chat, which has to know the student before its page opens. */
 export function AiChatBanner() {
@@ -23,7 +25,8 @@ export function AiChatBanner() {
     const page = await AppApi.brevantAI()
     setOpening(false)
     if (!navigation.isFocused()) return
-    if (!page) return showProblem('The chat could not be opened. Please try again.')
+    if (!page) return showProblem(NOT_OPENED)
+    endProblem(NOT_OPENED)
     navToScreen(navigation, APP_SCREENS.COMMON_WEBVIEW_STACK, NAV_ACTION.NAVIGATE, {
       screen: APP_SCREENS.COMMON_WEBVIEW,
       params: page,

@@ -9,11 +9,13 @@ import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import {AppCommonServices} from '#/services/AppCommonServices'
 import type {ProductRecord} from '#/services/Product'
 import {useSubmission} from '#/ui/form/useSubmission'
-import {showProblem} from '#/ui/notices'
+import {endProblem, showProblem} from '#/ui/notices'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 import {pageAt} from '../MenuRow'
 import {ProductCard} from './ProductCard'
 import {reportTap} from './reportTap'
+
+const NOT_OPENED = 'The course could not be opened. Please try again.'
 
 const PRODUCT_CARD_BACKGROUNDS = [
   [COLORS.COLOR_YELLOW_4_40, COLORS.COLOR_YELLOW_4],
@@ -53,9 +55,10 @@ export function OtherProductsCard({item, product_type, onRefresh}: OtherProducts
           user_phone_number: user.mobile_number,
         })
       } catch {
-        if (enrolment.isHere()) showProblem('The course could not be opened. Please try again.')
+        if (enrolment.isHere()) showProblem(NOT_OPENED)
         return
       }
+      endProblem(NOT_OPENED)
       onRefresh?.()
       if (enrolment.isHere())
         navToScreen(navigation, APP_SCREENS.COMMON_WEBVIEW_STACK, NAV_ACTION.NAVIGATE, {
