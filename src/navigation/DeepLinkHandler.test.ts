@@ -15,7 +15,11 @@ jest.mock('#/platform/links', () => ({openOutside: jest.fn()}))
 jest.mock('./navToScreen', () => ({navToScreen: jest.fn(), isReachable: jest.fn(() => true)}))
 
 const mockEndWait = jest.fn()
-jest.mock('#/ui/notices', () => ({showProblem: jest.fn(), showWait: jest.fn(() => mockEndWait)}))
+jest.mock('#/ui/notices', () => ({
+  endProblem: jest.fn(),
+  showProblem: jest.fn(),
+  showWait: jest.fn(() => mockEndWait),
+}))
 
 const identify = jest.spyOn(services, 'getDeepLinkResult')
 const leave: (() => void)[] = []
