@@ -1,6 +1,11 @@
-import {BaseCommonService, type FeaturedColleges, type SearchRow} from '#/services/BaseCommonService'
+import {
+  BaseCommonService,
+  type CampaignQuery,
+  type FeaturedColleges,
+  type SearchRow,
+} from '#/services/BaseCommonService'
 import {group, requestSlice, type} from './requestSlice'
-import {body, nothing} from './requests'
+import {body, hasAnswered, nothing} from './requests'
 
 /** The rows of the last search stay until others replace them. */
 const search = {
@@ -45,7 +50,13 @@ const slice = requestSlice(
 export const baseServiceCommonReducer = slice.reducer
 export const {clearTallimoData, noteApplication} = slice.actions
 
-export const getTallimoData = slice.request('featured', {call: BaseCommonService.getTallimoRepo, takes: body})
+export const getTallimoData = slice.request('featured', {
+  call: async (query: CampaignQuery) => {
+    const answer = await BaseCommonService.getTallimoRepo(query)
+    return hasAnswered(answer) ? answer : undefined
+  },
+  takes: body,
+})
 export const getPopularSearchData = slice.request('popular', {
   call: BaseCommonService.getPopularSearchRepo,
   takes: answer => answer.data.results,

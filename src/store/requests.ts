@@ -40,8 +40,8 @@ type Step<Args extends unknown[], Body> = (
 ) => void
 
 export interface Rules<Args extends unknown[], Body, Data> extends Endings<Body> {
-  /** The service's member. One that never rejects answers nothing, or an empty record, instead of a failure. */
-  call: (...args: Args) => Promise<Partial<HttpAnswer<Body>> | undefined>
+  /** The service's member. One that never rejects answers nothing instead of a failure. */
+  call: (...args: Args) => Promise<HttpAnswer<Body> | undefined>
   takes: (answer: HttpAnswer<Body>) => Data
   /** The statuses that count as success, or what else makes one. */
   ok?: readonly number[] | ((answer: HttpAnswer<Body>) => boolean)
@@ -110,7 +110,8 @@ export async function ask<Args extends unknown[], Body, Data>(
   }
 }
 
-const hasAnswered = <Body>(answer?: Partial<HttpAnswer<Body>>): answer is HttpAnswer<Body> =>
+/** Tells an answer from the empty record that services give in place of a failure. */
+export const hasAnswered = <Body>(answer?: Partial<HttpAnswer<Body>>): answer is HttpAnswer<Body> =>
   answer?.status !== undefined
 
 /* ---- What rules are made of ---- */
