@@ -1,10 +1,13 @@
 // npm test: everything that must hold. Independent checks run side by side; the tests that watch the clock come after
 // the builds, which need every core.
+//
+// npm test -- NAME …: only the unit and browser tests with such a name in their path.
 import fs from 'node:fs'
 import os from 'node:os'
 import path from 'node:path'
-import {buildForBrowser, load, prepare, run, tool} from './project.mjs'
+import {buildForBrowser, load, prepare, readArguments, run, stop, tool} from './project.mjs'
 
+const {positionals: names} = readArguments({})
 await prepare()
 const scratch = fs.mkdtempSync(path.join(os.tmpdir(), 'app-test-'))
 process.on('exit', () => fs.rmSync(scratch, {recursive: true, force: true}))
@@ -39,6 +42,13 @@ const jest =
     return {ok, output, passed: numPassedTests, failed: numFailedTests + numRuntimeErrorTestSuites}
   }
 
+const browserFiles = () =>
+  fs
+    .readdirSync('e2e')
+    .filter(file => file.endsWith('.e2e.ts'))
+    .map(file => path.join('e2e', file))
+    .filter(file => !names.length || names.some(name => file.includes(name)))
+
 async function browserTests() {
   try {
     process.env.CHROMIUM = (await load('e2e/browser.ts')).getBrowser()
@@ -46,11 +56,7 @@ async function browserTests() {
     return {ok: false, output: error.message}
   }
   // The longest first: begun last, it would keep everybody waiting.
-  const files = fs
-    .readdirSync('e2e')
-    .filter(name => name.endsWith('.e2e.ts'))
-    .map(name => path.join('e2e', name))
-    .sort((a, b) => fs.statSync(b).size - fs.statSync(a).size)
+  const files = browserFiles().sort((a, b) => fs.statSync(b).size - fs.statSync(a).size)
   const runs = []
   const runNext = async () => {
     const file = files.shift()
@@ -75,24 +81,35 @@ async function browserTests() {
   }
 }
 
-console.log('Checking types, style and builds …')
-await Promise.all([
-  check('Types', () => tool('tsc', ['--noEmit', '--project', '.'])),
-  check('Types of the browser build', () => tool('tsc', ['--noEmit', '--project', 'tsconfig.web.json'])),
-  check('Lint and format', () => tool('biome', ['check', '--error-on-warnings'])),
-  check('React Compiler', () => run(process.execPath, ['scripts/compiled.mjs'])),
-  check('Android bundle', bundle('android')),
-  check('iOS bundle', bundle('ios')),
-  check('Browser build', async () => {
-    process.env.BROWSER_BUILD = await buildForBrowser()
-    return {ok: true}
-  }),
-])
-console.log('Running tests …')
-await Promise.all([
-  check('Unit tests', jest('unit', '--maxWorkers=50%')),
-  check('Browser tests', browserTests),
-])
+async function everything() {
+  console.log('Checking types, style and builds …')
+  await Promise.all([
+    check('Types', () => tool('tsc', ['--noEmit', '--project', '.'])),
+    check('Types of the browser build', () => tool('tsc', ['--noEmit', '--project', 'tsconfig.web.json'])),
+    check('Lint and format', () => tool('biome', ['check', '--error-on-warnings'])),
+    check('React Compiler', () => run(process.execPath, ['scripts/compiled.mjs'])),
+    check('Android bundle', bundle('android')),
+    check('iOS bundle', bundle('ios')),
+    check('Browser build', async () => {
+      process.env.BROWSER_BUILD = await buildForBrowser()
+      return {ok: true}
+    }),
+  ])
+  console.log('Running tests …')
+  await Promise.all([
+    check('Unit tests', jest('unit', '--maxWorkers=50%')),
+    check('Browser tests', browserTests),
+  ])
+}
+
+async function chosen() {
+  const unitFiles = (await tool('jest', ['--listTests', ...names])).output.trim()
+  if (!unitFiles && !browserFiles().length) stop(`No test has ${names.join(' or ')} in its path.`)
+  if (unitFiles) await check('Unit tests', jest('unit', ...names))
+  if (browserFiles().length) await check('Browser tests', browserTests)
+}
+
+await (names.length ? chosen() : everything())
 
 const failed = results.filter(result => result.failed > 0)
 for (const {name, output} of failed) console.log(`\n── ${name} ──\n${output.trim()}`)
