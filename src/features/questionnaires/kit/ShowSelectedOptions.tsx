@@ -1,4 +1,4 @@
-import {StyleSheet, View} from 'react-native'
+import {ScrollView, StyleSheet} from 'react-native'
 import {CloseIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {Heading4} from '#/ui/Text'
@@ -7,9 +7,18 @@ import type {Choices} from '../questionnaire'
 import {labelOf} from './Choice'
 import {look} from './look'
 
-/** What is chosen, to be taken back with a tap. */
+/**
+ * What is chosen, to be taken back with a tap. Its one line has its room from the start: the options below would else move
+ * away under the finger.
+ */
 export const ShowSelectedOptions = ({options, onPress}: Choices) => (
-  <View style={styles.chips}>
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    keyboardShouldPersistTaps="handled"
+    style={styles.strip}
+    contentContainerStyle={styles.chips}
+  >
     {options
       .filter(({selected}) => selected)
       .map(option => {
@@ -23,22 +32,25 @@ export const ShowSelectedOptions = ({options, onPress}: Choices) => (
             onPress={() => onPress(option)}
             style={[look.card, styles.chip]}
           >
-            <Heading4 text={label} style={styles.label} />
+            <Heading4 text={label} numberOfLines={1} style={styles.label} />
             <CloseIcon size={14} />
           </PressableFade>
         )
       })}
-  </View>
+  </ScrollView>
 )
 
+/** Of the page, whose whole width the strip takes. */
+const SIDE = 24
+
 const styles = StyleSheet.create({
-  chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 8},
+  strip: {flexGrow: 0, height: 46, marginVertical: -8, marginHorizontal: -SIDE},
+  chips: {gap: 8, paddingHorizontal: SIDE, paddingVertical: 4},
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    maxWidth: '100%',
-    paddingVertical: 8,
+    maxWidth: 240,
     paddingLeft: 8,
     paddingRight: 10,
     borderRadius: 8,
