@@ -4,7 +4,7 @@ import {isRecord} from '#/core/records'
 import {MyActivityRepo} from '#/services/MyActivityRepo'
 import {request} from './requests'
 
-/** Each look at what is saved counts as a visit, also the one that the home page takes. */
+/** The server counts each request as a visit, also the home page's. */
 async function visit(_: Record<string, never>) {
   const user = await findUser()
   if (user)

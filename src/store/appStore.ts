@@ -58,18 +58,17 @@ const slices = combineReducers({
 
 export type RootState = ReturnType<typeof slices>
 
-/** A link that still waits for a sign-in outlives every attempt at one. */
+/** A pending deep link survives the resets during sign-in. */
 const keptByReset = (state?: RootState) => state && {deepLikUrlReducer: state.deepLikUrlReducer}
 
-/** Without a state every slice answers its start, so forgetting the state is the whole reset. */
+/** For a reset, the reducers get no state, so each returns its initial one. */
 export const rootReducer = (state: RootState | undefined, action: UnknownAction) =>
   slices(action.type === CLEAR_STATE ? keptByReset(state) : state, action)
 
 export const createAppStore = () =>
   configureStore({
     reducer: rootReducer,
-    // Answers are kept as they came, errors included. While the app is developed, it would look through all of them at
-    // every action.
+    // The store holds whole answers and errors. These development checks would walk through all of them at every action.
     middleware: defaults => defaults({serializableCheck: false, immutableCheck: false}),
   })
 

@@ -7,14 +7,14 @@ import {
 import {group, requestSlice, type} from './requestSlice'
 import {body, hasAnswered, nothing} from './requests'
 
-/** The rows of the last search stay until others replace them. */
+/** The last search's rows stay until new ones replace them. */
 const search = {
   idle: false,
   unasked: null,
   shape: {loading: {}, success: {error: false}, failure: {}},
 } as const
 
-/** How far the student's application to a campaign has come. */
+/** The state of the student's application to a campaign. */
 type Application = 'sending' | 'sent'
 type Applications = {applications: Record<string, Application | undefined>}
 
@@ -35,7 +35,7 @@ const slice = requestSlice(
   {
     rules: {otherwise: nothing},
     state: {
-      /** By the campaigns' ids (see shared/colleges/useApplication.ts). */
+      /** Keyed by campaign id (see shared/colleges/useApplication.ts). */
       applications: {} as Applications['applications'],
     },
     actions: {

@@ -11,20 +11,20 @@ import {body, hasData, request} from './requests'
 type Colleges = Awaited<ReturnType<typeof discover.getIndianCollegesRepo>>
 type Exams = Awaited<ReturnType<typeof discover.getExamListingLinksRepo>>
 
-/** A page of colleges, or of exams. */
+/** One page of recommended colleges or exams. */
 export interface Recommended {
   rows: (DashboardCollege | Exam)[]
   hasNext: boolean
 }
 
 const slice = requestSlice('calendarReducer', 'CalendarReducer', {
-  // Several screens go by the last counts, which stay while new ones are read, and when that fails.
+  // Several screens use the last counts, so they stay during a reload and after one that fails.
   stats: {...group('eventStats'), holds: type<EventStats>(), shape: tidy},
 })
 
 export const calendarReducer = slice.reducer
 
-/** The server picks by the student's profile, so it is asked when that is up to date. */
+/** The server chooses by the student's profile, which has to be up to date first. */
 export const getEventStats = slice.request('stats', {
   call: async (upToDate: Promise<unknown>) => {
     await upToDate
@@ -34,20 +34,20 @@ export const getEventStats = slice.request('stats', {
   takes: body,
 })
 
-/** Ids with commas between them; an empty text asks for none. */
+/** Comma-separated ids; an empty text asks for none. */
 interface Tracked {
   exams?: string
   colleges?: string
 }
 
-/** All at once: a month's, or those of what was just added. */
+/** Events without paging: one month's, or those of the entries that were just added. */
 export const getEvents = request({
   call: ({filters, ...query}: {filters: 'month' | EventKind; month?: number} & Tracked) =>
     AppApi.eventDetails<EventPage>(filters, query),
   ok: hasData,
   takes: body,
 })
-/** What is to come, page by page. */
+/** Upcoming events, page by page. */
 export const getUpcomingEvents = request({
   call: ({filters, page = 1, ...query}: {filters: 'all' | EventKind; page?: number} & Tracked) =>
     AppApi.eventDetails<EventPage>(filters, {page_number: page, ...query}),
@@ -57,7 +57,7 @@ export const getUpcomingEvents = request({
 
 /* ---- What can be added: the dashboard's recommendations ---- */
 
-/** The dashboard's service answers an empty record in place of a failure. */
+/** The dashboard's service answers an empty record when a request fails. */
 const told =
   <Query extends {page?: number}, Body extends object>(ask: (query: Query) => Promise<Body>) =>
   async (query: Query) => {
@@ -65,7 +65,7 @@ const told =
     return failed(data) ? undefined : {status: 200, data}
   }
 
-/** Colleges count on, unless they say that there is no next page. */
+/** For colleges, another page follows unless the answer says otherwise. */
 const colleges = {
   ok: ({data}: HttpAnswer<Colleges>) => !!data?.result && Array.isArray(data.data?.listing),
   takes: ({data: {data}}: HttpAnswer<Colleges>): Recommended => ({
@@ -76,7 +76,7 @@ const colleges = {
 export const getIndianColleges = request({call: told(discover.getIndianCollegesRepo), ...colleges})
 export const getCollegesAbroad = request({call: told(discover.getAbroadListingRepo), ...colleges})
 
-/** The rows are the data themselves, or lie one level deeper. */
+/** Some answers have the rows in `data`, others one level deeper. */
 const examsIn = ({data}: HttpAnswer<Exams>) => (Array.isArray(data?.data) ? {listing: data.data} : data?.data)
 export const getExams = request({
   call: told(discover.getExamListingLinksRepo),

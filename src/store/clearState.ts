@@ -1,4 +1,4 @@
 export const CLEAR_STATE = 'CLEAR_STATE'
 
-/** Returns the whole store to its start. Callers hand it CLEAR_STATE, which plays no part. */
+/** Resets the whole store. Callers pass CLEAR_STATE, which is ignored. */
 export const clearState = (_type?: typeof CLEAR_STATE) => ({type: CLEAR_STATE})

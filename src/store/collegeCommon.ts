@@ -4,7 +4,7 @@ import type {AppDispatch} from './appStore'
 import {actions, group, lean, requestSlice, type} from './requestSlice'
 import {body, nothing} from './requests'
 
-/** One uploaded file: under its name on the device, the key under which the storage keeps it. */
+/** One uploaded file: its name on the device, mapped to its key in the storage. */
 type UploadedMedia = Record<string, string>
 
 const slice = requestSlice(
@@ -84,8 +84,8 @@ const getUploadForm = slice.request('form', {
 })
 
 /**
- * Uploads a file: the college service says where the cloud storage will take it, and the file goes straight there.
- * However that ends, the file is found among the uploaded ones, or its name among the errors.
+ * Uploads a file: the college service answers an upload address, and the file goes straight to the cloud storage. In the
+ * end the file is among the uploaded ones, or its name among the errors.
  */
 export const getImageUploadUrlsAWS = (file: PickedFile) => (dispatch: AppDispatch) => {
   const itsName = () => file.name
@@ -94,7 +94,7 @@ export const getImageUploadUrlsAWS = (file: PickedFile) => (dispatch: AppDispatc
       const form = await dispatch(getUploadForm(file))
       return form.done ? storeFile(file, form.data) : undefined
     },
-    // The storage says 201 or 204 for a file that it took. A 200 comes from something in between.
+    // The storage answers 201 or 204 for a stored file. A 200 comes from a proxy.
     ok: ({status}) => status > 200 && status < 300,
     takes: body,
     otherwise: itsName,

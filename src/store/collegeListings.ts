@@ -1,7 +1,7 @@
 import type {CollegeListing, FilterMap} from '#/services/ListingServices'
 import {group, lean, type} from './requestSlice'
 
-/** What the listings of colleges in India and abroad keep; the last page stays while the next one loads. */
+/** The state of both college listings, in India and abroad. The last page stays while the next one loads. */
 export const collegeListingGroups = {
   listing: {
     ...group('collegeListing'),

@@ -12,7 +12,7 @@ import type {AppDispatch, RootState} from './appStore'
 import {isUpdateScreen} from './editProfile'
 import {group, requestSlice, tidy, type} from './requestSlice'
 
-/** How saving something from the calendar went: how many of the saved have events to show. */
+/** The outcome of adding something to the calendar: how many of the entries have events to show. */
 export interface ShortlistOutcome {
   data?: {entity_id: string}
   screen: 'College' | 'Exam'
@@ -27,7 +27,7 @@ const slice = requestSlice(
   'dashboardCommonReducer',
   'DashboardCommonReducer',
   {
-    // The last record stays while a new one is read, and when that fails: saved marks don't flicker.
+    // The last record stays during a reload and after one that fails, so that bookmarks don't flicker.
     shortlist: {
       holds: type<ShortlistRecord, string | {message: string}, ShortlistRecord | undefined>(),
       ...group('shortListEntities'),
@@ -57,12 +57,12 @@ export const dashboardCommonReducer = slice.reducer
 export const {shortListEntitiesData, postShortlistSuccess, clearShortlistData} = slice.actions
 
 /**
- * The home page has to load anew when the student comes back to it. The profile's slice keeps the mark, since nearly all
- * that it saves sets it.
+ * Makes the home page reload when the student comes back to it. The flag is in the profile's slice, since nearly every
+ * change of the profile sets it.
  */
 export const outdateDashboard = () => isUpdateScreen(true)
 
-/** An answer that has arrived, or one on its way. */
+/** The answer in the store, or the pending one. */
 type Answer<Body> = HttpAnswer<Body> | Promise<HttpAnswer<Body>> | undefined
 
 export const getShortListData = slice.request('shortlist', {
@@ -76,7 +76,7 @@ const getFiltersData = slice.request('filters', {
 })
 
 /**
- * Both read a record for every screen, and answer as the dashboard's service does: a failure is an empty record.
+ * These two read records that all screens share. Like the dashboard's service, they answer an empty record after a failure.
  *
  *   const shortlist = await dispatch(readShortlist({user_id: user.id}))
  */
@@ -94,7 +94,7 @@ export const readDiscoverFilters = (query: DiscoverFiltersQuery) => async (dispa
 }
 
 const reads = perLogin<{newest?: Promise<unknown>}>(() => ({}))
-/** What the student has saved. Usually the home page has read it, but a link may open another screen before that. */
+/** The student's shortlist. Usually the home page has read it, but a link may open another screen first. */
 export const findShortlist = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const {shortListEntitiesData: known} = getState().dashboardCommonReducer
   if (known) return known

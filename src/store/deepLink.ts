@@ -4,7 +4,7 @@ export const CLEAR_DEEP_LINK_URL = 'ClearDeepLinkUrl'
 export const setDeepLinkUrl = (payload: string) => ({type: SET_DEEP_LINK_URL, payload})
 export const clearDeepLinkUrl = () => ({type: CLEAR_DEEP_LINK_URL})
 
-/** The one link that waits for the dashboard to open it; a later link takes its place. */
+/** The pending deep link, which the home page opens. A later link replaces it. */
 interface DeepLinkState {
   appLinkUrl: string | null
 }

@@ -10,10 +10,10 @@ import {useAppDispatch, useAppSelector} from './hooks'
 const FOUND = 'DraftsFound'
 const CHANGED = 'DraftChanged'
 
-/** What was filled into forms, by the names of the forms. */
+/** The drafts, keyed by the name of their form. */
 type Forms = Partial<Record<string, unknown>>
 interface Drafts {
-  /** Whose drafts lie on the device, once that is known. */
+  /** The student whose drafts were read from the device. Missing until then. */
   student?: number
   forms: Forms
 }
@@ -25,7 +25,7 @@ interface DraftAction extends Partial<Drafts> {
 
 export function drafts(state: Drafts = {forms: {}}, action: DraftAction): Drafts {
   const {type, student, forms, form = '', draft} = action
-  // What was typed while the device was looking is newer.
+  // What was typed while the device was read is newer.
   if (type === FOUND) return {student, forms: {...forms, ...state.forms}}
   if (type === CHANGED) return {...state, forms: {...state.forms, [form]: draft}}
   return state
@@ -34,13 +34,13 @@ export function drafts(state: Drafts = {forms: {}}, action: DraftAction): Drafts
 /* ---- On the device ---- */
 
 const DAY_MS = 24 * 60 * 60 * 1000
-/** Nobody takes up again what is older. */
+/** Older drafts are deleted. */
 const KEPT_MS = 90 * DAY_MS
 
 const ANY = 'draft '
 const keyOf = (student: number, form: string) => `${ANY}${student} ${form}`
 
-/** At once, for the phone may end the app at any time. An empty text is nothing to keep. */
+/** Writes without a debounce, since the phone may kill the app at any time. An empty text deletes the draft. */
 const keep = (key: string, draft: unknown) =>
   quietly(() =>
     draft === undefined || draft === ''
@@ -62,7 +62,7 @@ async function readDrafts(student: number) {
 
 /* ---- In the app ---- */
 
-/** Ends when everything is there that the student has left unfinished. A page with several drafts looks once. */
+/** Reads the student's drafts from the device, once for the whole app. */
 export const findDrafts = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   if (!getState().drafts.student) await find(dispatch)
 }
@@ -71,7 +71,7 @@ const find = singleFlight(async (dispatch: AppDispatch) => {
   const student = (await findUser())?.id
   if (!student) return
   const forms = await readDrafts(student).catch(() => ({}))
-  // Somebody may have logged out meanwhile: the next student must not see any of it.
+  // Stale if the student has logged out meanwhile: the next one must not see these drafts.
   if (session.getState().student?.id === student) dispatch({type: FOUND, student, forms})
 })
 
@@ -94,21 +94,21 @@ function useForm<Draft>(form: string, start: Draft, isKept: boolean) {
 }
 
 /**
- * Like `useState`, for everything that a student fills into a form. It is there again when the form opens again: after a
- * post that failed, after the phone has ended the app, and after the login has expired, but only for the same student.
- * It goes when it is set to nothing, which is up to the form as soon as the server has it:
+ * Like `useState`, for everything that a student fills into a form, but kept on the device: it is restored after a failed
+ * post, after the phone has killed the app, and after the login has expired, for the same student only. The form deletes it
+ * by setting it to nothing, as soon as the server has it:
  *
  *   const [text, setText] = useDraft('feedback', '')
- *   const {run, setProblem} = useSubmission('Your feedback wasn’t sent.', {form: 'feedback'})
+ *   const {run, fail} = useSubmission('Your feedback wasn’t sent.', {form: 'feedback'})
  *   const send = () =>
  *     run(async () => {
  *       const answer = await dispatch(postFeedback({text}))
- *       if (!answer.done) return setProblem(whatWentWrong(answer))
+ *       if (!answer.done) return fail(answer)
  *       setText()
  *     })
  *
- * The name tells one form from the others, so the form of an entry has the entry's id in it. Wherever the same name is
- * used, the same draft shows. It has to survive JSON.
+ * All forms with the same name share one draft, so the name of an entry's form includes the entry's id. The draft has to
+ * survive JSON.
  */
 export function useDraft<Draft>(form: string, start: Draft) {
   const dispatch = useAppDispatch()
@@ -117,14 +117,14 @@ export function useDraft<Draft>(form: string, start: Draft) {
 }
 
 /**
- * The same, but gone with the app: what somebody tells who has no account yet is never written to the device, and the
- * address of a photo may lead nowhere after a new start.
+ * The same, but only in memory: for what is typed before there is an account, and for photos, whose addresses may be invalid
+ * after a restart.
  */
 export const usePassingDraft = <Draft>(form: string, start: Draft) => useForm(form, start, false)
 
 /**
- * Whether a post of this form went out without an answer, so that it may have arrived. The device remembers it with the
- * draft: the phone may end the app in the middle of a post.
+ * Whether the last post of this form got no answer, so that it may have arrived. Kept on the device like the draft, since the
+ * phone may kill the app during a post.
  */
 export function useUnanswered(form: string, isKept: boolean) {
   const hasDraft = useAppSelector(state => !!state.drafts.forms[form])
@@ -132,5 +132,5 @@ export function useUnanswered(form: string, isKept: boolean) {
   return [isUnanswered && hasDraft, setUnanswered] as const
 }
 
-/** Whether a form is on its way. Whoever leaves and opens it again meanwhile finds it so. */
+/** Whether a form is being sent, also if the student has left it and opens it again meanwhile. */
 export const useSending = (form: string) => useForm(`${form}, on its way`, false, false)

@@ -15,7 +15,7 @@ import {
 import {actions, fields, group, lastOutcome, requestSlice, tidy, type} from './requestSlice'
 import {body, innerData, message, nothing} from './requests'
 
-/** What the pickers of one form list, by the name of their field. */
+/** The options of a form's pickers, keyed by the name of the field. */
 type PickerRows = Record<string, PickerRow[]>
 
 const pickers = {
@@ -70,7 +70,7 @@ const slice = requestSlice(
     exams: {...group('targetExam'), clear: 'clearTargetExamData', holds: type<Reply<TargetedExamEntry[]>>()},
     saveExam: {...group('updateTargetExam'), clear: 'clearUpdateTargetExamData'},
     deleteExam: {...group('deleteTargetExam'), clear: 'clearDeleteTargetExamData'},
-    // Most rows depend on the exam just chosen: after a failure, none may stay from the exam before.
+    // Most options depend on the chosen exam, so those of the last one must not stay after a failure.
     examPickers: {
       ...group('targetExamField'),
       clear: 'clearTargetexamFieldData',
@@ -92,7 +92,7 @@ const slice = requestSlice(
     },
   },
   {
-    // Whether the profile or the shortlist has changed since the dashboard's blocks were built from them.
+    // Whether the profile or the shortlist has changed since the home page was loaded.
     state: {isUpdate: false},
     actions: {isUpdateScreen: (_: object, isUpdate: boolean) => ({isUpdate})},
     rules: {otherwise: message},
@@ -124,8 +124,8 @@ export const {
 } = slice.actions
 
 /**
- * Makes the profile the stored user. Only while its owner is signed in: an answer that arrives after a log-out must not
- * bring the user back.
+ * Stores the profile as the signed-in user's record, unless the answer is stale: after a log-out it must not bring the user
+ * back.
  */
 export async function storeProfile(profile?: ProfileOverview) {
   if (!profile?.id) return
@@ -135,15 +135,15 @@ export async function storeProfile(profile?: ProfileOverview) {
     await UserAuthService.getSaveUserAuthData(profile)
 }
 
-/** With a change of the profile, the dashboard's blocks are out of date. */
+/** A change of the profile makes the home page out of date. */
 const change = {
   takes: body,
   always: (dispatch: (action: ReturnType<typeof isUpdateScreen>) => unknown) =>
     dispatch(isUpdateScreen(true)),
 } as const
-/** A picker's search takes the place of its last one, and leaves the other pickers' alone. */
+/** A search replaces only pending ones of the same picker. */
 const rows = {takes: body, topic: ({field}: {field: string}) => field} as const
-/** An old list is good enough: nobody needs to know that there is no newer one. */
+/** These lists hardly change, so a failed reload needs no message. */
 const silently = {otherwise: nothing, failed: nothing} as const
 
 const {request} = slice

@@ -59,9 +59,9 @@ const slice = requestSlice(
   },
   {
     state: {
-      /** The books mailed since the app was opened, by their ids. Lists that are on screen don't know of them yet. */
+      /** The ids of the books that were mailed since the app was opened. Lists on screen don't know of them yet. */
       downloadedBooks: {} as Record<string, true>,
-      /** How many of them the server has added to the student's reads by now. */
+      /** How many of them the server has confirmed. */
       newReads: 0,
     },
     actions: {
@@ -114,11 +114,11 @@ export const getElibraryCategoriesData = request('categories', {
 
 interface PostedReview {
   body: NewBookReview
-  /** The server said nothing at all, so it may have the review. */
+  /** Called if the post got no answer, so that the server may have the review. */
   onNoAnswer?: () => void
 }
 
-/** Answers what the server made of the review, and null when it made nothing of it. */
+/** Answers the saved review, or null if it wasn't saved. */
 export async function postEbookReviewData({body, onNoAnswer}: PostedReview) {
   try {
     const {status, data} = await service.postEbookReviewRepo({body})
@@ -129,7 +129,7 @@ export async function postEbookReviewData({body, onNoAnswer}: PostedReview) {
   }
 }
 
-/** Has a book mailed to the user. An answer without `data` means that it wasn't. */
+/** Has a book mailed to the user. An answer without `data` is a failure. */
 export async function sendDownloadEbookMailer(book: BookQuery) {
   const {status, data} = await service.getEbookDownloadMailer(book)
   return status === 200 ? data : null

@@ -24,7 +24,7 @@ const slice = requestSlice(
       shape: tidy,
       idle: false,
     },
-    // Every card on screen may post its bookmark. Each takes its own exam's answer away and leaves the others'.
+    // Several cards may save at once, so each clears only its own exam's answer.
     shortlist: {
       data: 'shortlistData',
       error: 'shortlistError',

@@ -4,8 +4,8 @@ import type {LoginAnswer} from '#/services/AppApi'
 import {recordBody} from './requests'
 
 /**
- * What the server says to a login, a code, a sign-up or a profile update. Whatever it really sent, its readers find a
- * record, lists and texts where they look for them, or nothing.
+ * Normalises the answer to a login, an OTP, a sign-up or a profile update, so that malformed fields are missing instead of
+ * crashing a screen.
  */
 export function loginAnswer(answer: HttpAnswer<LoginAnswer>): LoginAnswer {
   const body = recordBody(answer)

@@ -3,7 +3,7 @@ import {MyQna, type QnaPage, type QnaReportReason} from '#/services/MyQna'
 import {actions, fields, group, lastOutcome, requestSlice, tidy, type} from './requestSlice'
 import {body, innerData, message, serverAnswer, WRITE} from './requests'
 
-/** What the server said against a question or a comment. Status 0: it said nothing at all. */
+/** Why a question or a comment was refused. The status is 0 if there was no answer. */
 interface QnaRefusal<Body> {
   status: number
   data: Partial<Body>
@@ -83,7 +83,7 @@ export const postCareerQuestion = slice.request('ask', {
 export const getCareerQuestion = slice.request('questions', {
   call: MyQna.getMyQnaQuestions,
   takes: body,
-  // Whoever has asked for the list: each "Ask" button goes by the newest count.
+  // Also from a stale answer: all "Ask" buttons depend on the newest count.
   always: (dispatch, {data}) =>
     dispatch(slice.actions.noteWeeklyCount(data?.data?.questions_asked_this_week)),
 })

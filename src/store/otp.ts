@@ -19,7 +19,7 @@ export const callValidateOtp = slice.request('send', {
   call: AppApi.validateOtp,
   takes: body,
   onlyNewest: true,
-  // Only a refusal says when the next code may be asked for.
+  // Only a refusal says when the next OTP can be requested.
   otherwise: answer => (answer && [400, 401].includes(answer.status) ? answer.data : null),
 })
 export const callVerifyOtp = slice.request('verify', {

@@ -22,8 +22,8 @@ const slice = requestSlice(
     },
     recommended: {...group('getRecommendedProduct'), holds: type<{data: ProductGroup[]}>(), idle: false},
     offering: {...group('getMultipleProduct'), holds: type<{data: MultipleOffering}>(), idle: false},
-    // The parts of a bundle are asked for all at once, and each answer adds its own. A part that fails is told even
-    // when others arrive after it.
+    // The parts of a bundle are requested in parallel, and each answer adds its own. An error stays, even if other parts
+    // arrive after it.
     items: {
       ...group('getProductDetail'),
       holds: type<PurchasedItems, unknown, ProductDetail>(),
@@ -42,7 +42,7 @@ const slice = requestSlice(
 
 export const productsReducer = slice.reducer
 
-/** Who has bought nothing may get no data, but still an answer. */
+/** For a student who has bought nothing, the answer may have no data. */
 const isAnswer = ({status, data}: HttpAnswer) => (status === 200 || status === 201) && isRecord(data)
 
 export const getPurchasedProducts = slice.request('purchased', {

@@ -25,12 +25,12 @@ export const postFeedback = slice.request('feedback', {
   otherwise: () => 'Failed to post feedback form',
 })
 
-/** The server takes the wish now, and deletes the account later. */
+/** The server only records the request, and deletes the account later. */
 export const requestAccountDeletion = request({
   call: AppApi.deleteAccountRequest,
   ok: ({data}) => !!data.result,
   takes: body,
 })
 
-/** Whether the student's events also go to Google Calendar. With `sync_status` it ends that. */
+/** Whether the student's events are synced to Google Calendar. With `sync_status`, the sync is turned off. */
 export const askCalendarSync = request({call: AppApi.googleSyncStatus, takes: body})

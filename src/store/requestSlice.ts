@@ -1,7 +1,11 @@
 /**
- * Slots in the store for what several screens go by (see requests.ts for everything else). A slice is a table of them, and
- * appStore.ts lists it under its first name. A group names its three fields and its actions, and says by a shape what each
- * action empties:
+ * Slots in the store for the backend's answers. Most of their fields are written with each request and read by no screen:
+ * they keep the names and effects that the rest of the product knows. So `editProfileReducer` isn't the profile's state.
+ * Screens read their data with `useRequest` and `usePages`, the student with `useStudent`, bookmarks with `useSaved`. Only
+ * answers that several screens share, like the shortlist, are read from a slot.
+ *
+ * A slice is a table of groups, one for each kind of request, and appStore.ts lists it under its first name. A group names
+ * its three fields and its actions, and its shape says which fields each action clears:
  *
  *   const slice = requestSlice('userLoginReducer', 'UserLogin', {
  *     login: {...group('userLogin'), clear: 'clearLogindata', holds: type<LoginAnswer>()},
@@ -10,28 +14,28 @@
  *   export const {clearLogindata} = slice.actions
  *   export const postUserLogin = slice.request('login', {call: AppApi.userLogin, takes: loginAnswer})
  *
- * The slot goes by its newest request, and forgets those on their way when it is cleared. Requests that name a `topic`
- * replace only those on the same topic, and those of a `sideBySide` group none. Whoever has asked still gets the answer,
- * unless the request is `onlyNewest`.
+ * A slot takes only the answer to its newest request, and none after it was cleared. With a `topic`, a request replaces
+ * only those on the same topic; in a `sideBySide` group, requests never replace each other. Callers still get their own
+ * answers, unless the request is `onlyNewest`.
  */
 import {type Action, ask, type Dispatch, type Endings, type GetState, type Rules} from './requests'
 
 /* ---- The table ---- */
 
-/** What an action does to the fields that it doesn't write itself. */
+/** What each action does to the fields that it doesn't write itself. */
 export interface Shape {
   loading: Partial<Record<'data' | 'error', null>>
   success: Partial<Record<'error', null | false>>
   failure: Partial<Record<'data', null>>
 }
 
-/** Everything starts afresh with each request. */
+/** Each request clears the data and the error. */
 export const full: Shape = {loading: {data: null, error: null}, success: {error: null}, failure: {data: null}}
-/** The last data stay on screen while the next ones load, an old error stays until it is cleared. */
+/** The last data stay while the next ones load, and an old error stays until it is cleared. */
 export const lean: Shape = {loading: {}, success: {}, failure: {}}
-/** As `lean`, but a success takes the old error away. */
+/** As `lean`, but a success clears the old error. */
 export const tidy: Shape = {loading: {}, success: {error: null}, failure: {}}
-/** As `tidy`, but a failure takes the old data away: the fields always show how the last request ended. */
+/** As `tidy`, but a failure clears the old data: the fields always show how the last request ended. */
 export const lastOutcome: Shape = {loading: {}, success: {error: null}, failure: {data: null}}
 
 declare const held: unique symbol
@@ -39,23 +43,23 @@ interface Holds<Data, Failure, Success> {
   [held]?: [Data, Failure, Success]
 }
 /**
- * Tells the compiler what a group's data field holds, its error field where a screen reads it, and its success action
- * where `merge` makes the data from it.
+ * The types of a group's data field, of its error field where a screen reads it, and of its success payload where `merge`
+ * makes the data from it.
  */
 export const type = <Data, Failure = unknown, Success = Data>(): Holds<Data, Failure, Success> => ({})
 
-/** The names of fields, and of actions, that begin alike. */
+/** Names for the fields and actions of a group that share a prefix. */
 export const fields = <const Name extends string>(name: Name) =>
   ({flag: `${name}Loading`, data: `${name}Data`, error: `${name}Error`}) as const
 export const actions = <const Name extends string>(name: Name) =>
   ({loading: `${name}Loading`, success: `${name}Success`, failure: `${name}Failure`}) as const
-/** The names of a group whose fields and actions all begin alike. */
+/** For a group whose fields and actions all share one prefix. */
 export const group = <const Name extends string>(name: Name) => ({...fields(name), ...actions(name)})
 
 interface Group {
-  /** Needless where screens only look whether there is something. */
+  /** Not needed where nothing reads the data's contents. */
   holds?: Holds<unknown, unknown, unknown>
-  /** The loading flag; requests that no screen waits for have none. */
+  /** The loading flag, if there is one. */
   flag?: string
   data: string
   error?: string
@@ -63,21 +67,21 @@ interface Group {
   success: string
   failure?: string
   clear?: string
-  /** `full`, unless told otherwise. */
+  /** `full` by default. */
   shape?: Shape
-  /** What the flag shows at rest: nothing, or false. */
+  /** The flag's value while nothing is loading; null by default. */
   idle?: false
-  /** What the flag shows before the first request, where that differs. */
+  /** The flag's value before the first request, where that differs. */
   unasked?: null
-  /** What the data field holds before the first answer and after a clear. */
+  /** The data field's initial value, also after a clear. */
   start?: unknown
-  /** What the clear action returns to its start, where that isn't everything. */
+  /** The fields that the clear action resets; all of them by default. */
   clears?: readonly ('data' | 'error')[]
-  /** Requests don't replace each other: every answer counts, also after a clear, and the flag stays on until the last. */
+  /** Requests don't replace each other: every answer is taken, also after a clear, and the flag stays on until the last. */
   sideBySide?: true
-  /** How a payload joins the data that are there. */
+  /** Combines a payload with the data that are there. */
   merge?: (before: never, payload: never) => unknown
-  /** The error field is a list, which each failure joins. */
+  /** The error field is a list that each failure is appended to. */
   listsErrors?: true
 }
 type Groups = Record<string, Group>
@@ -88,7 +92,7 @@ type HeldBy<G extends Group> = G extends {holds: Holds<infer Data, infer Failure
 type DataOf<G extends Group> = HeldBy<G>['data']
 type FailureOf<G extends Group> = HeldBy<G>['failure']
 type SuccessOf<G extends Group> = HeldBy<G>['success']
-/** The name that a group gives to one of its fields or actions, if it has that one. */
+/** The name of one of a group's fields or actions, if the group has it. */
 type NameOf<G extends Group, Part extends keyof Group> =
   G extends Record<Part, infer Name extends string> ? Name : never
 
@@ -103,40 +107,37 @@ type GroupActions<T extends Groups> = {[N in keyof T as NameOf<T[N], 'loading'>]
 }
 
 interface Extras<S, A> {
-  /** State that belongs to no request, and the actions that change it. */
+  /** Other state of the slice, and the actions that change it. */
   state?: S
   actions?: A
-  /** What the requests of this slice do unless they say otherwise. */
+  /** Defaults for the requests of this slice. */
   rules?: Endings & {ok?: readonly number[]}
 }
-// The payload's type is the caller's business; `never` lets every reducer in.
+// `never` accepts reducers with any payload type.
 type ExtraActions = Record<string, (state: never, payload: never) => object>
 type ExtraActionCreators<A extends ExtraActions> = {
   [N in keyof A]: Parameters<A[N]> extends [unknown, infer P] ? (payload: P) => Action : () => Action
 }
 
-/** Tells a slot how its request goes. Actions that a screen dispatches belong to no request. */
+/** An action of a request. Those that screens dispatch have no `request`. */
 type SlotAction = Action & {request?: Request}
 interface Request {
   id: number
-  /** A newer request on the same topic takes this one's place. */
+  /** A newer request on the same topic replaces this one. */
   topic: unknown
 }
 
 interface SlotRules<Args extends unknown[], Body, Data> extends Rules<Args, Body, Data> {
-  /** What a request is about, where requests on other topics go side by side. */
+  /** Requests on different topics run in parallel. */
   topic?: (...args: Args) => unknown
-  /**
-   * Its caller, too, only hears of the newest request, and of none after the clear action: what somebody has typed since,
-   * or has left, must not go on.
-   */
+  /** Callers, too, get "dropped" for a stale answer: one replaced by a newer request, or cleared. */
   onlyNewest?: true
 }
 
 /* ---- The slice ---- */
 
-// Which requests a slice still waits for. Kept in the state, so that a reset forgets them with everything else,
-// and under a symbol, so that nobody takes it for a field.
+// The pending requests of a slice. They are in the state, so that a reset of the store drops them, and under a symbol,
+// so that they aren't taken for a field.
 const waiting = Symbol('waiting')
 type Waiting = {[waiting]?: Record<string, Request[]>}
 
@@ -187,7 +188,7 @@ export function requestSlice<
     const open = (state: AnyState) => state[waiting]?.[key] ?? []
     const failures = (state: AnyState, failure: unknown) =>
       group.error && group.listsErrors ? [...(state[group.error] as unknown[]), failure] : failure
-    /** The flag goes off with the last answer that is still waited for. */
+    /** The flag goes off with the last pending request. */
     const ended = (state: AnyState, {request}: SlotAction) => {
       const left = open(state).filter(other => request !== undefined && other.id !== request.id)
       return {
@@ -251,7 +252,7 @@ export function requestSlice<
     ),
   ) as GroupActions<T> & ExtraActionCreators<A>
 
-  /** A request whose answers fill the slot of a group. */
+  /** Makes a thunk that writes its answers to the group's fields. */
   function request<N extends keyof T & string, Args extends unknown[], Body>(
     key: N,
     rules: SlotRules<Args, Body, SuccessOf<T[N]>>,

@@ -3,17 +3,17 @@
  *
  *   const getWebStories = request({call: WebStoryService.getWebStories, takes: body})
  *
- * `useRequest` and `usePages` show what it brings. Whoever has to act on an answer (move on, show a notice) waits for its
- * outcome, and never has to catch anything:
+ * `useRequest` and `usePages` show its data. Code that acts on the answer (navigates, shows a notice) awaits the outcome,
+ * which never rejects:
  *
  *   const sent = await dispatch(postFeedback(form))
  *   if (sent.done) showThanks(sent.data)
  *
- * Everybody gets the answer to their own question, whoever else asks the same. After a reset of the store nobody waits
- * any more: somebody else may have signed in.
+ * Each caller gets the answer to its own request, even if the same request is made twice. After a reset of the store the
+ * outcome is "dropped", since the student who asked may have logged out.
  *
- * A slot in the store is right for an answer that several screens go by, like the shortlist, or that has to outlast its
- * screen. Then a slice makes the request (see requestSlice.ts), and everything else stays the same.
+ * Use a slot in the store for an answer that several screens share, like the shortlist, or that has to outlive its screen:
+ * then a slice makes the request (see requestSlice.ts), and callers stay the same.
  */
 import {isAxiosError} from 'axios'
 import type {HttpAnswer} from '#/core/http'
@@ -21,15 +21,15 @@ import {isRecord} from '#/core/records'
 
 export type Outcome<Data> =
   | {done: true; data: Data}
-  /** `answer` is what the server said, if it said anything. */
+  /** `answer` is missing if the request got no answer at all. */
   | {done: false; dropped?: false; error: unknown; answer?: HttpAnswer}
-  /** Nobody waits for this answer any more. */
+  /** Stale: the store was reset, or a newer request has replaced this one. */
   | {done: false; dropped: true; error?: undefined; answer?: undefined}
 
 export interface Endings<Body = unknown> {
-  /** The failure that an answer makes which isn't a success. */
+  /** Makes the error from an answer that isn't a success. */
   otherwise?: (answer: HttpAnswer<Body> | undefined) => unknown
-  /** The failure that an error makes: an error status, or no answer at all. */
+  /** Makes the error from a rejected request: an error status, or no answer at all. */
   failed?: (error: unknown) => unknown
 }
 
@@ -43,30 +43,30 @@ export interface Rules<Args extends unknown[], Body, Data> extends Endings<Body>
   /** The service's member. One that never rejects answers nothing instead of a failure. */
   call: (...args: Args) => Promise<HttpAnswer<Body> | undefined>
   takes: (answer: HttpAnswer<Body>) => Data
-  /** The statuses that count as success, or what else makes one. */
+  /** The statuses that count as success, or a check of the answer. */
   ok?: readonly number[] | ((answer: HttpAnswer<Body>) => boolean)
-  /** Done just before the success is told, and just after. */
+  /** Run just before and just after the success action. */
   before?: Step<Args, Body>
   after?: Step<Args, Body>
-  /** Done before both, even when nobody waits for the answer any more: the server has made the change. */
+  /** Runs before both, also for a stale answer: the server has made the change. */
   always?: Step<Args, Body>
 }
 
 export type Action = {type: string; payload?: unknown}
 export type Dispatch = (action: never) => unknown
 
-/** What the store keeps so that a request can tell whether there was a reset: each one makes another object. */
+/** A reducer whose state is a new object after each reset of the store, so that a request can detect one. */
 export const sinceReset = (state: object = {}) => state
 export type GetState<Slice extends string = never> = () => {sinceReset: object} & Record<Slice, unknown>
 
-/** The place in the store that a request fills, if it has one (see requestSlice.ts). */
+/** The slot in the store that a request fills, if it has one (see requestSlice.ts). */
 interface Slot<Data> {
   isDropped: () => boolean
   succeed: (data: Data) => unknown
   fail: (error: unknown) => unknown
 }
 
-/** Makes the request that screens dispatch. */
+/** Makes a thunk for screens to dispatch. */
 export const request =
   <Args extends unknown[], Body, Data>(rules: Rules<Args, Body, Data>) =>
   (...args: Args) =>
@@ -105,7 +105,7 @@ export async function ask<Args extends unknown[], Body, Data>(
     rules.after?.(dispatch, answer, ...args)
     return {done: true, data}
   } catch (error) {
-    // A server that sent nonsense has answered, too: the connection is not to blame.
+    // If `takes` threw, the server did answer, so the connection isn't to blame.
     return fail(failed(error), hasAnswered(answer) ? answer : serverAnswer(error))
   }
 }
@@ -114,16 +114,16 @@ export async function ask<Args extends unknown[], Body, Data>(
 export const hasAnswered = <Body>(answer?: Partial<HttpAnswer<Body>>): answer is HttpAnswer<Body> =>
   answer?.status !== undefined
 
-/* ---- What rules are made of ---- */
+/* ---- Common values for `Rules` ---- */
 
 const READ = [200] as const
 export const WRITE = [200, 201] as const
-/** For an answer that tells nothing without its data. */
+/** For endpoints that answer 200 without data when they fail. */
 export const hasData = ({status, data}: HttpAnswer<{data?: unknown}>) =>
   (status === 200 || status === 201) && data?.data != null
 
 export const body = <Body>(answer: HttpAnswer<Body>) => answer.data
-/** The body of a service that answers records, even where it sent something else. */
+/** The body if it is a record, else an empty record. */
 export const recordBody = <Body>({data}: HttpAnswer<Body>) => (isRecord(data) ? data : {}) as Body
 export const innerData = <Data>(answer: HttpAnswer<{data: Data}>) => answer.data.data
 

@@ -1,12 +1,12 @@
 import {loginQueue} from '#/core/loginScope'
 
-/** How long a student has stopped typing before a text counts as meant. */
+/** The debounce for typed text. */
 const REST_MS = 800
-/** A server that refuses says so sooner. Whoever hears nothing for so long has no connection. */
+/** A request that fails after so long got no answer: there is no connection. */
 const DEAD_MS = 25_000
 
 type Save = () => Promise<unknown>
-/** Hears that something wasn't saved, and how much was lost in a row with it. What comes next waits for its end. */
+/** Called when a save has failed, with the number of failures in a row. The next save waits until it ends. */
 type OnLost = (lost: number) => unknown
 
 interface Draft {
@@ -16,20 +16,20 @@ interface Draft {
 }
 
 /**
- * Saves what a student changes, one thing after the other, so that the server ends up with what was tapped last:
+ * Saves a student's changes one after the other, so that the server ends up with the last one:
  *
  *   const saves = saveQueue()
  *   saves.add(() => post(tick), takeBack)
- *   saves.settle('score', () => post(score), tell)      // once the typing rests; only the newest text goes out
+ *   saves.settle('score', () => post(score), tell)      // debounced: only the newest text is saved
  *   if (await saves.idle()) submit()
  *
- * Behind one that found no connection, the others fail at once: each would wait as long, one after the other.
+ * When a save has found no connection, those queued behind it fail at once instead of each waiting for its own timeout.
  */
 export function saveQueue() {
   const inTurn = loginQueue()
   let last: Promise<unknown> = Promise.resolve()
   let added = 0
-  /** All up to this one had no connection. */
+  /** Saves up to this number were queued while there was no connection. */
   let cutOff = 0
   let lostInRow = 0
   let isAllSaved = true
@@ -51,7 +51,7 @@ export function saveQueue() {
     })
   }
 
-  /** A text that couldn't be saved stays a draft, for `idle` to try again. */
+  /** A text whose save has failed stays a draft, which `idle` retries. */
   const send = (name: string) => {
     const draft = drafts.get(name)
     clearTimeout(draft?.timer)
@@ -73,13 +73,13 @@ export function saveQueue() {
       drop(name)
       drafts.set(name, {save, onLost, timer: setTimeout(() => send(name), REST_MS)})
     },
-    /** What was typed last is nothing to save. */
+    /** Discards the text that was typed last. */
     drop,
-    /** Gives up every text that isn't saved yet. */
+    /** Discards every text that isn't saved yet. */
     dropAll() {
       for (const name of [...drafts.keys()]) drop(name)
     },
-    /** Ends when nothing is on its way any more, and tells whether all of it arrived. Rejects without a connection. */
+    /** Waits until the queue is empty, and answers whether everything was saved. Rejects without a connection. */
     async idle() {
       isAllSaved = true
       const before = cutOff

@@ -37,7 +37,7 @@ interface CountryCode {
   country__name: string
 }
 
-/** What is known of a student before a form asks: its options depend on it. */
+/** What is known about the student already. The form's options depend on it. */
 export interface KnownValues {
   current_url?: string
   education_level?: number | string
@@ -50,10 +50,10 @@ export interface KnownValues {
   user_uuid?: string
 }
 
-/** Old options must not be offered while new ones load. An error stays until it is cleared. */
+/** Clears stale options while new ones load. An error stays until it is cleared. */
 const fresh: Shape = {loading: {data: null}, success: {}, failure: {}}
 
-/** The widget of a form field finds the options under the field's own name, and their flag under "…_loading". */
+/** Form fields look up their options by the field's name, and the loading flag by that name and "_loading". */
 const field = <const Field extends string, const Name extends string, const Error extends string>(
   field: Field,
   name: Name,

@@ -7,11 +7,11 @@ const TURNED = 'ToggleTurned'
 /** Something that the student has turned on or off in this session. */
 export interface Toggle {
   isOn: boolean
-  /** What the app had read about it when the server took it. Once it reads something else, that counts. */
+  /** What the app knew from the server when this was saved. As soon as it reads something newer, that counts. */
   since?: unknown
-  /** While this tap waits for the server: ends with the last change that the server took meanwhile, if any. */
+  /** Pending while the tap is being saved. Resolves to the last state that the server accepted meanwhile, if any. */
   request?: Promise<Toggle | undefined>
-  /** What to go back to if the server takes nothing. */
+  /** For the rollback if the server accepts nothing. */
   before?: Toggle
 }
 
@@ -23,28 +23,27 @@ export const toggles = (
 ): Toggles => (type === TURNED && key ? {...state, [key]: toggle} : state)
 
 interface Turn {
-  /** Sends the new state, and tells whether the server has taken it. */
+  /** Saves the new state, and answers whether the server accepted it. */
   post: () => Promise<boolean>
-  /** What the app knows about the thing from the server; anything that can be compared. */
+  /** What the app knows about it from the server; any value that `===` can compare. */
   known: () => unknown
 }
 
 /**
- * Turns something on or off with a tap: a bookmark, a like. It shows at once (optimistic update). There is one request at
- * a time for each thing; taps meanwhile only change what shows, and the last of them is sent afterwards if it differs.
- * When the server refuses, what it has shows again.
+ * Turns a bookmark, a like or the like on or off, as an optimistic update. There is one request at a time for each key. Taps
+ * meanwhile only change what shows, and the last of them is saved afterwards if it differs. A failure is rolled back.
  *
  *   const toggle = useToggle(`answer ${id}`)
  *   const isLiked = isCurrent(toggle, answer) ? toggle.isOn : answer.isLiked
  *   const isDone = await dispatch(turn(`answer ${id}`, !isLiked, {post, known: () => answer}))
  *
- * Tells whether the server has taken it, so that each series of taps ends with one notice: a tap that was followed by
- * another answers nothing. After a log-out nothing more is sent.
+ * Answers whether the server accepted the state, or nothing if another tap followed, so that a series of taps ends with one
+ * notice.
  */
 export const turn =
   (key: string, isOn: boolean, {post, known}: Turn) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
-    // The second half of a double tap would turn it back.
+    // Else the second half of a double tap would turn it back.
     renewButtons()
     const last = getState().toggles[key]
 
@@ -65,6 +64,6 @@ export const turn =
 
 export const useToggle = (key: string) => useAppSelector(state => state.toggles[key])
 
-/** Whether a toggle tells more than what the app has read from the server. */
+/** Whether a toggle is newer than what the app has read from the server. */
 export const isCurrent = (toggle: Toggle | undefined, known: unknown): toggle is Toggle =>
   !!toggle && (!!toggle.request || toggle.since === known)

@@ -18,6 +18,6 @@ export const postUpdateProfile = slice.request('update', {
   call: AppApi.postUpdateProfileRepo,
   takes: loginAnswer,
   onlyNewest: true,
-  // Without the request, which carries the login.
+  // Without the request, whose headers hold the login.
   otherwise: answer => ({response: answer && {status: answer.status, data: answer.data}}),
 })

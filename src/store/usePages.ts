@@ -5,7 +5,7 @@ import type {AppDispatch} from './appStore'
 import {useAppDispatch} from './hooks'
 import type {ScreenRequest} from './useRequest'
 
-/** How the services say whether there are more pages. Numbers come as text, too. */
+/** The ways in which services say whether there are more pages. Numbers may come as texts. */
 interface PageMarks {
   next_page?: unknown
   next?: unknown
@@ -25,27 +25,27 @@ const hasNext = ({next_page, next, total_pages}: PageMarks, page: number) =>
 
 interface Options<Query, Answer, Row> {
   request: ScreenRequest<Query & {page?: number}, Answer>
-  /** Takes the rows out of an answer, and what it says about further pages. Nothing: the answer is none. */
+  /** Picks the rows and the paging fields from an answer. Returns nothing if the answer is unusable. */
   read: (answer: Answer, page: number) => Page<Row> | undefined
-  /** Tells the rows apart: one that is there already doesn't come again with a later page. */
+  /** Identifies a row, so that one that moved to a later page isn't listed twice. */
   idOf?: (row: Row) => unknown
-  /** Loads by itself as soon as there is a query, and anew with each other one. Without it, `load` does. */
+  /** The list loads whenever this changes. Without it, the screen calls `load`. */
   query?: NoInfer<Query | null | false>
 }
 
 interface State<Query, Answer, Row> {
   status: 'loading' | 'ready' | 'failed'
-  /** What the rows were asked with. */
+  /** The query of the rows that show. */
   query?: Query
   rows: Row[]
-  /** What holds for the whole result is read from its first page. */
+  /** The first page's answer, for what holds for the whole result, such as a count. */
   first?: Answer
   /** The last page among the rows. */
   page: number
   hasMore: boolean
   paging?: 'loading' | 'failed'
   isRefreshing: boolean
-  /** Counts the results, each of which a list shows from its top. A refresh that it can go on with makes no new one. */
+  /** Changes when the list has to start at its top again: with a new query, and after a refresh that brought other rows. */
   result: number
 }
 
@@ -59,20 +59,20 @@ const LOADING = {
   isRefreshing: false,
 }
 
-/** What `ui/PagedList` shows of it. */
+/** What `ui/PagedList` needs. */
 export interface Pages<Row>
   extends Pick<State<never, never, Row>, 'status' | 'rows' | 'paging' | 'isRefreshing' | 'result'> {
-  /** The list has come to its end, which it may say often. A page that was lost is left to `retry`. */
+  /** Loads the next page, for `onEndReached`: repeated calls are ignored, and so is a page that failed (see `retry`). */
   more: () => unknown
   refresh: () => Promise<boolean | undefined>
-  /** Asks again for what was lost, be it the first page or a later one. */
+  /** Retries the page that failed, be it the first or a later one. */
   retry: () => unknown
 }
 
-/** A server that promises more, but never sends a row, is not asked for ever. */
+/** Stops at a server that keeps promising more pages, but sends empty ones. */
 const MOST_EMPTY_PAGES = 5
 
-/** Asks for page after page until one brings new rows. Nothing: one of them was lost, or nobody can read it. */
+/** Requests page after page until one has new rows. Returns nothing if a request fails or an answer is unusable. */
 async function findRows<Query extends object, Answer, Row>(
   dispatch: AppDispatch,
   {request, read, idOf}: Options<Query, Answer, Row>,
@@ -96,8 +96,8 @@ async function findRows<Query extends object, Answer, Row>(
 }
 
 /**
- * A list that comes in pages: one at a time and never twice, only for the newest query, and asked for again when one
- * was lost. The rows that are there stay.
+ * A paged list. It loads one page at a time, ignores stale answers, and keeps its rows when a page fails, which can be
+ * retried. Failed pages are also retried when the connection comes back.
  *
  *   const books = usePages({
  *     request: getMyReadsListingData,
@@ -111,21 +111,21 @@ export function usePages<Query extends object, Answer, Row>(options: Options<Que
   const {idOf, query: wanted} = options
   const dispatch = useAppDispatch()
   const [state, setState] = useState<State<Query, Answer, Row>>({...LOADING, result: 0})
-  // Ahead of the state: a list may report its end twice before anything is drawn anew.
+  // The newest state, also before React has rendered it: a list may report its end twice until then.
   const now = useRef(state)
   const show = (change: Partial<typeof state>) => {
     now.current = {...now.current, ...change}
     setState(now.current)
   }
-  /** The newest request for a first page, and for the one after the rows. Answers to others are stale. */
+  /** The newest requests for the first page and for the next one. All other answers are stale. */
   const awaited = useRef<{first?: unknown; next?: unknown}>({})
 
-  /** Shows the rows of a query. Those of the last one go at once. */
+  /** Loads the rows of a query. The old rows disappear at once. */
   async function load(query: Query) {
     const answer = findRows(dispatch, options, query)
     awaited.current = {first: answer}
     const empty = () => show({...LOADING, query, result: now.current.result + 1})
-    // It takes a slow phone some time to remove rows.
+    // Removing rows takes a slow phone some time, and must not delay the request.
     if (now.current.rows.length) startTransition(empty)
     else empty()
     const found = await answer
@@ -134,7 +134,7 @@ export function usePages<Query extends object, Answer, Row>(options: Options<Que
     return !!found
   }
 
-  /** Adds the next page, in the order of the first. */
+  /** Appends the next page. */
   async function next() {
     const {query, rows, page, hasMore, paging} = now.current
     if (!query || !hasMore || paging === 'loading') return
@@ -150,7 +150,7 @@ export function usePages<Query extends object, Answer, Row>(options: Options<Que
   const sign = (query: Query | undefined, rows: Row[]) =>
     JSON.stringify([query, rows.map(row => idOf?.(row) ?? row)])
 
-  /** Asks anew while the rows stay and can be continued. Tells whether that worked; nothing, if it came too late. */
+  /** Reloads while the rows stay, and can be scrolled on. Answers whether that worked, or nothing if it became stale. */
   async function refresh(newQuery?: Query) {
     const query = newQuery ?? now.current.query
     if (!query) return
@@ -165,15 +165,15 @@ export function usePages<Query extends object, Answer, Row>(options: Options<Que
 
     const {rows, paging, result, ...before} = now.current
     const count = found.rows.length
-    // A list that begins as before keeps the rows below, a page that is on its way, and the student's place.
+    // If the first page is unchanged, keep the rows below it, a pending next page, and the scroll position.
     if (found.hasMore && sign(query, found.rows) === sign(before.query, rows.slice(0, count))) {
       show({query, first: found.first, rows: [...found.rows, ...rows.slice(count)]})
     } else {
       awaited.current.next = undefined
-      // Whoever was further down than the new rows reach begins at their top.
+      // The student may have scrolled further down than the new rows reach: start at their top.
       show({...found, query, paging: undefined, result: rows.length > count ? result + 1 : result})
     }
-    // The student was at the end of the rows, which the list needn't report again.
+    // The list had reached its end, and won't report that again.
     if (paging) void next()
     return true
   }
@@ -191,7 +191,7 @@ export function usePages<Query extends object, Answer, Row>(options: Options<Que
   const open = useEffectEvent(() => {
     if (wanted) load(wanted as Query)
   })
-  // Before the screen's first frame, so that the server works while the phone draws.
+  // In a layout effect, so that the request is sent before the phone draws the screen.
   // biome-ignore lint/correctness/useExhaustiveDependencies: `open` sends the query
   useLayoutEffect(() => open(), [asked])
   useLayoutEffect(

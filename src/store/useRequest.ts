@@ -5,35 +5,35 @@ import type {AppDispatch, RootState} from './appStore'
 import {useAppDispatch} from './hooks'
 import type {Outcome} from './requests'
 
-/** What `request` makes, or a function that puts an answer together from several. */
+/** A thunk made by `request`, or one that combines several answers. */
 export type ScreenRequest<Query, Data> = (
   query: Query,
 ) => (dispatch: AppDispatch, getState: () => RootState) => Promise<Outcome<Data>>
 
 export interface Requested<Data> {
   status: 'loading' | 'ready' | 'failed'
-  /** There as soon as the status is "ready", and still there while it is asked for again. */
+  /** Set when the status is "ready", and kept during a reload. */
   data?: Data
-  /** Why it failed, for a screen that can tell more than that it did. After a reload that failed, the data stay. */
+  /** The reason of the last failure. After a failed reload, the data stay. */
   failure?: Outcome<Data>
-  /** Asks again; what shows stays until the answer comes. Tells whether that worked; nothing, if nobody waits for it. */
+  /** Requests again while the data stay. Answers whether that worked, or nothing if it became stale. */
   reload: () => Promise<boolean | undefined>
   isReloading: boolean
 }
 
 interface State<Data> extends Pick<Requested<Data>, 'status' | 'data' | 'failure'> {
-  /** The query that this belongs to. */
+  /** The query of these data. */
   of: string | undefined
 }
 
 interface Options {
-  /** Asks each time the screen comes to the front, where what it shows may be out of date, and never while it isn't. */
+  /** Reloads each time the screen gets the focus, for data that other screens change. Doesn't load while out of focus. */
   onFocus?: boolean
 }
 
 /**
- * A screen's own data: asked for when the screen opens, and again when the query changes or a lost connection comes
- * back. They end with the screen, and another screen with the same request doesn't touch them.
+ * A screen's own data. Loads on mount and when the query changes, and retries when a lost connection comes back. The data
+ * are local to the screen, so two screens with the same request don't affect each other.
  *
  *   const getProducts = request({call: Product.getRecommendedProduct, takes: body})
  *
@@ -44,7 +44,7 @@ interface Options {
  *     {({data}) => data.map(group => <ProductGroup key={group.label} {...group} />)}
  *   </Loaded>
  *
- * As long as there is no query, it waits. For a request that takes none, that is `{}`.
+ * Without a query it waits. For a request that takes no query, pass `{}`.
  */
 export function useRequest<Query, Data>(
   request: ScreenRequest<Query, Data>,
@@ -56,11 +56,11 @@ export function useRequest<Query, Data>(
   const asked = query ? JSON.stringify(query) : undefined
   const [state, setState] = useState<State<Data>>({of: asked, status: 'loading'})
   const [isReloading, setReloading] = useState(false)
-  /** Only the newest answer counts. */
+  /** The newest request. Answers to older ones are stale. */
   const awaited = useRef<object>(null)
 
   const load = async () => {
-    // Behind another screen it can wait: it is asked for again when this one comes back.
+    // Out of focus there is no need to load: the next focus does.
     const isBehind = onFocus && navigation?.isFocused() === false
     if (!query || isBehind) return
     const mine = {}
@@ -83,7 +83,7 @@ export function useRequest<Query, Data>(
   }
 
   const open = useEffectEvent(load)
-  // Before the screen's first frame, so that the server works while the phone draws.
+  // In a layout effect, so that the request is sent before the phone draws the screen.
   // biome-ignore lint/correctness/useExhaustiveDependencies: `open` sends the query
   useLayoutEffect(() => {
     open()
@@ -97,14 +97,14 @@ export function useRequest<Query, Data>(
   })
 
   const comeBack = useEffectEvent(() => {
-    // The first time, it is being asked for already.
+    // On mount, the first request is pending already.
     if (!awaited.current) load()
   })
   useEffect(() => {
     if (!onFocus || !navigation) return
     const endings = [
       navigation.addListener('focus', () => comeBack()),
-      // What is on its way now may be out of date when the screen comes back.
+      // A pending answer may be out of date when the screen gets the focus again.
       navigation.addListener('blur', () => {
         awaited.current = null
       }),

@@ -59,8 +59,8 @@ export const postClevertapUserProperties = slice.request('properties', {
 })
 
 /**
- * Keeps the record of the user who is signing in on the device, and tells whether that worked. The login itself is
- * saved only afterwards, so its tokens come along. Whoever is no longer wanted by then leaves no record.
+ * Stores the record of the user who is signing in, and answers whether that worked. The login itself is saved only
+ * afterwards, so its tokens are passed along. Nothing is stored if the sign-in was cancelled meanwhile (`isWanted`).
  */
 export async function getUserAuthData(
   query: Record<string, never>,

@@ -1,6 +1,6 @@
 import type {Outcome} from './requests'
 
-/** Says calmly why a request brought nothing. There is nothing to say to whoever has signed in since. */
+/** A sentence for students on why a request failed. Empty for a stale answer. */
 export function whatWentWrong(outcome: Outcome<unknown>) {
   if (!outcome.done && outcome.dropped) return ''
   return outcome.done || outcome.answer

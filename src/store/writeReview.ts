@@ -120,8 +120,8 @@ const queueUp = loginQueues()
 const lastSaves = perLogin(() => new Map<string, DraftSave>())
 
 /**
- * The saves of one review go out one after another, so that the newest text is the one that stays. Each brings the whole
- * review: of those that wait for their turn, only the newest has to go.
+ * Queues the saves of one review, so that a late request can't overwrite newer text. Each save holds the whole review, so of
+ * those that are waiting, only the newest is sent.
  */
 function saveInTurn(draft: DraftSave['draft']): ReturnType<Save> {
   const review = String(draft.reviewId)

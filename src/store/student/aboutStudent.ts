@@ -6,8 +6,8 @@ import {findShortlist} from '#/store/dashboardCommon'
 import type {ScreenRequest} from '#/store/useRequest'
 
 /**
- * The same request, told also what the student learns, prefers and has saved. The listings of books and articles, and
- * their filters, go by that:
+ * Adds the student's studies, preferences and shortlist to a request. The listings of books and articles, and their filters,
+ * are personalised by them:
  *
  *   page: aboutStudent(getElibraryListingData)
  */

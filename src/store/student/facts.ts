@@ -12,14 +12,14 @@ import type {AppDispatch} from '#/store/appStore'
 import {readShortlist} from '#/store/dashboardCommon'
 import {getFees, getLocation, getMode} from './preferences'
 
-/** What is read about the student. What didn’t come is missing. */
+/** What was read about the student. Parts that failed to load are missing. */
 export interface Records {
   userData?: ProfileOverview
   shortlisted?: ShortlistRecord | null
   streams?: PrimaryStreams
 }
 
-/** Each joins the others as soon as it is there. Failures are left out, and nothing rejects. */
+/** Merges each answer as soon as it arrives. Failures are left out; this never rejects. */
 export const readRecords = (user_id: number, found: Records, dispatch: AppDispatch) => [
   emptyOnError(EditProfileService.getUserDetailOverviewRepo({user_id, block_feedback: 1})).then(({data}) => {
     const profile = data?.data?.response_json
@@ -33,7 +33,7 @@ export const readRecords = (user_id: number, found: Records, dispatch: AppDispat
   }),
 ]
 
-/** What queries say about the student. */
+/** The student's data as query parameters. */
 export function factsOf({userData, shortlisted, streams}: Records) {
   const student = userDataConstants(userData)
   const own = getPrimaryStreams(streams)
@@ -49,7 +49,7 @@ export function factsOf({userData, shortlisted, streams}: Records) {
     ...student,
     ...own,
     ...shortlistConstants(shortlisted),
-    // Servers send numbers as text, too.
+    // Numbers may come as texts.
     level: Number(student.currentLevel) || 0,
     domain: [userData?.education_stream].flat()[0],
     indian: area('indian', own.abroadPrimaryStreamRelv, own.indianPrimaryStreamRelv),

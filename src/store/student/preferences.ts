@@ -1,14 +1,14 @@
-/** What the user prefers in a stream, read from the shortlist record. */
+/** The student's preferences for a stream, from the shortlist record. */
 import {listOf} from '#/core/records'
 import type {ShortlistRecord} from '#/services/DiscoverCommonService'
 
 type StreamId = number | string | null
 type Preferences = ShortlistRecord | null | undefined
 
-/** Everything but "indian" means abroad. */
+/** Any value except "indian" means abroad. */
 const areaOf = (kind: string) => (kind === 'indian' ? 'indian' : 'abroad')
 
-/** The values under the keys that name the stream. 14 isn't named by "stream_140". */
+/** The values whose keys contain the stream's id, as a whole number: "stream_140" isn't stream 14. */
 function ofStream<Value>(byStream: Record<string, Value> | undefined, stream: StreamId | undefined): Value[] {
   if (stream == null) return []
   return Object.entries(byStream ?? {})
@@ -36,7 +36,7 @@ export const getMode = (
   return preferences?.mode?.[`${area}_mode`]?.[`stream_${area === 'indian' ? indianStream : abroadStream}`]
 }
 
-/** Ids with commas between them. */
+/** Comma-separated ids. */
 export const getLocation = (
   kind: string,
   preferences: Preferences,

@@ -2,10 +2,10 @@ import {removeEmptyKeys} from '#/core/records'
 import type {CollegesQuery, DiscoverFiltersQuery} from '#/services/DiscoverCommonService'
 import type {Facts} from './facts'
 
-/** The home page asks for no more entries than it shows. */
+/** The home page requests only as many entries as it shows. */
 export const FOR_HOME = {origin: 'dashboard', limit: 18}
 
-/** What every query for colleges in India says of the student. */
+/** The student's data in every query for colleges in India. */
 export const indianCollegesQuery = (facts: Facts): CollegesQuery => ({
   user_id: facts.user_id,
   stream: facts.hasIndianInterests ? facts.indianPrimaryStreamRelv : '',
@@ -18,7 +18,7 @@ export const indianCollegesQuery = (facts: Facts): CollegesQuery => ({
   ...FOR_HOME,
 })
 
-/** And for colleges abroad. */
+/** The same for colleges abroad. */
 export const collegesAbroadQuery = (facts: Facts): CollegesQuery => ({
   user_id: facts.user_id,
   exam: facts.excludedAbroadExamList,
@@ -30,7 +30,7 @@ export const collegesAbroadQuery = (facts: Facts): CollegesQuery => ({
   ...FOR_HOME,
 })
 
-/** What the tabs of the home page depend on, and the categories of exams. */
+/** For the request that answers the home page's tabs and the categories of exams. */
 export const discoverFilters = (facts: Facts) =>
   removeEmptyKeys<DiscoverFiltersQuery>({
     user_id: facts.user_id,
