@@ -6,6 +6,7 @@ import {
   type ConfigPlugin,
   withAndroidManifest,
   withAppBuildGradle,
+  withInfoPlist,
   withPodfile,
 } from 'expo/config-plugins'
 import {require as load} from 'tsx/cjs/api'
@@ -133,6 +134,13 @@ const withFirebasePods: ConfigPlugin = config =>
     ...rest,
     modResults: {...modResults, contents: `$RNFirebaseDisableSPM = true\n${modResults.contents}`},
   }))
+
+/** CleverTap reports a push that wakes the app in the background as tapped, and nothing here needs to be woken. */
+const withoutBackgroundPushes: ConfigPlugin = config =>
+  withInfoPlist(config, changed => {
+    delete changed.modResults.UIBackgroundModes
+    return changed
+  })
 
 /** Up to Android 9, a web view can't save a file without it. Packages ask for it on newer phones, too. */
 const withDownloads: ConfigPlugin = config =>
@@ -266,4 +274,6 @@ const config: ExpoConfig = {
   extra: {settings, linkHosts},
 }
 
-export default withReleaseKey(withDownloads(withOwnBackupRules(withFirebasePods(config))))
+export default withReleaseKey(
+  withDownloads(withOwnBackupRules(withoutBackgroundPushes(withFirebasePods(config)))),
+)

@@ -150,6 +150,8 @@ test('a phone build for real people gets pushes and links, and takes only signed
   expect(ios).toContain('<string>com.google.back</string>')
   expect(readCrashReportScripts()).toHaveLength(1)
   expect(rights).toContain('aps-environment')
+  // CleverTap asks for it, and would take each push that wakes the app for one that was tapped.
+  expect(ios).not.toContain('remote-notification')
   expect(rights).toContain('applinks:service.example.com')
   // A push's link is the app's to open.
   expect(ios).toMatch(
