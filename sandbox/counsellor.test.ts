@@ -11,8 +11,13 @@ test.each([
     /^The next TEKNET PG results come out on \d/,
     'Postgraduate Admission Test for Engineering',
   ],
-  [`What are the fees of ${college}?`, /^What a year at .* costs: .* ₹\d/, college],
+  [`What are the fees of ${college}?`, new RegExp(`^A year at ${college}: .* ₹\\d`), college],
   ['What does an MBA cost in Pune?', /^A year of MBA in Pune costs from ₹\d/, 'Colleges for MBA'],
+  [
+    'What does it cost to study in the UK?',
+    /^A year of study in the United Kingdom costs from ₹\d/,
+    expect.stringMatching(/University|Institute|School/),
+  ],
   ['Which law colleges are there?', /^Have a look/, expect.stringMatching(/Law/)],
   ['Hello!', /^I know colleges, exams/, undefined],
 ])('the counsellor is asked “%s”', (question, text, link) => {

@@ -1,5 +1,6 @@
 /** What the AI counsellor answers: the date or the fee that was asked for, or else what the search finds. */
 import {today} from '../src/platform/days'
+import {withArticle} from './data/articles'
 import {type CollegeRecord, colleges} from './data/colleges'
 import {collegesAbroad} from './data/collegesAbroad'
 import {datesOf, isToCome} from './data/events'
@@ -33,6 +34,15 @@ function namedIn<Thing>(question: string, things: Thing[], namesOf: (thing: Thin
     Math.max(0, ...namesOf(thing).map(name => (question.includes(plain(name)) ? name.length : 0)))
   const named = things.map(thing => ({thing, length: lengthOf(thing)})).filter(({length}) => length > 0)
   return named.sort((a, b) => b.length - a.length)[0]?.thing
+}
+
+/** Who asks how to prepare for an exam wants to read that first. */
+function bestFirst(links: Link[], question: string) {
+  const shared = ({title}: Link) =>
+    plain(title)
+      .split(' ')
+      .filter(word => word && !SMALL_WORDS.test(word) && question.includes(` ${word} `)).length
+  return links.toSorted((a, b) => shared(b) - shared(a))
 }
 
 /* ---- Exams ---- */
@@ -69,7 +79,7 @@ function aboutExam(question: string): Answer | undefined {
     text: asked
       ? `The next ${name} ${happens} on ${dateText(asked)}.`
       : `The next ${name} is on ${dateText(held)}. ${formsFor(exam, held)}${FEES.test(question) ? ' The form tells the fee.' : ''}`,
-    links: [{title: exam.exam_name, type: 'Exam', url: exam.url}, ...find(name)],
+    links: [{title: exam.exam_name, type: 'Exam', url: exam.url}, ...bestFirst(find(name), question)],
   }
 }
 
@@ -77,7 +87,8 @@ function aboutExam(question: string): Answer | undefined {
 
 const FEES = / fees? | costs? | pay | price | expensive | cheap/
 const WHEN = / when | dates? | deadline | last day | apply | admission/
-const byFame = [...colleges, ...collegesAbroad].map(({row}) => row).sort((a, b) => b.fame - a.fame)
+const everyCollege = [...colleges, ...collegesAbroad].map(({row}) => row)
+const byFame = everyCollege.toSorted((a, b) => b.fame - a.fame)
 
 /** Most people leave out the city that tells namesakes apart. */
 const shortName = ({displayName}: CollegeRecord) => displayName.replace(/, [^,]*$/, '')
@@ -88,7 +99,7 @@ function feesAt(college: CollegeRecord, question: string) {
   const told = (wanted.length ? wanted : courses).slice(0, 3)
   const fees = told.map(({name, fee}) => `${name} ${rupees(fee)}`).join(', ')
   const isAll = wanted.length > 0 || told.length === courses.length
-  return `What a year at ${shortName(college)} costs: ${fees}.${isAll ? '' : ' Its page has the other courses.'}`
+  return `A year at ${college.displayName}: ${fees}.${isAll ? '' : ' Its page has the other courses.'}`
 }
 
 function datesAt(college: CollegeRecord) {
@@ -96,8 +107,8 @@ function datesAt(college: CollegeRecord) {
     .filter(isToCome)
     .find(({date_type}) => date_type === 'Application End Date')
   return last
-    ? `${shortName(college)} takes applications until ${dateText(`${last.event_start_date}`)}.`
-    : `${shortName(college)} has not told its next dates yet.`
+    ? `You can apply to ${college.displayName} until ${dateText(`${last.event_start_date}`)}.`
+    : `There are no dates of ${college.displayName} yet.`
 }
 
 function aboutCollege(question: string): Answer | undefined {
@@ -123,19 +134,24 @@ function aboutCollege(question: string): Answer | undefined {
   }
 }
 
-/* ---- What a degree costs ---- */
+/* ---- What a degree or a place costs ---- */
+
+const SHORT: Record<string, string> = {'United Kingdom': 'UK', 'United States': 'USA'}
+const places = [...new Set(everyCollege.flatMap(({city, state}) => [`${city}`, `${state}`]))]
 
 function aboutFees(question: string): Answer | undefined {
   if (!FEES.test(question)) return undefined
   const degree = namedIn(question, [...degreeNames.values()], name => [name])
   const study = namedIn(question, studies, ({name}) => [name])
-  if (!degree && !study) return undefined
-  const cities = [...new Set(colleges.map(({row}) => `${row.city}`))]
-  const city = namedIn(question, cities, name => [name, name.replace('New ', '')])
-  const fees = colleges
-    .filter(({row}) => !city || row.city === city)
-    .flatMap(({row}) => row.courses)
-    .filter(course => (degree ? course.degree === degree : course.stream === study?.id))
+  const place = namedIn(question, places, name => [name, SHORT[name] ?? name.replace('New ', '')])
+  if (!degree && !study && !place) return undefined
+  const asked = place
+    ? everyCollege.filter(({city, state}) => city === place || state === place)
+    : colleges.map(({row}) => row)
+  const isAbroad = collegesAbroad.some(({row}) => row === asked[0])
+  const fees = asked
+    .flatMap(({courses}) => courses)
+    .filter(course => (degree ? course.degree === degree : !study || course.stream === study.id))
     .map(({fee}) => fee)
     .sort((a, b) => a - b)
   if (!fees.length) return undefined
@@ -143,16 +159,16 @@ function aboutFees(question: string): Answer | undefined {
     rupees(fees[Math.floor((fees.length - 1) * part)] ?? 0),
   )
   const name = degree ?? study?.name
-  const where = city ? ` in ${city}` : ''
+  const where = place ? ` in ${withArticle(place)}` : ''
+  const listing = {
+    title: `Colleges for ${name}`,
+    type: 'Listing',
+    url: `/www.quillora.com/colleges?${degree ? `degree=${degreeId(degree)}` : `stream=${study?.id}`}`,
+  }
   return {
-    text: `A year of ${name}${where} costs from ${lowest} to ${highest}. At half of the colleges it is ${middle} or less.`,
-    links: [
-      {
-        title: `Colleges for ${name}`,
-        type: 'Listing',
-        url: `/www.quillora.com/colleges?${degree ? `degree=${degreeId(degree)}` : `stream=${study?.id}`}`,
-      },
-    ],
+    text: `A year of ${name ?? 'study'}${where} costs from ${lowest} to ${highest}. Half of the courses cost ${middle} or less.`,
+    // The listing has no colleges abroad.
+    links: name && !isAbroad ? [listing] : find(`${place}`, ['College', 'Study abroad']),
   }
 }
 

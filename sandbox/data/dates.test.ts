@@ -38,11 +38,13 @@ test.each([
     if (coming[0]) expect(coming[0].event_start_date).toBe(`${row.event_start_date}T00:00:00`)
     inCalendar += coming.length
 
-    for (const {aim, dates} of roundsToCome(row)) {
+    const rounds = roundsToCome(row)
+    // Whoever opens the exam's page too late for this one learns when the next forms are due.
+    expect(rounds.at(-1)?.dates.some(({type}) => type === 'Application End Date')).toBe(true)
+    for (const {dates} of rounds) {
       const types = dates.map(({type}) => type)
       expect(types).toEqual(IN_ORDER.filter(type => types.includes(type)))
       expect(dates.every(({day}) => day >= today)).toBe(true)
-      expect(aim <= `${row.event_start_date}`).toBe(true)
     }
 
     const opened = news.filter(

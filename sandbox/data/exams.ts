@@ -188,12 +188,12 @@ export const nextDate = ({dates}: Pick<ExamRecord, 'dates'>, type: string) =>
   dates.find(date => date.type === type && date.day >= today())
 
 /**
- * What is still to come until the next exam, round by round. The forms for it may open before the results of the last
- * one are out.
+ * What is still to come until the next exam that one can apply for, round by round. The forms for it may open before the
+ * results of the last one are out.
  */
 export function roundsToCome(exam: Pick<ExamRecord, 'dates'>) {
-  const next = nextDate(exam, 'Exam Date')?.day ?? ''
-  const coming = exam.dates.filter(({day, aim}) => day >= today() && aim <= next)
+  const last = nextDate(exam, 'Application End Date')?.aim ?? ''
+  const coming = exam.dates.filter(({day, aim}) => day >= today() && aim <= last)
   return [...new Set(coming.map(({aim}) => aim))]
     .sort()
     .map(aim => ({aim, dates: coming.filter(date => date.aim === aim)}))

@@ -36,7 +36,7 @@ const STORIES: Record<number, (study: Study, title: string) => Story> = {
     return {
       synopsis: `A plan for ${name} that leaves room for school, food and sleep.`,
       why: [
-        `Most students begin with the chapters they like. Begin with ${subjects[0]} instead: it carries most marks. ${name} is next held on ${day}, so count the weeks backwards from there.`,
+        `Most students begin with the chapters they like. Begin with ${subjects[0]} instead: it takes longest. ${name} is next held on ${day}, so count the weeks backwards from there.`,
         `Four months are enough if ${subjects[0]} comes first and sleep doesn’t come last. ${name} is next held on ${day}: put that date on your wall, and this plan beside it.`,
         `Nobody prepares for everything. Those who did well in ${name} left out a tenth, and knew ${subjects[0]} inside out. It is next held on ${day}.`,
       ],
@@ -104,7 +104,7 @@ const STORIES: Record<number, (study: Study, title: string) => Story> = {
       jobs.map(({career, branch}, place) => [
         capital(career),
         branch,
-        `₹${3 + ((name.length + place * 3) % 6)} lakh`,
+        `₹${3 + ((name.length + place * 5) % 6)} lakh`,
       ]),
     ],
     faqs: [

@@ -32,7 +32,7 @@ const TAUGHT: Record<string, string> = {
   Operations:
     'Inventory: how much to keep in store; Quality: how to make the hundredth piece as good as the first; Supply chains: how things arrive in time; Scheduling: what is done first',
   'Business Analytics':
-    'Descriptive statistics: what a few numbers tell about many; Forecasting: what next month may bring; Dashboards: how to show what matters; Decision models: how to compare plans by numbers',
+    'Descriptive statistics: what a few numbers tell about many; Forecasting: what next month may bring; Dashboards: how numbers become a picture; Decision models: how to compare plans by numbers',
   'International Business':
     'Trade: why countries buy from each other; Exchange rates: what a contract is worth in another currency; Customs: what happens to goods at a border; Culture: why the same offer is read in two ways',
   Entrepreneurship:
