@@ -1,6 +1,5 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import type {ComponentType} from 'react'
-import {StyleSheet} from 'react-native'
 import {UserAuthService} from '#/core/loginStore'
 import type {ScreenProps} from '#/navigation/routes'
 import {OnlyScreen, TestApp} from '#/navigation/TestApp'
@@ -10,7 +9,6 @@ import {recordingServer} from '#/services/recordingServer'
 import {BookCard} from '#/shared/books/BookCard'
 import {BOOK_PLACES} from '#/shared/books/bookPlaces'
 import {ReadMoreText} from '#/ui/ReadMoreText'
-import {COLORS} from '#/ui/theme'
 import {BooksListingScreen} from './BooksListingScreen'
 import {BookStudentReviews} from './book/BookStudentReviews'
 import {EbookReviewsList} from './EbookReviewsList'
@@ -189,14 +187,14 @@ test('a review needs an opinion, and 500 characters at most', async () => {
   await screen.findByText('Physics')
   const text = screen.getByLabelText('Write your review')
   const canSend = () => !screen.getByRole('button', {name: 'Submit'}).props.accessibilityState.disabled
-  const hasRedFrame = () => StyleSheet.flatten(text.props.style).borderColor === COLORS.COLOR_RED_13
+  const isWrong = () => text.props['aria-invalid']
 
   fireEvent.changeText(text, 'a'.repeat(500))
-  expect([canSend(), hasRedFrame()]).toEqual([false, false])
+  expect([canSend(), isWrong()]).toEqual([false, false])
   fireEvent.press(screen.getByRole('checkbox', {name: 'I found this book relevant'}))
   expect(canSend()).toBe(true)
   fireEvent.changeText(text, 'a'.repeat(501))
-  expect([canSend(), hasRedFrame()]).toEqual([false, true])
+  expect([canSend(), isWrong()]).toEqual([false, true])
   fireEvent.changeText(text, '')
   expect(canSend()).toBe(true)
 

@@ -1,9 +1,8 @@
 import {StyleSheet} from 'react-native'
 import {CustomText} from '#/ui/Text'
-import {TextInput} from '#/ui/TextInput'
-import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {COLORS} from '#/ui/theme'
 import {Field} from './Field'
-import {fieldBox} from './fieldBox'
+import {TallInput} from './TallInput'
 import type {TextFieldProps} from './TextField'
 import {useFocusRing} from './useFocusRing'
 
@@ -30,21 +29,17 @@ export function TextArea({
   const isTooLong = limit !== undefined && value.length > limit
   return (
     <Field label={label} error={error} style={style}>
-      <TextInput
+      <TallInput
         accessibilityLabel={label}
         error={error}
+        aria-invalid={hasRedFrame || !!error}
         {...input}
         {...ring.listeners}
         value={value}
         // Nothing but blanks is no text.
         onChangeText={typed => onChangeText?.(typed.trimStart())}
-        multiline
-        style={[
-          styles.input,
-          {height: numberOfLines * LINE + 2 * PADDING},
-          ring.style,
-          hasRedFrame && styles.wrong,
-        ]}
+        lines={numberOfLines}
+        style={[styles.input, ring.style, hasRedFrame && styles.wrong]}
       />
       {limit !== undefined && (
         <CustomText
@@ -55,21 +50,8 @@ export function TextArea({
   )
 }
 
-const LINE = 22
-const PADDING = 12
-
 const styles = StyleSheet.create({
-  input: {
-    ...fieldBox,
-    marginTop: 8,
-    padding: PADDING,
-    paddingVertical: PADDING,
-    color: THEME_COLORS.DARK_MAIN,
-    fontFamily: FONTS.POPPINS_REGULAR,
-    fontSize: 14,
-    lineHeight: LINE,
-    textAlignVertical: 'top',
-  },
+  input: {marginTop: 8},
   wrong: {borderColor: COLORS.COLOR_RED_13},
   count: {marginTop: 3, textAlign: 'right'},
   tooLong: {color: COLORS.COLOR_RED_13},

@@ -23,7 +23,7 @@ export const ClosingQuestions = ({screenData, onChange}: ClosingQuestionsProps) 
     <Heading3 text="Anything else that you’d like to add?" textStyle={styles.title} />
     <ExperienceInput
       label="Anything else that you’d like to add?"
-      height={110}
+      lines={4}
       value={screenData.anything_else}
       onChangeText={anything_else => onChange({anything_else})}
     />
@@ -66,9 +66,9 @@ export const ClosingQuestions = ({screenData, onChange}: ClosingQuestionsProps) 
 )
 
 const styles = StyleSheet.create({
-  block: {gap: 10, marginTop: 8},
-  title: {fontFamily: FONTS.POPPINS_SEMI_BOLD},
-  answers: {flexDirection: 'row', gap: 16, marginBottom: 8},
+  block: {gap: 10},
+  title: {marginTop: 8, fontFamily: FONTS.POPPINS_SEMI_BOLD},
+  answers: {flexDirection: 'row', gap: 16},
   answer: {
     flex: 1,
     flexDirection: 'row',

@@ -1,6 +1,5 @@
 import {StyleSheet} from 'react-native'
-import {fieldBox} from '#/ui/form/fieldBox'
-import {TextInput} from '#/ui/TextInput'
+import {TallInput} from '#/ui/form/TallInput'
 import {COLORS} from '#/ui/theme'
 import {LEAST} from './screenData'
 
@@ -8,29 +7,23 @@ interface ExperienceInputProps {
   label: string
   value: string
   onChangeText: (text: string) => void
-  height?: number
+  lines?: number
   isWrong?: boolean
 }
 
 /** Takes what a student has to tell. */
-export const ExperienceInput = ({label, height = 180, isWrong, ...input}: ExperienceInputProps) => (
-  <TextInput
+export const ExperienceInput = ({label, lines = 7, isWrong, ...input}: ExperienceInputProps) => (
+  <TallInput
     {...input}
     accessibilityLabel={label}
     placeholder="Share details of your own experience at this college"
-    multiline
     contextMenuHidden
-    style={[
-      styles.input,
-      {height},
-      isWrong && styles.wrong,
-      input.value.length >= LEAST && styles.longEnough,
-    ]}
+    lines={lines}
+    style={[isWrong && styles.wrong, input.value.length >= LEAST && styles.longEnough]}
   />
 )
 
 const styles = StyleSheet.create({
-  input: {...fieldBox, padding: 12, paddingVertical: 12, lineHeight: 22, textAlignVertical: 'top'},
   wrong: {borderColor: COLORS.COLOR_RED_13},
   longEnough: {opacity: 0.8},
 })
