@@ -10,7 +10,7 @@ export function FieldError({message}: {message?: string | false | null}) {
   return (
     <View style={styles.line}>
       {message ? (
-        <CustomText role="alert" lineHeight={20} color={COLORS.COLOR_RED_13}>
+        <CustomText role="alert" lineHeight={HEIGHT} color={COLORS.COLOR_RED_13}>
           {message}
         </CustomText>
       ) : null}
@@ -18,8 +18,9 @@ export function FieldError({message}: {message?: string | false | null}) {
   )
 }
 
-const MARGIN = 3
-const HEIGHT = 20
+// Closer to its own field than to the next one's label.
+const MARGIN = 2
+const HEIGHT = 16
 /** The room that the line takes below a field. */
 export const ERROR_ROOM = MARGIN + HEIGHT
 

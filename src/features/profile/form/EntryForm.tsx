@@ -58,9 +58,9 @@ export function EntryForm({entry, fields, options, heading, more, hasDiscard, ch
       }
       footer={
         <FormFoot
-          message={fields.find(({error}) => error)?.error ?? (lacks && MANDATORY)}
+          message={lacks && MANDATORY}
           problem={problem}
-          isOpen={status === 'ready'}
+          isOpen={status === 'ready' && !fields.some(({error}) => error)}
           onSave={save}
           onRetry={isDeleting ? remove : save}
         >
