@@ -1,4 +1,5 @@
-import {StyleSheet} from 'react-native'
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
 import {CheckboxFilledSVG, CheckboxUnfilled} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText, Heading3} from '#/ui/Text'
@@ -36,8 +37,11 @@ export function ChoiceRow({text, isChosen, onPress, isOneOfMany, tickColor = THE
   )
 }
 
-export const GroupTitle = ({text}: {text: string}) => (
-  <Heading3 text={text} role="heading" style={styles.group} textStyle={styles.title} />
+export const GroupTitle = ({icon, text}: {icon?: ReactNode; text: string}) => (
+  <View style={styles.group}>
+    {icon}
+    <Heading3 text={text} role="heading" textStyle={styles.title} />
+  </View>
 )
 
 export const NothingFound = ({text = 'No options found'}: {text?: string}) => (
@@ -60,7 +64,14 @@ const styles = StyleSheet.create({
   },
   chosen: {backgroundColor: COLORS.GRAY_LIGHT},
   text: {flex: 1, fontSize: 14, lineHeight: 20, color: THEME_COLORS.DARK_5},
-  group: {paddingTop: 12, paddingBottom: 4, backgroundColor: THEME_COLORS.WHITE_COLOR},
+  group: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingTop: 12,
+    paddingBottom: 4,
+    backgroundColor: THEME_COLORS.WHITE_COLOR,
+  },
   title: {fontFamily: FONTS.POPPINS_SEMI_BOLD, color: THEME_COLORS.DARK_MAIN},
   nothing: {marginTop: 20, fontSize: 14, lineHeight: 20, textAlign: 'center'},
 })

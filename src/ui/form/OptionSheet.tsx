@@ -65,10 +65,7 @@ export function OptionSheet<Option>({
             ListHeaderComponent={
               suggested?.options.length ? (
                 <View style={styles.suggested}>
-                  <View style={styles.suggestedTitle}>
-                    {suggested.icon}
-                    <GroupTitle text={suggested.title} />
-                  </View>
+                  <GroupTitle icon={suggested.icon} text={suggested.title} />
                   <ChoiceRows {...choices} options={suggested.options} group={undefined} />
                 </View>
               ) : null
@@ -108,5 +105,4 @@ const styles = StyleSheet.create({
   tall: {flex: 1, paddingBottom: 0},
   end: {paddingBottom: 40},
   suggested: {borderBottomWidth: 1, borderColor: THEME_COLORS.DARK_MAIN, paddingBottom: 8, marginBottom: 4},
-  suggestedTitle: {flexDirection: 'row', alignItems: 'center', gap: 10},
 })
