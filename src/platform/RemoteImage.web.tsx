@@ -2,7 +2,7 @@ import {StyleSheet} from 'react-native'
 import type {RemoteImageProps} from './types'
 
 /** The browser's own element decodes beside the page's work, so that a long list scrolls on. */
-export const RemoteImage = ({uri, label = '', isWhole, onError, style}: RemoteImageProps) => (
+export const RemoteImage = ({uri, label = '', isWhole, isAtStart, onError, style}: RemoteImageProps) => (
   <img
     src={uri}
     alt={label}
@@ -10,6 +10,10 @@ export const RemoteImage = ({uri, label = '', isWhole, onError, style}: RemoteIm
     decoding="async"
     draggable={false}
     onError={onError}
-    style={{objectFit: isWhole ? 'contain' : 'cover', ...(StyleSheet.flatten(style) as React.CSSProperties)}}
+    style={{
+      objectFit: isWhole ? 'contain' : 'cover',
+      objectPosition: isAtStart ? 'left' : undefined,
+      ...(StyleSheet.flatten(style) as React.CSSProperties),
+    }}
   />
 )

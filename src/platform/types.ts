@@ -36,6 +36,8 @@ export interface RemoteImageProps {
   label?: string
   /** Shows all of the picture, even if that doesn't fill its place. */
   isWhole?: boolean
+  /** In line with the texts around it, where it doesn't fill its place. */
+  isAtStart?: boolean
   onError?: () => void
   style?: StyleProp<ImageStyle>
 }

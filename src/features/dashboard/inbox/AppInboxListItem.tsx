@@ -45,7 +45,7 @@ export function AppInboxListItem({item, onOpen, onHold}: AppInboxListItemProps) 
           <CustomText fontFamily={FONTS.POPPINS_SEMI_BOLD} lineHeight={20}>
             {title?.text}
           </CustomText>
-          <Picture uri={media?.url} isWhole style={styles.media} />
+          <Picture uri={media?.url} isWhole isAtStart style={styles.media} />
           <CustomText lineHeight={22} color={THEME_COLORS.DARK_4}>
             {message?.text}
           </CustomText>
@@ -73,15 +73,19 @@ export function AppInboxListItem({item, onOpen, onHold}: AppInboxListItemProps) 
   )
 }
 
+const PADDING = 10
+/** Texts, picture and link begin beyond it. */
+const START = 72
+
 const styles = StyleSheet.create({
   message: {backgroundColor: COLORS.WHITE_COLOR},
-  line: {flexDirection: 'row', padding: 10},
-  start: {width: '20%', alignItems: 'center'},
+  line: {flexDirection: 'row', padding: PADDING},
+  start: {width: START, alignItems: 'center'},
   place: {alignSelf: 'flex-start', height: 8},
   dot: {width: 8, height: 8, borderRadius: 4, backgroundColor: COLORS.COLOR_RED_40},
   icon: {width: 48, height: 48, borderRadius: 24},
-  texts: {width: '70%'},
+  texts: {flex: 1},
   media: {width: '100%', height: 150, marginTop: 10, marginBottom: 10},
-  end: {width: '10%', alignItems: 'flex-end', justifyContent: 'center'},
-  button: {marginHorizontal: 82, paddingBottom: 10},
+  end: {width: 36, alignItems: 'flex-end', justifyContent: 'center'},
+  button: {marginLeft: PADDING + START, marginRight: PADDING, paddingBottom: 10},
 })
