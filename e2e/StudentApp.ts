@@ -5,30 +5,30 @@ import type {controls} from '../sandbox/controls'
 export const PHONE = {viewport: {width: 375, height: 812}, hasTouch: true, isMobile: true}
 
 interface Start {
-  /** Signs a student in beforehand; a record gives the account other values than the usual ones. */
+  /** Starts with a student signed in. A record overrides fields of the default account. */
   signedIn?: boolean | Partial<Account>
-  /** The onboarding slides were seen before. */
+  /** Skips the onboarding slides. */
   onboarded?: boolean
-  /** The home page and the e-library show a new student around. Others have seen that. */
+  /** Shows the coach marks of the home page and the e-library. */
   isFirstVisit?: boolean
-  /** A link that opens the app. */
+  /** The deep link that opens the app. */
   link?: string
-  /** Waits for as long as the splash shows on a phone. */
+  /** Shows the splash as long as a phone does. */
   seesSplash?: boolean
 }
 
 /**
- * The splash stays for four seconds, which only tests of it have to wait for. While its words show, each of its waits is
- * over at once, but for the one after which another logo takes their place.
+ * Skips the splash's four seconds, which only its own tests need: while its words show, timers fire at once. The timer
+ * of the second logo is longer, and isn't shortened.
  */
-const HURRY_SPLASH = `{
+const SKIP_SPLASH = `{
   const {setTimeout} = window
   const isOnSplash = () => document.body?.textContent.includes('A Career is a life')
   window.setTimeout = (run, delay, ...rest) =>
     setTimeout(run, delay < 3000 && isOnSplash() ? 0 : delay, ...rest)
 }`
 
-/** Over the wire, where addresses become whole as in every answer. */
+/** Signs in over HTTP, since the sandbox completes the URLs of each answer with its own address. */
 async function signIn(origin: string, fields: Partial<Account>): Promise<ReturnType<typeof controls.signIn>> {
   const headers = {'content-type': 'application/json'}
   const answer = await fetch(`${origin}/sandbox/sign-in`, {
@@ -39,39 +39,38 @@ async function signIn(origin: string, fields: Partial<Account>): Promise<ReturnT
   return answer.json()
 }
 
-/** The app in a browser, in the hands of a student. */
+/** The app in a browser, with what a student does in it. */
 export class StudentApp {
   constructor(
     readonly context: BrowserContext,
     readonly page: Page,
     readonly origin: string,
   ) {
-    page.on('request', request => this.requests.add(request))
-    page.on('requestfinished', request => this.requests.delete(request))
-    page.on('requestfailed', request => this.requests.delete(request))
+    page.on('request', request => this.pending.add(request))
+    page.on('requestfinished', request => this.pending.delete(request))
+    page.on('requestfailed', request => this.pending.delete(request))
   }
-  /** What is on its way. */
-  private requests = new Set<Request>()
+  private pending = new Set<Request>()
 
   async open({signedIn, onboarded, isFirstVisit, link, seesSplash}: Start = {}) {
     const {origin} = this
-    if (!seesSplash) await this.page.addInitScript(HURRY_SPLASH)
-    // What the app itself keeps on the device after a sign-in.
-    const kept: Record<string, string> = {}
-    if (signedIn || onboarded) kept.OnBoardingScreenStatus = 'true'
-    if (!isFirstVisit) Object.assign(kept, {isCoachMarkShown: 'true', isElibraryCoachMarkShown: 'true'})
+    if (!seesSplash) await this.page.addInitScript(SKIP_SPLASH)
+    // The same entries as the app stores after a sign-in.
+    const stored: Record<string, string> = {}
+    if (signedIn || onboarded) stored.OnBoardingScreenStatus = 'true'
+    if (!isFirstVisit) Object.assign(stored, {isCoachMarkShown: 'true', isElibraryCoachMarkShown: 'true'})
     if (signedIn) {
       const {user, login} = await signIn(origin, signedIn === true ? {} : signedIn)
       const {decrypt_user_id, user_session_data, cookies} = login
-      kept.user_obj = JSON.stringify({...user_session_data, ...cookies, decrypt_user_id})
-      kept.user_details = JSON.stringify(user)
+      stored.user_obj = JSON.stringify({...user_session_data, ...cookies, decrypt_user_id})
+      stored.user_details = JSON.stringify(user)
     }
-    const origins = [{origin, localStorage: Object.entries(kept).map(([name, value]) => ({name, value}))}]
+    const origins = [{origin, localStorage: Object.entries(stored).map(([name, value]) => ({name, value}))}]
     await this.context.setStorageState({cookies: [], origins})
     await this.page.goto(link ? `${origin}/?${new URLSearchParams({link})}` : origin)
   }
 
-  /** What is named or reads so, as a student would find it. */
+  /** Finds the first visible control or text with exactly this name. */
   find(text: string) {
     const exact = {exact: true}
     return this.page
@@ -84,7 +83,7 @@ export class StudentApp {
       .first()
   }
 
-  /** A person looks at what stands where they have just tapped, and then taps again: at once, it would be a double tap. */
+  /** Taps, after a pause if the last tap was at the same place: the app ignores the second half of a double tap. */
   async tap(what: string | Locator) {
     const target = typeof what === 'string' ? this.find(what) : what
     const place = await this.placeOf(target)
@@ -95,14 +94,17 @@ export class StudentApp {
   }
   private taps: {x: number; y: number; time: number}[] = []
 
-  /** Where it lies once it has come to rest. */
+  /** Returns the element's centre, once it has stopped moving. */
   async placeOf(target: Locator) {
     await target.tap({trial: true})
     const {x, y, width, height} = (await target.boundingBox()) ?? {x: 0, y: 0, width: 0, height: 0}
     return {x: x + width / 2, y: y + height / 2}
   }
 
-  /** By an eager finger, whose second tap meets what the first has opened, on a machine however slow. */
+  /**
+   * Taps twice at the same place, so that the second tap hits what the first has opened. The timestamps make it a
+   * double tap, also on a slow machine.
+   */
   async doubleTap(text: string) {
     const {x, y} = await this.placeOf(this.find(text))
     const touch = await this.context.newCDPSession(this.page)
@@ -116,38 +118,42 @@ export class StudentApp {
     this.taps.push({x, y, time: Date.now()})
   }
 
-  /** What stands in the web page that a screen shows. */
+  /** The embedded web page of the current screen. */
   get webPage() {
     return this.page.frameLocator('iframe[title="Web page"] >> visible=true')
   }
 
-  /** Fills the field with that label or placeholder, letter by letter. */
+  /**
+   * Fills the field with that label or placeholder, letter by letter. A date is written 2027-03-01, and set as a whole:
+   * a date field would put single keys into the wrong parts.
+   */
   async type(field: string, text: string) {
     const input = this.page
       .getByLabel(field)
       .or(this.page.getByPlaceholder(field))
       .filter({visible: true})
       .first()
-    await input.fill('')
-    await input.pressSequentially(text)
+    const isDate = (await input.getAttribute('type')) === 'date'
+    await input.fill(isDate ? text : '')
+    if (!isDate) await input.pressSequentially(text)
   }
 
   see = (text: string | RegExp) => this.text(text).waitFor()
   dontSee = (text: string | RegExp) => this.text(text).waitFor({state: 'hidden'})
   private text = (text: string | RegExp) => this.page.getByText(text).filter({visible: true}).first()
 
-  /** Ends when every answer has come and the page has dealt with it. Only then can a test say that nothing happened. */
+  /** Waits until no request is pending and the page is idle. Only then can a test assert that nothing happened. */
   async settled() {
-    for (let isQuiet = false; !isQuiet; ) {
-      const before = this.requests.size
+    for (let isIdle = false; !isIdle; ) {
+      const before = this.pending.size
       await this.page.evaluate(
-        () => new Promise<void>(rest => requestAnimationFrame(() => requestIdleCallback(() => rest()))),
+        () => new Promise<void>(done => requestAnimationFrame(() => requestIdleCallback(() => done()))),
       )
-      isQuiet = before + this.requests.size === 0
+      isIdle = before + this.pending.size === 0
     }
   }
 
-  /** The backend does once what it is asked there, but its answer gets lost. */
+  /** Lets the next request to this path reach the backend, but drops the response. */
   loseAnswer = (path: string) =>
     this.page.route(
       `**/${path}`,
@@ -158,7 +164,7 @@ export class StudentApp {
       {times: 1},
     )
 
-  /** What is sent there stays on its way until the test lets it arrive. */
+  /** Delays the next request to this path until the test calls the function that this returns. */
   async holdBack(path: string) {
     let release = () => {}
     const isReleased = new Promise<void>(done => {
@@ -180,22 +186,22 @@ export class StudentApp {
     await this.page.mouse.wheel(0, by)
   }
 
-  async scrollUntil(isThere: () => Promise<boolean> | boolean) {
+  async scrollUntil(isDone: () => Promise<boolean> | boolean) {
     for (let turns = 0; turns < 200; turns++) {
-      if (await isThere()) return
+      if (await isDone()) return
       await this.scroll(1500)
       await this.page.waitForTimeout(60)
     }
-    throw new Error('Scrolled to no end')
+    throw new Error('Scrolled 200 times, and what the test waits for never came')
   }
 
-  /** A finger that goes down the screen, as it does to refresh a list at its top. */
+  /** Pulls a list down at its top, to refresh it. */
   pullDown = () => this.drag([187, 300], [187, 600])
-  /** A finger that goes across it, as it does to turn a page. */
+  /** Swipes to the next or the previous page. */
   swipe = (to: 'left' | 'right') =>
     to === 'left' ? this.drag([300, 400], [60, 400]) : this.drag([60, 400], [300, 400])
 
-  /** At the end of its way the finger goes on moving a little until `meanwhile` is over. */
+  /** Drags with a finger, which keeps moving slightly at the end until `meanwhile` is done. */
   async drag([fromX, fromY]: [number, number], [toX, toY]: [number, number], meanwhile = async () => {}) {
     const touch = await this.context.newCDPSession(this.page)
     const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', part?: number) =>

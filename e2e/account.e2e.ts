@@ -8,12 +8,12 @@ async function openSettings(app: StudentApp) {
   await app.see('Log out')
 }
 
-test('what is still on its way when a student logs out tells the sign-in page nothing', async ({
+test('a request that is pending at the log-out shows no notice on the sign-in page', async ({
   app,
   sandbox,
 }) => {
   await app.open({signedIn: true, link: 'https://www.quillora.example/ebooks/2'})
-  const letGo = await app.holdBack('download-ebook*')
+  const release = await app.holdBack('download-ebook*')
   await app.page
     .getByRole('button', {name: /^Download: /})
     .first()
@@ -22,13 +22,13 @@ test('what is still on its way when a student logs out tells the sign-in page no
   await openSettings(app)
   await app.tap('Log out')
   await app.see('Enter mobile number')
-  letGo()
+  release()
   while (!sandbox.requests('download-ebook').length) await app.page.waitForTimeout(50)
   await app.settled()
   assert.equal(await app.page.getByText('Book moved to My Reads').count(), 0)
 })
 
-test('a student logs out in every tab, and whoever signs in next sees nothing of theirs', async ({
+test('logging out applies to every browser tab, and the next student sees no data of the last one', async ({
   app,
   sandbox,
 }) => {
@@ -36,10 +36,10 @@ test('a student logs out in every tab, and whoever signs in next sees nothing of
   const other = new StudentApp(app.context, await app.context.newPage(), app.origin)
   await other.page.goto(app.origin)
   await other.see(/Rohan/)
-  // A browser lets a page that lies behind another wait.
+  // Browsers throttle background tabs.
   await app.page.bringToFront()
 
-  // Rohan's profile and products are still on their way when somebody else has signed in.
+  // Rohan's profile and products arrive after the next student has signed in.
   sandbox.addFault({path: '/detail/overview', delay: 6000, times: 1})
   sandbox.addFault({path: '/myproducts', delay: 6000, times: 1})
   await app.tap('Products')
@@ -62,7 +62,7 @@ test('a student logs out in every tab, and whoever signs in next sees nothing of
   await other.see('Asha Verma')
 })
 
-test('the settings end the calendar’s sync, and say where it begins', async ({app, sandbox}) => {
+test('the settings switch off the calendar’s sync, and say where to switch it on', async ({app, sandbox}) => {
   await app.open({signedIn: {google_calendar: true}})
   await openSettings(app)
   const sync = (checked: boolean) =>
@@ -79,7 +79,7 @@ test('the settings end the calendar’s sync, and say where it begins', async ({
   await sync(false)
 })
 
-test('a lost profile still shows the name that the phone knows', async ({app, sandbox}) => {
+test('if the profile fails to load, it shows the name stored on the device', async ({app, sandbox}) => {
   sandbox.addFault({path: '/detail/overview', status: 500})
   await app.open({signedIn: {name: 'Meera Nair'}})
   await app.tap('Profile')
@@ -90,7 +90,7 @@ test('a lost profile still shows the name that the phone knows', async ({app, sa
   await app.dontSee('matters to us')
 })
 
-test('a phone that knows only the login asks whose it is', async ({app}) => {
+test('a login without stored user details loads them', async ({app}) => {
   await app.open({signedIn: {name: 'Meera Nair'}})
   await app.see('good to see you')
   await app.page.evaluate(() => localStorage.removeItem('user_details'))
@@ -99,7 +99,10 @@ test('a phone that knows only the login asks whose it is', async ({app}) => {
   await app.see('Meera Nair')
 })
 
-test('the profile opens the AI chat, which knows the student and has an answer', async ({app, sandbox}) => {
+test('the profile opens the AI chat, which greets the student by name and answers', async ({
+  app,
+  sandbox,
+}) => {
   sandbox.addFault({path: '/verify-otp', status: 500, times: 1})
   await app.open({signedIn: {name: 'Meera Nair'}})
   await app.tap('Profile')
@@ -112,7 +115,7 @@ test('the profile opens the AI chat, which knows the student and has an answer',
   await app.webPage.getByRole('link', {name: /Law/}).first().waitFor()
 })
 
-test('a bought kit shows its parts, each by itself, and takes the address for its almanac', async ({
+test('a bought kit loads its parts separately, and takes the shipping address for its almanac', async ({
   app,
   sandbox,
 }) => {
@@ -122,11 +125,11 @@ test('a bought kit shows its parts, each by itself, and takes the address for it
   await app.tap('View kit')
   await app.see('How toppers plan')
   await app.see('Full test 1')
-  // The e-books alone were lost.
+  // Only the e-books failed.
   await app.tap('Try again')
   await app.see('Formulas to know by heart')
 
-  // A late answer about one status must not take the place of the next.
+  // The first status' answer is stale, and must not replace the second's.
   sandbox.addFault({path: 'webinar_status=3', delay: 1500, times: 1})
   await app.tap('Streamed')
   await app.tap('Live')
@@ -143,7 +146,7 @@ test('a bought kit shows its parts, each by itself, and takes the address for it
   await app.tap('Submit')
   await app.see('valid 6 digits')
   await app.type('Pincode', '411001')
-  // Who closes the sheet meanwhile hears that it was lost, and finds it again.
+  // If the save fails after the sheet was closed, a notice says so, and the form keeps what was typed.
   sandbox.addFault({path: '/myproducts/address', status: 500, delay: 1000, times: 1})
   await app.tap('Submit')
   await app.tap('Cancel')
@@ -156,7 +159,7 @@ test('a bought kit shows its parts, each by itself, and takes the address for it
   await app.see('Shipping address added')
 })
 
-test('a link to a kit opens it, with the other products beneath', async ({app, sandbox}) => {
+test('a link to a kit opens it, and back leads to all products', async ({app, sandbox}) => {
   await app.open({signedIn: true, link: 'https://www.quillora.com/products/1?userId=99'})
   await app.see('How toppers plan')
   const [asked] = sandbox.requests('/multiple-offering').filter(({address}) => !address.includes('/detail'))
@@ -165,10 +168,7 @@ test('a link to a kit opens it, with the other products beneath', async ({app, s
   await app.see('List of all products')
 })
 
-test('a course is paid for once, however often it is pressed, and opens on the learning site', async ({
-  app,
-  sandbox,
-}) => {
+test('repeated taps on a course order it once, and it opens on the learning site', async ({app, sandbox}) => {
   await app.open({signedIn: true})
   await app.tap('Products')
   sandbox.addFault({path: '/premium-purchase', status: 500, times: 1})
@@ -183,7 +183,10 @@ test('a course is paid for once, however often it is pressed, and opens on the l
   await app.see('My purchased products')
 })
 
-test('feedback that was left or lost is still there, and can be sent again', async ({app, sandbox}) => {
+test('feedback is kept when the page is left or the request fails, and can be sent again', async ({
+  app,
+  sandbox,
+}) => {
   await app.open({signedIn: true})
   await app.tap('Profile')
   await app.tap('Send feedback')
@@ -202,7 +205,7 @@ test('feedback that was left or lost is still there, and can be sent again', asy
   assert.deepEqual(texts, Array(2).fill('More mock tests, please.'))
 })
 
-test('an account goes only after a reason, a second thought and the server’s consent', async ({
+test('an account is deleted only after a reason, a confirmation and a successful answer', async ({
   app,
   sandbox,
 }) => {
@@ -220,14 +223,14 @@ test('an account goes only after a reason, a second thought and the server’s c
   await app.see('Your account has been deleted successfully!')
   await app.see('Enter mobile number')
 
-  // There is no way back in: neither by the browser's button nor by a new start.
+  // Neither the browser's back button nor a new start leads back into the account.
   await app.back()
   await app.page.waitForURL('about:blank')
   await app.page.goto(app.origin)
   await app.see('Enter mobile number')
 })
 
-test('answers with gaps leave every page standing', async ({app, sandbox}) => {
+test('answers with missing fields crash no page', async ({app, sandbox}) => {
   const answer = (path: string, data: unknown) => sandbox.addFault({path, body: {data}})
   answer('/detail/overview', {response_json: {id: 1001, name: null, education_level: null}})
   answer('/myproducts', null)

@@ -14,7 +14,7 @@ async function openMyActivity(app: StudentApp) {
   await app.tap('My activity')
   await app.see('My Activity')
 }
-/** Saves the first thing that the page lists, and tells its name. */
+/** Bookmarks the first item of the page, and returns its name. */
 async function saveFirst(app: StudentApp) {
   const bookmark = app.page
     .getByLabel(/^Shortlist /)
@@ -26,7 +26,7 @@ async function saveFirst(app: StudentApp) {
   await app.settled()
   return name
 }
-/** Goes to a listing by its shortcut on the home page, saves something there, and comes back. */
+/** Opens a listing by its shortcut on the home page, bookmarks its first item, and goes back. */
 async function saveIn(app: StudentApp, shortcut: string) {
   await app.tap(shortcut)
   await app.see(/^Showing \d+ results$/)
@@ -41,10 +41,7 @@ const removals = (sandbox: Sandbox) =>
     return status === '0' ? [entity_type] : []
   })
 
-test('what was saved all over the app is in one place, opens there, and goes from there', async ({
-  app,
-  sandbox,
-}) => {
+test('My Activity lists all bookmarks, opens them, and removes them', async ({app, sandbox}) => {
   await app.open({signedIn: true})
   const college = await saveIn(app, 'Colleges in India')
   const abroad = await saveIn(app, 'Study abroad')
@@ -68,7 +65,7 @@ test('what was saved all over the app is in one place, opens there, and goes fro
   await app.see('Synopsis')
   await app.back()
 
-  // The last of a kind takes its chip along, and the first kind that has some follows.
+  // When the last item of a kind is removed, its chip disappears, and the first remaining chip is chosen.
   await app.tap('Exams')
   await app.tap(`Remove ${exam} from shortlist`)
   await app.see('Exam removed from my activity')
@@ -82,10 +79,7 @@ test('what was saved all over the app is in one place, opens there, and goes fro
   assert.deepEqual(removals(sandbox), ['exam', 'indian_college', 'abroad_college', 'article'])
 })
 
-test('a lost removal leaves the row as it was, and a lost list can be asked for again', async ({
-  app,
-  sandbox,
-}) => {
+test('a removal that fails is rolled back, and a list that fails can be retried', async ({app, sandbox}) => {
   await app.open({signedIn: true})
   const exam = await saveIn(app, 'Exams')
   await app.see('Read popular articles')
@@ -110,7 +104,7 @@ test('a lost removal leaves the row as it was, and a lost list can be asked for 
   await app.find('Colleges in India').waitFor()
 })
 
-test('stories come page by page to the end, and open as web pages', async ({app, sandbox}) => {
+test('web stories load page by page, and open as web pages', async ({app, sandbox}) => {
   sandbox.addFault({path: 'page=2', status: 500, times: 1})
   await app.open({signedIn: true, link: `${app.origin}/www.quillora.com/webstories`})
   await app.see('Your first week at college')
@@ -127,7 +121,7 @@ test('stories come page by page to the end, and open as web pages', async ({app,
   await app.webPage.getByText('Some graduates become special educators.').waitFor()
 })
 
-test('a notification opens what it is about and loses its dot; one that is held can be deleted', async ({
+test('a notification opens its page and is marked as read; a long press offers to delete it', async ({
   app,
 }) => {
   await app.open({signedIn: true})

@@ -8,18 +8,18 @@ const PLACES = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
   'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
-  // Where `download` puts it.
+  // The place where `download` installs it.
   chromium.executablePath(),
 ]
 
-/** The path of Chromium or Chrome: from the setting CHROMIUM, or wherever it usually is. */
+/** Returns the path of Chromium or Chrome, from the environment variable CHROMIUM or from the usual places. */
 function findBrowser() {
   const folders: string[] = (process.env.PATH ?? '').split(path.delimiter)
   const places = [...folders.flatMap(folder => NAMES.map(name => path.join(folder, name))), ...PLACES]
   return process.env.CHROMIUM || places.find(place => fs.existsSync(place))
 }
 
-/** Finds a browser, or gets one. */
+/** Finds a browser, or installs one. */
 export function getBrowser() {
   const found = findBrowser() ?? installPackage() ?? download()
   if (!found)
@@ -27,7 +27,7 @@ export function getBrowser() {
   return found
 }
 
-/** On a bare Debian machine, such as a CI's, a downloaded browser would lack half of what it needs. */
+/** Installs Debian's package: on a bare machine, such as a CI runner, a downloaded browser lacks shared libraries. */
 function installPackage() {
   if (!fs.existsSync('/etc/debian_version') || process.getuid?.() !== 0) return
   console.log('Installing Chromium …')

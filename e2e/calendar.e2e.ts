@@ -12,7 +12,7 @@ async function openCalendar(app: StudentApp) {
   await app.see('My calendar')
   await app.see('Events')
 }
-/** What the sandbox has for whoever has signed in last. */
+/** Returns the sandbox's events for the student who signed in last. */
 function ownEvents() {
   const student = Object.values(accounts).at(-1)
   assert.ok(student)
@@ -22,13 +22,16 @@ function ownEvents() {
 
 const now = new Date()
 const monthName = (date: Date) => date.toLocaleDateString('en-US', {month: 'long', year: 'numeric'})
-/** A day of the grid, as a screen reader says it. */
+/** Finds a day of the grid by its accessible name. */
 const day = (app: StudentApp, number: number, month = now) =>
   app.page.getByRole('button', {name: new RegExp(`\\b${number} ${monthName(month)}`)})
 const chosenDay = (app: StudentApp) =>
   app.page.getByRole('button', {name: /selected/}).getAttribute('aria-label')
 
-test('a month shows its days with events, and what is due on each', async ({app, sandbox}) => {
+test('a month marks the days that have events, and lists the events of the chosen day', async ({
+  app,
+  sandbox,
+}) => {
   await app.open({signedIn: true})
   const days = new Map<number, string[]>()
   for (const {event_start_date, entity_name} of ownEvents()) {
@@ -39,13 +42,13 @@ test('a month shows its days with events, and what is due on each', async ({app,
   const free = Array.from({length: 28}, (_, index) => index + 1).find(date => !days.has(date)) ?? 0
   assert.ok(days.size > 0)
 
-  // The later one comes first.
+  // The last fault applies to the first request.
   sandbox.addFault({path: 'filters=month', delay: 1500, times: 1})
   sandbox.addFault({path: 'filters=month', status: 500, times: 1})
   await app.tap('Calendar')
   await app.see('Something went wrong')
   await app.tap('Try again')
-  // Whether there is something on a day may turn out after the tap.
+  // The tap may come before the events.
   await app.tap(day(app, free))
   await app.see('Add your exams and colleges to start seeing important events by date!')
   await app.see('No events today.')
@@ -57,13 +60,13 @@ test('a month shows its days with events, and what is due on each', async ({app,
   }
 })
 
-test('a swipe leads over the end of the year, and back', async ({app}) => {
+test('swipes change the month, also past the end of the year', async ({app}) => {
   await openCalendar(app)
   let month = new Date(now.getFullYear(), now.getMonth(), 1)
   const isShown = (shown: Date) => app.page.getByText(monthName(shown)).first().isVisible()
   const swipe = async (to: 'left' | 'right') => {
     month = new Date(month.getFullYear(), month.getMonth() + (to === 'left' ? 1 : -1), 1)
-    // On a busy machine the finger is at times too slow for a swipe. A student swipes again, too.
+    // Retries, since on a busy machine the drag may be too slow to count as a swipe.
     for (let tries = 0; tries < 4 && !(await isShown(month)); tries++) {
       await app.swipe(to)
       await app.settled()
@@ -79,40 +82,40 @@ test('a swipe leads over the end of the year, and back', async ({app}) => {
   assert.match(`${await chosenDay(app)}`, new RegExp(`\\b1 ${monthName(month)}`))
 })
 
-test('a calendar that was left open shows the day on which the student comes back, or the one they chose', async ({
+test('a calendar that stays open moves on to the current day, unless another day was chosen', async ({
   app,
 }) => {
   await openCalendar(app)
   const nextMonth = new Date(now.getFullYear(), now.getMonth() + 1)
-  const itIs = (date: number) => app.page.clock.setSystemTime(new Date(nextMonth).setDate(date))
+  const setToday = (date: number) => app.page.clock.setSystemTime(new Date(nextMonth).setDate(date))
   const shows = async (date: number) => {
     await day(app, date, nextMonth).waitFor()
     assert.match(`${await chosenDay(app)}`, new RegExp(`\\b${date} ${monthName(nextMonth)}`))
   }
-  await itIs(2)
-  // The phone was only put aside.
+  await setToday(2)
+  // The app returns to the foreground.
   await app.page.evaluate("document.dispatchEvent(new Event('visibilitychange'))")
   await shows(2)
   await app.tap('Profile')
-  await itIs(3)
+  await setToday(3)
   await app.tap('Calendar')
   await shows(3)
 
-  // A tap on today is no wish to stay there.
+  // Tapping today doesn't pin the calendar to that day.
   await app.tap(day(app, 3, nextMonth))
   await app.tap('Profile')
-  await itIs(4)
+  await setToday(4)
   await app.tap('Calendar')
   await shows(4)
 
   await app.tap(day(app, 9, nextMonth))
   await app.tap('Profile')
-  await itIs(5)
+  await setToday(5)
   await app.tap('Calendar')
   await shows(9)
 })
 
-test('a saved webinar stays saved, whichever day shows', async ({app, sandbox}) => {
+test('a bookmarked webinar stays bookmarked after another day was shown', async ({app, sandbox}) => {
   await openCalendar(app)
   const isNow = (time?: string) => monthName(new Date(`${time}`)) === monthName(now)
   const webinar = ownEvents().find(event => event.entity_type === 'webinar' && isNow(event.event_start_date))
@@ -133,7 +136,7 @@ test('a saved webinar stays saved, whichever day shows', async ({app, sandbox}) 
     ['1', '1', '0'],
   )
 
-  // The home page shows no webinars, so it stays as it was.
+  // The home page shows no webinars, so it doesn't reload.
   await app.tap('Discover')
   await app.settled()
   const firstPost = sandbox
@@ -148,7 +151,7 @@ test('a saved webinar stays saved, whichever day shows', async ({app, sandbox}) 
   )
 })
 
-test('three colleges are added, and the calendar says once that two have events', async ({app, sandbox}) => {
+test('after three colleges are added, a notice says once how many have no events', async ({app, sandbox}) => {
   await openCalendar(app)
   await app.tap('Add events')
   await app.tap('Colleges')
@@ -159,9 +162,9 @@ test('three colleges are added, and the calendar says once that two have events'
     const id = colleges.find(({row}) => row.displayName === name)?.row.college_id ?? 0
     return datesOf('college', id).some(isToCome)
   }
-  const known = names.filter(hasEvents).slice(0, 2)
-  const silent = names.filter(name => !hasEvents(name)).slice(0, 1)
-  for (const name of [...known, ...silent]) await app.tap(name)
+  const withEvents = names.filter(hasEvents).slice(0, 2)
+  const withoutEvents = names.filter(name => !hasEvents(name)).slice(0, 1)
+  for (const name of [...withEvents, ...withoutEvents]) await app.tap(name)
 
   sandbox.addFault({path: 'entity/shortlist', method: 'POST', status: 500, times: 1})
   await app.tap('Submit')
@@ -176,7 +179,7 @@ test('three colleges are added, and the calendar says once that two have events'
   assert.equal(await app.page.getByText('3 College(s) added.').count(), 0)
 })
 
-test('who leaves while something is added stays where they are, and is told in the calendar', async ({
+test('leaving the page while colleges are added causes no navigation later, and the calendar shows the result', async ({
   app,
   sandbox,
 }) => {
@@ -214,7 +217,7 @@ test('who leaves while something is added stays where they are, and is told in t
   assert.ok(last(/filters=month/) > last(/^POST .*entity.shortlist/))
 })
 
-test('exams can be added although their categories were lost, and what came of them', async ({
+test('exams can be added after their categories failed to load, even if their events can’t be counted', async ({
   app,
   sandbox,
 }) => {
@@ -234,7 +237,7 @@ test('exams can be added although their categories were lost, and what came of t
   assert.equal(await app.page.getByText('Exam(s) added').count(), 0)
 })
 
-test('everything that is to come can be read to the end, and by college', async ({app, sandbox}) => {
+test('upcoming events load page by page, and can be filtered by college', async ({app, sandbox}) => {
   await openCalendar(app)
   const coming = ownEvents().filter(isToCome)
   const pages = Math.ceil(coming.length / 10)
@@ -259,7 +262,7 @@ test('everything that is to come can be read to the end, and by college', async 
   }
   assert.deepEqual(asked(), ['1', '2', ...Array.from({length: pages - 1}, (_, index) => `${index + 2}`)])
 
-  // A swipe leads there, past the exams.
+  // The first swipe leads to the exams, the second one to the colleges.
   await app.swipe('left')
   await app.see('TEKNET PG')
   await app.swipe('left')
@@ -268,7 +271,7 @@ test('everything that is to come can be read to the end, and by college', async 
   const ofCollege = new RegExp(`colleges=${college?.entity_id}(&|$)`)
   const last = () => `${sandbox.requests('filters=college').at(-1)?.address}`
   await app.settled()
-  // A tap while the page still moves only stops it.
+  // Retries, since a tap on a page that is still moving only stops it.
   for (let tries = 0; tries < 3 && !ofCollege.test(last()); tries++) {
     await app.tap(tab)
     await app.settled()
@@ -277,13 +280,13 @@ test('everything that is to come can be read to the end, and by college', async 
   await app.see(`${college?.entity_name}`)
 })
 
-test('a Google Calendar is synced only when it was granted, and no refusal signs the student out', async ({
+test('a Google Calendar syncs only after permission, and a refusal doesn’t log the student out', async ({
   app,
   sandbox,
 }) => {
   await openCalendar(app)
   const posts = () => sandbox.requests('/calender/sync').filter(({method}) => method === 'POST')
-  /** What Google's window answers: a code, no code, or nothing when it was closed. */
+  /** Answers the prompt that stands for Google's window: with a code, an empty one, or null for closing it. */
   const sync = async (code: string | null) => {
     await app.page.evaluate(answer => {
       window.prompt = () => answer
@@ -300,7 +303,7 @@ test('a Google Calendar is synced only when it was granted, and no refusal signs
   await sync('')
   assert.deepEqual(posts()[0]?.body, {with_email: 'student@example.com'})
   await app.see('Sync now')
-  // The backend may still tell the old status for a while.
+  // The backend may return the old status for a while.
   sandbox.addFault({path: 'sync-redirect', body: {data: {sync_status: false}}})
   await sync('granted')
   await app.dontSee('Sync now')

@@ -13,9 +13,9 @@ async function openSearch(app: StudentApp) {
   await app.see('Trending Searches')
 }
 
-test('a search answers while the student types, and leads to what it has found', async ({app, sandbox}) => {
+test('a search shows results while the student types, and opens them', async ({app, sandbox}) => {
   await openSearch(app)
-  // The answer to the first letters comes after that to the whole word.
+  // The answer for the first letters arrives after the one for the whole word.
   sandbox.addFault({path: '/api/1/search?', delay: 500})
   sandbox.addFault({path: 'search?q=de', delay: 2500, times: 1})
   sandbox.addFault({path: '/ip/', hang: true})
@@ -28,7 +28,7 @@ test('a search answers while the student types, and leads to what it has found',
   await app.settled()
   await app.see('Ask Question : "delhi"')
 
-  // A page that takes its time says so. Whoever doesn't wait for it takes another one.
+  // While a link is looked up, a notice shows, and another link can be tapped instead.
   const release = await app.holdBack('identify-deeplink/**')
   await app.tap(app.page.getByRole('link', {name: /Delhi/}).nth(1))
   await app.see('Opening…')
@@ -48,7 +48,7 @@ test('a search answers while the student types, and leads to what it has found',
     {query: 'delhi', ranking: 1, source_page: 'news_landing', ip: null},
   )
 
-  // What was found is still there, though it is asked for anew.
+  // The old results stay while they reload.
   sandbox.addFault({path: '/api/1/search?', hang: true, times: 1})
   await app.tap('Back')
   await app.see('Ask Question : "delhi"')
@@ -56,7 +56,7 @@ test('a search answers while the student types, and leads to what it has found',
   await app.tap('Clear')
   await app.see('Trending Searches')
 
-  // Whoever doesn't wait for a page is not carried off to it later.
+  // Going back cancels a link that is still looked up.
   const news = app.page.getByText('Search News..')
   sandbox.addFault({path: 'identify-deeplink', delay: 1000, times: 1})
   await app.tap(app.page.getByRole('link').filter({visible: true}).first())
@@ -66,7 +66,7 @@ test('a search answers while the student types, and leads to what it has found',
   assert.equal(await news.isVisible(), true)
 })
 
-test('what a search doesn’t find can be asked', async ({app, sandbox}) => {
+test('the search text can be posted as a question', async ({app, sandbox}) => {
   await openSearch(app)
   await app.type(SEARCH, '   ')
   await app.settled()
@@ -84,14 +84,14 @@ test('what a search doesn’t find can be asked', async ({app, sandbox}) => {
 
   await app.type(SEARCH, 'exam')
   await app.tap('Ask Question : "exam"')
-  // The page that the row itself leads to would take the form's place.
+  // The row has a link of its own, which must not replace the form.
   while (!sandbox.requests('search-report').length) await app.page.waitForTimeout(50)
   await app.see('Ask Question')
   assert.equal(await question.inputValue(), 'exam')
   assert.equal(sandbox.requests('questions%2Fask').length, 0)
 })
 
-test('the news come by category, and each category page by page', async ({app, sandbox}) => {
+test('news are listed by category, and each category loads page by page', async ({app, sandbox}) => {
   sandbox.addFault({path: 'news-homepage', status: 500, times: 1})
   sandbox.addFault({path: 'header-footer', delay: 1500, times: 1})
   await openNews(app)
@@ -101,7 +101,7 @@ test('the news come by category, and each category page by page', async ({app, s
   await app.tap('Award and Accreditions')
   await app.tap('View All: Colleges')
 
-  // The chip that was chosen there is the one here, and comes into sight however far along it stands.
+  // The category chosen on the first page is selected, and the chips scroll to it.
   const chosen = app.page.getByRole('tab', {selected: true}).filter({visible: true})
   await chosen.filter({hasText: 'Award and Accreditions'}).waitFor()
   const end = async () => {
@@ -115,7 +115,7 @@ test('the news come by category, and each category page by page', async ({app, s
   const heading = (name: string) => app.page.getByRole('heading', {name}).filter({visible: true}).waitFor()
   await heading('Admission')
 
-  // A pull leads back to it. Until then, what is there stays.
+  // Pulling down resets the category. The old rows stay until the answer arrives.
   await app.tap('On Campus')
   await heading('On Campus')
   const [report] = newsIn('college-university/on-campus')
@@ -125,7 +125,7 @@ test('the news come by category, and each category page by page', async ({app, s
   assert.ok(await app.page.getByRole('link', {name: `${report?.title}`}).isVisible())
   await heading('Admission')
 
-  // Whatever else is still on its way: the last chip counts, and goes on from its own first page.
+  // After quick taps on two chips, the last one counts, and its paging starts at its own first page.
   sandbox.addFault({path: 'on-campus', delay: 1500, times: 1})
   sandbox.addFault({path: 'college-university&Domain=news_domain&page=2', status: 500})
   await app.tap('On Campus')
@@ -146,7 +146,7 @@ test('the news come by category, and each category page by page', async ({app, s
   assert.deepEqual(answered.slice(0, 2), ['2', '3'])
 })
 
-test('a report opens from its card, and is shared by the live site’s address', async ({app}) => {
+test('a news report opens from its card, and is shared with the URL of the live site', async ({app}) => {
   await app.open({signedIn: true, link: `${app.origin}/news.quillora.com/school/school-boards?from=mail`})
   const report = app.page.getByRole('link', {name: /syllabus/}).first()
   const name = `${await report.getAttribute('aria-label')}`
@@ -161,7 +161,9 @@ test('a report opens from its card, and is shared by the live site’s address',
 const openArticle = (app: StudentApp) =>
   app.open({signedIn: true, link: `${app.origin}/www.quillora.com/articles/4002`})
 
-test('an article has pictures, a table and a video, and stays saved wherever it is listed', async ({app}) => {
+test('an article shows pictures, a table and a video, and its bookmark shows in every list', async ({
+  app,
+}) => {
   const title = 'What you can become with a degree in Engineering'
   await openArticle(app)
   await app.see(title)
@@ -175,7 +177,7 @@ test('an article has pictures, a table and a video, and stays saved wherever it 
   await app.see('Latest informative reads')
   await app.see('Showing 7 results')
 
-  // The screen of the first article is still open, and must not show it again.
+  // The first article's screen is still mounted, and must not be reused with its old content.
   const other = 'What you can become with a degree in Law'
   await app.tap(other)
   await app.see('Synopsis')
@@ -184,7 +186,7 @@ test('an article has pictures, a table and a video, and stays saved wherever it 
   await app.find(`Remove ${title} from shortlist`).waitFor()
 })
 
-test('an article that fails can be asked for again, and what its story hides does nothing', async ({
+test('an article that fails to load can be retried, and scripts in its HTML don’t run', async ({
   app,
   sandbox,
 }) => {

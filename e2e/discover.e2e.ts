@@ -8,7 +8,7 @@ import type {StudentApp} from './StudentApp'
 const HOME = 'Explore popular exams'
 const INVITATION = 'Personalize your dashboard by quickly answering a few questions'
 
-/** How often the page was loaded: each load asks once for its greeting. */
+/** Counts the loads of the page by the requests for its greeting. */
 const loads = (sandbox: typeof controls) => sandbox.requests('/user/intro').length
 
 async function scrollTo(app: StudentApp, text: string) {
@@ -17,9 +17,7 @@ async function scrollTo(app: StudentApp, text: string) {
   await place.scrollIntoViewIfNeeded()
 }
 
-test('a new student is shown around once, and then invited to the questionnaire that waits', async ({
-  app,
-}) => {
+test('coach marks show once, followed by the invitation to the questionnaire', async ({app}) => {
   await app.open({signedIn: {idp_type: 'college_idp'}, isFirstVisit: true})
   await app.see("Welcome to your personalized dashboard! Let's get started.")
   await app.tap('Okay, got it')
@@ -31,33 +29,31 @@ test('a new student is shown around once, and then invited to the questionnaire 
   await app.tap('Start')
   await app.page.getByRole('button', {name: 'Discover'}).waitFor({state: 'hidden'})
 
-  // Later the invitation comes alone.
+  // After a restart, only the invitation shows.
   await app.restart()
   await app.see(INVITATION)
   assert.equal(await app.page.getByText('Okay, got it').count(), 0)
 })
 
-test('a student whose profile lacks something gets the form for it, but only while the home page is in front', async ({
-  app,
-}) => {
-  const check = await app.holdBack('update-profile')
-  const isAsked = app.page.waitForRequest(/update-profile/)
+test('the form for missing profile fields opens only while the home page is focused', async ({app}) => {
+  const release = await app.holdBack('update-profile')
+  const request = app.page.waitForRequest(/update-profile/)
   await app.open({signedIn: true})
   const student = Object.values(accounts).at(-1)
   assert.ok(student)
   setMissingFields(student, ['passing_year'])
-  await isAsked
-  const verdict = app.page.waitForResponse(/update-profile/)
+  await request
+  const response = app.page.waitForResponse(/update-profile/)
   await app.tap('Calendar')
-  check()
-  await verdict
+  release()
+  await response
   await app.tap('Profile')
   assert.equal(await app.page.getByText('Tell us a little more').count(), 0)
   await app.tap('Discover')
   await app.see('Tell us a little more')
 })
 
-test('pupils, students and those who want to go abroad see pages of their own', async ({app}) => {
+test('the home page differs for pupils, for students, and for plans to study abroad', async ({app}) => {
   const blocks = [
     'Recommended Indian colleges',
     'Compare Colleges',
@@ -78,7 +74,7 @@ test('pupils, students and those who want to go abroad see pages of their own', 
   assert.deepEqual(await shown(), [false, true, true, true])
 })
 
-test('a saved exam makes room for another, and one that could not be saved stays', async ({app, sandbox}) => {
+test('a bookmarked exam leaves the home page, and stays if the request fails', async ({app, sandbox}) => {
   await app.open({signedIn: true})
   await scrollTo(app, HOME)
   const save = app.page.getByRole('button', {name: /^Shortlist TEKNET - /})
@@ -88,11 +84,11 @@ test('a saved exam makes room for another, and one that could not be saved stays
   await app.tap(save)
   await app.see('Exam Shortlisted. Moved to My Activity')
   await save.waitFor({state: 'detached'})
-  // The page stayed as it was meanwhile.
+  // The page kept its scroll position.
   await app.see(HOME)
 })
 
-test('the page is built anew when something has changed elsewhere, and not otherwise', async ({
+test('the home page reloads on focus only if data has changed, or the connection came back', async ({
   app,
   sandbox,
 }) => {
@@ -111,7 +107,7 @@ test('the page is built anew when something has changed elsewhere, and not other
   await app.settled()
   assert.equal(loads(sandbox), 2)
 
-  // A connection that has come back belongs to the page in front.
+  // The page reloads after a lost connection, but only once it has the focus.
   await app.tap(`View all: ${HOME}`)
   await app.loseConnection()
   await app.see('No internet connection')
@@ -125,7 +121,10 @@ test('the page is built anew when something has changed elsewhere, and not other
   assert.equal(loads(sandbox), 3)
 })
 
-test('an answer brings the next question, and a lost one can be given again', async ({app, sandbox}) => {
+test('a submitted answer loads the next question, and one that fails can be submitted again', async ({
+  app,
+  sandbox,
+}) => {
   await app.open({signedIn: true})
   await scrollTo(app, 'Which exams are you preparing for?')
   await app.tap('TEKNET')
@@ -136,7 +135,7 @@ test('an answer brings the next question, and a lost one can be given again', as
   await app.see('Hold on, we are updating your preferences!')
   await app.see('What can you spend on a year of college?')
   await app.dontSee('Hold on, we are updating your preferences!')
-  // This one takes a single answer: a tap gives it.
+  // This question takes a single answer, which a tap submits.
   await app.tap('Up to 2 lakh')
   await app.see('Which degrees interest you?')
   const [first, , last] = sandbox.requests('/api/1/dashboard/user/question-card').map(({body}) => body)
@@ -150,7 +149,7 @@ test('an answer brings the next question, and a lost one can be given again', as
   assert.deepEqual(last, {...(last as object), card_name: 'fee', value: '200000'})
 })
 
-test('a choice that could not be loaded is tried again in its place', async ({app, sandbox}) => {
+test('a tab of exams that fails to load shows a retry', async ({app, sandbox}) => {
   await app.open({signedIn: true})
   await scrollTo(app, HOME)
   sandbox.addFault({path: '/exams/listing', status: 500, times: 1})
@@ -169,7 +168,7 @@ test('back twice leaves the app', async ({app}) => {
   await app.page.waitForURL('about:blank')
 })
 
-test('late admissions don’t push away what is being read', async ({app, sandbox}) => {
+test('admissions that load late don’t shift the layout', async ({app, sandbox}) => {
   sandbox.addFault({path: '/api/tallimo', delay: 5000})
   await app.open({signedIn: true})
   const compare = app.page.getByRole('link', {name: 'Compare Colleges'})

@@ -14,12 +14,12 @@ async function openLibrary(app: StudentApp) {
   await app.see('Engineering')
 }
 
-/** The queries that the listing was asked with. */
+/** The query parameters of each request to this path. */
 const queries = (sandbox: Sandbox, path = 'ebooks/listing') =>
   sandbox.requests(path).map(({address}) => Object.fromEntries(new URLSearchParams(address.split('?')[1])))
-const mails = (sandbox: Sandbox) => queries(sandbox, 'download-ebook').map(({ebook_id}) => ebook_id)
+const sentBooks = (sandbox: Sandbox) => queries(sandbox, 'download-ebook').map(({ebook_id}) => ebook_id)
 
-test('a new student is shown around once, then has a book sent, and reads it', async ({app, sandbox}) => {
+test('coach marks show once, and a downloaded book can be read', async ({app, sandbox}) => {
   await app.open({signedIn: true, isFirstVisit: true})
   await app.tap('Skip')
   await app.tap('eLibrary')
@@ -30,14 +30,14 @@ test('a new student is shown around once, then has a book sent, and reads it', a
   }
   await app.tap('Start Reading!')
 
-  // "Read now" takes the button's place at once.
+  // "Read now" replaces "Download" at once. The second tap must not hit it.
   await app.doubleTap(`Download: ${BOOK}`)
   await app.see('Book moved to My Reads in E-Library')
   await app.tap('My Reads')
   await app.see('Showing 1 results')
   await app.tap(`Read Now: ${BOOK}`)
   await app.see(/^1\/\d$/)
-  assert.deepEqual(mails(sandbox), ['2'])
+  assert.deepEqual(sentBooks(sandbox), ['2'])
 
   await app.restart()
   await app.tap('eLibrary')
@@ -46,11 +46,11 @@ test('a new student is shown around once, then has a book sent, and reads it', a
   assert.equal(await app.page.getByText('Okay, got it').count(), 0)
 })
 
-test('a book that could not be sent can be asked for again', async ({app, sandbox}) => {
+test('a download that fails can be retried', async ({app, sandbox}) => {
   sandbox.addFault({path: 'download-ebook', status: 500, delay: 500, times: 1})
   sandbox.addFault({path: 'download-ebook', body: {data: null}, delay: 500, times: 1})
   await openLibrary(app)
-  // At once, and again on its own page, where nobody has to press twice.
+  // First in the list, then on the book's own page.
   for (const card of [0, 1]) {
     await app.tap(`Download: ${BOOK}`)
     await app.find(`Read now: ${BOOK}`).waitFor()
@@ -61,14 +61,14 @@ test('a book that could not be sent can be asked for again', async ({app, sandbo
   await app.tap(`Download: ${BOOK}`)
   await app.see('Book moved to My Reads in E-Library')
   await app.see('Is this book helpful for you?')
-  assert.equal(mails(sandbox).length, 3)
+  assert.equal(sentBooks(sandbox).length, 3)
 
-  // Where it was seen before, nobody asks for it again.
+  // The list shows the new state, too.
   await app.back()
   await app.find(`Read now: ${BOOK}`).waitFor()
 })
 
-test('a category is filtered, paged and refreshed, and a late page stays out', async ({app, sandbox}) => {
+test('a category is filtered, paged and refreshed, and a stale page is ignored', async ({app, sandbox}) => {
   sandbox.addFault({path: 'page=2', delay: 3000})
   await openLibrary(app)
   await app.tap('View all: Engineering')
@@ -105,7 +105,7 @@ test('a category is filtered, paged and refreshed, and a late page stays out', a
   assert.match(`${filtered?.branch}`, /^\d+$/)
   assert.deepEqual(without(refreshed), usual)
 
-  // The sheet leads to other categories, whose books have nothing to do with the first.
+  // The sheet can also change the category, and the heading of the old one disappears.
   await app.tap('All Filters')
   const sheet = app.page.getByTestId('sheet')
   await app.tap(sheet.getByText(/^Engineering \(/))
@@ -114,7 +114,7 @@ test('a category is filtered, paged and refreshed, and a late page stays out', a
   await app.see('Showing 17 results')
   assert.equal(await heading.count(), 0)
 
-  // Without any filters, the page is again what it was opened as.
+  // Clearing all filters restores the category that the page was opened with.
   await app.tap('All Filters (1)')
   await app.tap('Clear All')
   await app.tap('Show Books')
@@ -122,7 +122,7 @@ test('a category is filtered, paged and refreshed, and a late page stays out', a
   await app.find('All Filters').waitFor()
 })
 
-test('a review that was lost is sent again, and counts once', async ({app, sandbox}) => {
+test('a review that fails can be retried, and counts once', async ({app, sandbox}) => {
   await app.open({signedIn: true, link: `${SITE}/ebooks/2`})
   const helpful = app.page.getByText(/^\d+ students found this helpful/)
   const before = Number.parseInt(`${await helpful.textContent()}`, 10)
@@ -158,7 +158,7 @@ test('a review that was lost is sent again, and counts once', async ({app, sandb
   await app.see('I passed!')
 })
 
-test('what the connection has cost comes back with it', async ({app, sandbox}) => {
+test('failed requests are retried when the connection comes back, or by a tap', async ({app, sandbox}) => {
   sandbox.addFault({path: 'landing-page', status: 500})
   await app.open({signedIn: true})
   await app.tap('eLibrary')

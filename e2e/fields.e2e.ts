@@ -1,8 +1,7 @@
 import {test} from './harness'
 import type {StudentApp} from './StudentApp'
 
-/** What an open keyboard leaves of the screen. */
-const LOW = {width: 375, height: 420}
+const WITH_OPEN_KEYBOARD = {width: 375, height: 420}
 
 const year = new Date().getFullYear() + 1
 const STEPS = [
@@ -58,14 +57,12 @@ const FIELDS: [where: string, field: string, open: (app: StudentApp) => Promise<
 ]
 
 for (const [where, name, open] of FIELDS)
-  test(`in ${where} the keyboard covers no field that is typed in, and neither does a button`, async ({
-    app,
-  }) => {
+  test(`in ${where}, neither the keyboard nor a button covers the focused field`, async ({app}) => {
     await open(app)
     const field = app.page.getByLabel(name).filter({visible: true})
     await app.tap(field)
-    await app.page.setViewportSize(LOW)
-    // A tap gets there only if nothing lies over the field; it scrolls to whatever it can, so the place counts first.
+    await app.page.setViewportSize(WITH_OPEN_KEYBOARD)
+    // Checks what is on top at the field's edges. A test tap would scroll a covered field into view first.
     await app.page.waitForFunction(() => {
       const {left, top, bottom} = document.activeElement?.getBoundingClientRect() ?? {
         left: 0,

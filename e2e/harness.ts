@@ -1,5 +1,5 @@
 /**
- * Browser tests that read like what a student does:
+ * Runs browser tests, which read like what a student does:
  *
  *   test('a student asks for a code', async ({app, sandbox}) => {
  *     await app.open({onboarded: true})
@@ -9,9 +9,9 @@
  *     assert.equal(sandbox.requests('/otp-send').length, 1)
  *   })
  *
- * Each file has a sandbox and a browser of its own, and each test starts with both as new, on a phone with touch.
- * `sandbox` is the controls of sandbox/controls.ts. A test fails on an uncaught error in the page too; a picture of
- * what a failed test saw last is in .cache/e2e/.
+ * Each test file starts its own sandbox and browser, which emulates a phone with a touch screen. Both are reset for
+ * each test. `sandbox` is the controls of sandbox/controls.ts. A test also fails on an uncaught error in the page. A
+ * failed test leaves a screenshot in .cache/e2e/.
  */
 import path from 'node:path'
 import {after, before, test as nodeTest} from 'node:test'
@@ -21,8 +21,8 @@ import {createSandbox} from '../sandbox/server'
 import {getBrowser} from './browser'
 import {PHONE, StudentApp} from './StudentApp'
 
-/** How long something may take before it counts as missing. The splash alone takes four seconds, and far more on a busy machine. */
-const PATIENCE = 60_000
+/** The timeout for an element to appear. The splash alone takes four seconds, and far more on a busy machine. */
+const TIMEOUT = 60_000
 
 let browser: Browser
 let origin: string
@@ -49,7 +49,7 @@ export function test(
   nodeTest(name, {timeout: 300_000}, async () => {
     controls.reset()
     const context = await browser.newContext(PHONE)
-    context.setDefaultTimeout(PATIENCE)
+    context.setDefaultTimeout(TIMEOUT)
     const page = await context.newPage()
     const errors: Error[] = []
     page.on('pageerror', error => errors.push(error))
@@ -58,9 +58,9 @@ export function test(
       await run({app: new StudentApp(context, page, origin), sandbox: controls})
       if (errors[0]) throw errors[0]
     } catch (error) {
-      const picture = path.join('.cache', 'e2e', `${name.replace(/\W+/g, '-')}.png`)
-      await page.screenshot({path: picture})
-      console.log(`What the student saw last: ${picture}`)
+      const screenshot = path.join('.cache', 'e2e', `${name.replace(/\W+/g, '-')}.png`)
+      await page.screenshot({path: screenshot})
+      console.log(`Screenshot: ${screenshot}`)
       for (const {message} of errors) console.log(`Uncaught error in the page: ${message}`)
       throw error
     } finally {

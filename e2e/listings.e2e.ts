@@ -25,20 +25,23 @@ const applyChip = (app: StudentApp) => app.tap(inSheet(app).getByRole('button', 
 const nameOf = async (app: StudentApp, button: ReturnType<typeof app.find>) =>
   `${await button.getAttribute('aria-label')}`
 
-/** Chooses the first option of a chip's sheet, and answers how many rows it promised. */
+/** Chooses an option in a chip's sheet, and returns the count of results that the option shows. */
 async function choose(app: StudentApp, chip: Name, option: Name) {
   await app.tap(button(app, chip).first())
   const choice = inSheet(app).getByText(option).first()
-  const promised = (await choice.textContent())?.match(/\((\d+)\)/)?.[1]
+  const count = (await choice.textContent())?.match(/\((\d+)\)/)?.[1]
   await app.tap(choice)
-  return promised
+  return count
 }
 
-/** The queries that the listing was asked with. */
+/** The query parameters of each request to this path. */
 const queries = (sandbox: Sandbox, path = '/listing?') =>
   sandbox.requests(path).map(({address}) => Object.fromEntries(new URLSearchParams(address.split('?')[1])))
 
-test('colleges are filtered by a chip, a strip and the sheet, and sorted', async ({app, sandbox}) => {
+test('colleges are filtered by a chip, a strip among the rows and the sheet, and sorted', async ({
+  app,
+  sandbox,
+}) => {
   await openListing(app, 'colleges')
 
   const inState = await choose(app, 'State', /^Maharashtra/)
@@ -58,15 +61,15 @@ test('colleges are filtered by a chip, a strip and the sheet, and sorted', async
     ],
   )
 
-  // The strip knows what is in force, and takes it back.
-  const taken = button(app, 'Remove Maharashtra')
-  await app.scrollUntil(() => taken.isVisible())
-  await app.tap(taken)
+  // The strip shows the active filter, and can remove it.
+  const remove = button(app, 'Remove Maharashtra')
+  await app.scrollUntil(() => remove.isVisible())
+  await app.tap(remove)
   await app.see(HEADINGS.colleges)
   await app.dontSee('State (1)')
   await app.settled()
   const heading = await app.find(HEADINGS.colleges).boundingBox()
-  assert.ok(heading && heading.y > 0, 'the new rows begin at their top')
+  assert.ok(heading && heading.y > 0, 'the list scrolls to the top of the new rows')
 
   await app.tap('All Filters')
   const sheet = inSheet(app)
@@ -75,7 +78,7 @@ test('colleges are filtered by a chip, a strip and the sheet, and sorted', async
   await app.see('State (1)')
   await app.see(/Gujarat$/)
 
-  // What is only tried in the sheet changes nothing.
+  // Closing the sheet discards its changes.
   await app.settled()
   const asked = queries(sandbox, 'institution/listing').length
   await app.tap(button(app, /^All Filters/))
@@ -86,7 +89,10 @@ test('colleges are filtered by a chip, a strip and the sheet, and sorted', async
   assert.equal(queries(sandbox, 'institution/listing').length, asked)
 })
 
-test('colleges abroad and exams are filtered alike, and end where they end', async ({app, sandbox}) => {
+test('colleges abroad and exams have filters too, and no page is requested after the last one', async ({
+  app,
+  sandbox,
+}) => {
   await openListing(app, 'study-abroad')
   const inCountry = await choose(app, 'Country', /^Canada/)
   await applyChip(app)
@@ -117,7 +123,7 @@ test('colleges abroad and exams are filtered alike, and end where they end', asy
   await app.see('Exam Type (1)')
 })
 
-test('a mouse drags the chips to the last of them', async ({app}) => {
+test('the row of chips can be dragged with a mouse', async ({app}) => {
   await openListing(app, 'colleges')
   const degree = await button(app, 'Degree').boundingBox()
   assert.ok(degree)
@@ -134,12 +140,12 @@ test('a mouse drags the chips to the last of them', async ({app}) => {
   await inSheet(app).waitFor()
 })
 
-test('what a student saves stays saved, until they take it back', async ({app, sandbox}) => {
+test('a bookmark survives a restart, and can be removed', async ({app, sandbox}) => {
   for (const page of ['colleges', 'study-abroad', 'exams'] as const) {
     await openListing(app, page)
     const save = await nameOf(app, button(app, /^Shortlist /).first())
     const remove = `${save.replace('Shortlist', 'Remove')} from shortlist`
-    // Whose second half takes nothing back.
+    // The second tap must not remove the bookmark.
     await app.doubleTap(save)
     await app.see(/hortlisted! Find it in My Activit/)
 
@@ -156,16 +162,16 @@ test('what a student saves stays saved, until they take it back', async ({app, s
   }
 })
 
-test('a student has a brochure sent, and applies to a featured college', async ({app, sandbox}) => {
+test('a brochure is sent by e-mail, and a featured college gets an application', async ({app, sandbox}) => {
   await openListing(app, 'colleges')
-  // It has more courses than a sheet has room for.
+  // A university has more courses than fit into the sheet.
   const university = button(app, /^Download brochure: .*University/).first()
   await app.scrollUntil(() => university.isVisible())
   await app.tap(university)
   const sheet = inSheet(app)
   const course = sheet.getByRole('radio').first()
   await app.tap(course)
-  // The list in the sheet scrolls, not the one that it was opened from.
+  // The list in the sheet scrolls, not the page behind it.
   const top = async (part: typeof course) => (await part.boundingBox())?.y ?? 0
   await app.scrollUntil(async () => (await top(course)) < (await top(sheet.getByRole('textbox'))))
   await app.tap(sheet.getByRole('button', {name: 'Download brochure'}))
@@ -176,14 +182,14 @@ test('a student has a brochure sent, and applies to a featured college', async (
   const apply = button(app, /^Apply: /).first()
   await app.scrollUntil(() => apply.isVisible())
   const campaign = (await nameOf(app, apply)).replace('Apply: ', '')
-  // The brochure's college may have got a lead, too.
+  // The brochure may have created a lead, too.
   const before = sandbox.requests('tallimo-leads').length
   await app.tap(apply)
   await app.find(`Applied: ${campaign}`).waitFor()
   assert.equal(sandbox.requests('tallimo-leads').length, before + 1)
 })
 
-test('a page that comes late never joins the rows of newer filters', async ({app, sandbox}) => {
+test('a stale page isn’t appended to the results of newer filters', async ({app, sandbox}) => {
   sandbox.addFault({path: 'page=2', delay: 2500, times: 1})
   await openListing(app, 'colleges')
   const late = app.page.waitForResponse(/page=2/)
@@ -197,7 +203,7 @@ test('a page that comes late never joins the rows of newer filters', async ({app
 
   const shown = new Set<string>()
   await app.scrollUntil(async () => {
-    // All at once: the list takes rows away while it scrolls.
+    // Reads all names at once, since the list unmounts rows while it scrolls.
     const names = await button(app, /^Shortlist /).evaluateAll(found => found.map(({ariaLabel}) => ariaLabel))
     for (const name of names) shown.add(`${name}`.replace('Shortlist ', ''))
     return queries(sandbox, 'page=2').length > 1
@@ -210,26 +216,26 @@ test('a page that comes late never joins the rows of newer filters', async ({app
   )
 })
 
-test('a listing that is pulled down at its top asks again, and keeps what it has', async ({app, sandbox}) => {
+test('pulling a listing down refreshes it, and keeps its rows if that fails', async ({app, sandbox}) => {
   await openListing(app, 'colleges')
   sandbox.addFault({path: 'institution/listing', status: 500})
   await app.pullDown()
   await app.see('Something went wrong')
   await app.see(HEADINGS.colleges)
 
-  // However long the answer takes, the student goes on, and stays where they are when it comes.
+  // While the refresh is pending, the list can be scrolled, and keeps its scroll position afterwards.
   sandbox.clearFaults()
-  const answer = await app.holdBack('institution/listing*')
+  const release = await app.holdBack('institution/listing*')
   await app.pullDown()
-  const hasCome = (page: number) => () => queries(sandbox, `page=${page}`).length > 0
-  await app.scrollUntil(hasCome(3))
-  answer()
+  const isRequested = (page: number) => () => queries(sandbox, `page=${page}`).length > 0
+  await app.scrollUntil(isRequested(3))
+  release()
   await app.settled()
-  await app.scrollUntil(hasCome(4))
+  await app.scrollUntil(isRequested(4))
   assert.equal(queries(sandbox, 'page=2').length, 1)
 })
 
-test('a strip filters also while the filters themselves are lost', async ({app, sandbox}) => {
+test('a strip filters even if the list of filters fails to load', async ({app, sandbox}) => {
   sandbox.addFault({path: 'institution/filters', status: 500})
   await openListing(app, 'colleges', '?ownership=2')
   const strip = button(app, 'Maharashtra')
@@ -241,7 +247,7 @@ test('a strip filters also while the filters themselves are lost', async ({app, 
   assert.equal(filtered?.ownership, '2')
 })
 
-test('filters that find nothing, or that the backend fails at, are cleared', async ({app, sandbox}) => {
+test('filters without results, or with a server error, can be cleared', async ({app, sandbox}) => {
   await app.open({signedIn: true, link: `${SITE}/colleges?state=99999`})
   await app.see('No colleges match these filters.')
   await app.see('Showing 0 results')
@@ -255,14 +261,17 @@ test('filters that find nothing, or that the backend fails at, are cleared', asy
   await app.see(HEADINGS.colleges)
 })
 
-test('when the backend fails, the listing says so, and comes back', async ({app, sandbox}) => {
+test('a listing that fails to load can be retried, and reloads when the connection comes back', async ({
+  app,
+  sandbox,
+}) => {
   sandbox.addFault({path: 'institution/listing', status: 500})
   await app.open({signedIn: true, link: `${SITE}/colleges`})
   await app.see('Something went wrong')
   await app.tap('Try again')
   await app.see('Something went wrong')
 
-  // By itself, with the connection.
+  // Reloads by itself when the connection comes back.
   await app.loseConnection()
   sandbox.clearFaults()
   await app.regainConnection()

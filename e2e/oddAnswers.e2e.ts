@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import {test} from './harness'
 import type {StudentApp} from './StudentApp'
 
-/** What becomes of each value in an answer, from the inside out. */
+/** JSON revivers that damage an answer. Each is called for every value, the innermost first. */
 const ODDITIES: Record<string, (name: string, value: unknown) => unknown> = {
   'nothing at all': (name, value) => (name ? value : null),
   'no data': (name, value) => (name === 'data' ? null : value),
@@ -16,8 +16,8 @@ const ODDITIES: Record<string, (name: string, value: unknown) => unknown> = {
 
 type Group = [answers: RegExp, open?: (app: StudentApp) => Promise<unknown>]
 /**
- * The pages of the product's site that the app opens, and their answers in groups that are odd together. What a page
- * can't do without stands alone, or it would hide the rest.
+ * The pages to open, and the answers that are damaged at the same time. An answer that a page can't do without has a
+ * group of its own: its failure would hide those of the others.
  */
 const PAGES: Record<string, Group[]> = {
   colleges: [
@@ -37,19 +37,19 @@ const PAGES: Record<string, Group[]> = {
 interface Recorded {
   recorded: {call: string; args: [((event: {url: string}) => void) & Error]}[]
 }
-/** A link that reaches the app while it runs opens its page much sooner than a start would. */
-const follow = (app: StudentApp, page: string) =>
+/** Opens a page by a deep link in the running app, which is much faster than a new start. */
+const openLink = (app: StudentApp, page: string) =>
   app.page.evaluate(url => {
     const {recorded} = window as unknown as Recorded
     recorded.findLast(({call}) => call === 'links.onLink')?.args[0]({url})
   }, `https://www.quillora.example/${page}`)
 
-/** What failed while a screen was drawn goes no further than that screen, which reports it. */
+/** Returns the new crash reports: a screen's error boundary catches its rendering errors, and reports them. */
 const newReports = (app: StudentApp) =>
   app.page.evaluate(() =>
     (window as unknown as Recorded).recorded.flatMap(report => {
       if (report.call !== 'crashReports.recordError') return []
-      report.call = 'told'
+      report.call = 'read'
       return `${report.args[0]}`
     }),
   )
@@ -63,10 +63,10 @@ async function goHome(app: StudentApp) {
 }
 
 for (const [page, groups] of Object.entries(PAGES))
-  test(`answers that make no sense leave ${page} standing`, async ({app}) => {
+  test(`malformed answers don’t crash ${page}`, async ({app}) => {
     const errors: string[] = []
     app.page.on('pageerror', ({message}) => errors.push(message))
-    // Drawing them anew each time would take longer than all the rest.
+    // Pictures would take longer than all the rest.
     await app.page.route(/\/media\//, picture => picture.abort())
     await app.open({signedIn: true})
     await app.find('Discover').waitFor()
@@ -80,7 +80,7 @@ for (const [page, groups] of Object.entries(PAGES))
           await route.fulfill({response, body})
         })
         const answered = app.page.waitForResponse(answers)
-        await follow(app, page)
+        await openLink(app, page)
         await open?.(app)
         await answered
         await app.settled()

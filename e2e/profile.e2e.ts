@@ -30,7 +30,7 @@ async function reopen(app: StudentApp) {
 
 const sheet = (app: StudentApp) => app.page.getByTestId('sheet').filter({visible: true})
 
-/** Opens a picker by its label and takes an option, after a search if there is one. */
+/** Opens a picker by its label and chooses an option, after a search if `search` is given. */
 async function choose(app: StudentApp, label: string, option: string, search?: string) {
   await app.tap(app.page.getByRole('button', {name: new RegExp(`^${label}\\*?: `)}).filter({visible: true}))
   if (search) await app.type('Search', search)
@@ -50,13 +50,10 @@ async function remove(app: StudentApp, what: string) {
   await app.tap(sheet(app).getByRole('button', {name: 'Yes', exact: true}))
 }
 
-/** What was posted, without what is left out. */
-const posted = (sandbox: Sandbox, path: string) =>
+const bodies = (sandbox: Sandbox, path: string) =>
   sandbox.requests(path).map(({body}) => body as Record<string, unknown>)
 
-test('a student keeps their exams: added, changed, deleted, and there again after a reload', async ({
-  app,
-}) => {
+test('target exams are added, changed and deleted, and survive a reload', async ({app}) => {
   await openProfile(app)
   await app.tap('+ Add: Add upcoming exams that you intend to target')
   await app.tap('Save')
@@ -92,7 +89,7 @@ test('past educations and preferences are added, changed and deleted', async ({a
   await choose(app, 'Grading Type', 'CGPA/10')
   await app.type('Score', '10.5')
   await app.see('score must be between 0 and 10')
-  // Another grading type takes the score with it, and what was wrong with it.
+  // Another grading type clears the score and its error.
   await choose(app, 'Grading Type', 'Grades')
   await choose(app, 'Score', 'A2')
   await app.tap('Save')
@@ -107,10 +104,10 @@ test('past educations and preferences are added, changed and deleted', async ({a
   await app.find('Year of passing*: 2024').waitFor()
   await remove(app, 'history')
   await app.find('Edit Class 11').waitFor({state: 'detached'})
-  assert.equal(posted(sandbox, 'education-history/update').length, 2)
+  assert.equal(bodies(sandbox, 'education-history/update').length, 2)
   await app.tap('Back')
 
-  // A group is the title of its options, also when it has an id like theirs.
+  // A group shows as the title of its options, and can't be chosen, even if it has an id.
   const modes = [{id: 9, label: 'On campus', options: [{id: 1, name: 'Full time'}]}]
   sandbox.addFault({path: 'field=study_mode', body: {data: {response_json: modes}}, times: 1})
   await app.tap('Edit my preferences')
@@ -135,7 +132,7 @@ test('past educations and preferences are added, changed and deleted', async ({a
   await app.dontSee('Canada, Germany')
 })
 
-test('who has told no preferences yet begins with empty areas, and chooses cities by their names', async ({
+test('without preferences, the page shows each kind to add, and cities are chosen by name', async ({
   app,
   sandbox,
 }) => {
@@ -153,7 +150,7 @@ test('who has told no preferences yet begins with empty areas, and chooses citie
   await app.see('Pune')
   await app.tap('Save')
   await app.see('My Preference')
-  const [{location} = {}] = posted(sandbox, 'education-preference/update')
+  const [{location} = {}] = bodies(sandbox, 'education-preference/update')
   const [city] = location as object[]
   assert.deepEqual(Object.keys(city ?? {}).sort(), [
     'city_id',
@@ -166,7 +163,7 @@ test('who has told no preferences yet begins with empty areas, and chooses citie
   ])
 })
 
-test('who has no plans yet and no e-mail address is asked for neither', async ({app}) => {
+test('a young pupil without an e-mail address sees no preferences, and nothing to verify', async ({app}) => {
   await app.open({signedIn: {email: '', education_level: {id: 4, name: 'Class 4'}}})
   await goToProfile(app)
   await app.see('Class 4')
@@ -201,7 +198,7 @@ test('a new current level leads to new preferences', async ({app, sandbox}) => {
   await app.see('LLB')
   const cities = new URLSearchParams(sandbox.requests('user/detail/fields').at(-1)?.address.split('?')[1])
   assert.deepEqual([cities.get('education_level'), cities.get('interest_type')], ['18', '5'])
-  const [preference] = posted(sandbox, 'education-preference/update')
+  const [preference] = bodies(sandbox, 'education-preference/update')
   assert.deepEqual(
     {...preference, user_id: 0, target_year: 0},
     {
@@ -215,7 +212,7 @@ test('a new current level leads to new preferences', async ({app, sandbox}) => {
       primary_interest: false,
     },
   )
-  // The forms have done their work.
+  // Back skips the forms that were submitted.
   await app.tap('Back')
   await app.see('My preferences')
 })
@@ -223,27 +220,27 @@ test('a new current level leads to new preferences', async ({app, sandbox}) => {
 test('at half past midnight in India, birthdays and job dates stay on their day', async ({app, sandbox}) => {
   const device = await app.context.newCDPSession(app.page)
   await device.send('Emulation.setTimezoneOverride', {timezoneId: 'Asia/Kolkata'})
-  // In Greenwich it is still February.
+  // In UTC it is still February.
   await app.page.clock.install({time: '2027-03-01T00:30:00+05:30'})
   await openProfile(app)
 
   await app.tap('+ Add: Add companies/organisations that you’ve worked for')
   await choose(app, 'Company name', 'Kiranvali Solar', 'solar')
   await choose(app, 'Designation', 'Intern', 'intern')
-  await app.page.getByLabel('Start Date *').fill('2027-03-01')
+  await app.type('Start Date *', '2027-03-01')
   await app.tap('Save')
   await app.see('Please fill all mandatory fields')
   await app.tap('I am currently working here')
   await app.tap('Save')
   await app.see(/^2027 - Present/)
-  const [job] = posted(sandbox, 'work-experience/update')
+  const [job] = bodies(sandbox, 'work-experience/update')
   assert.deepEqual([job?.joining_date, job?.leaving_date], ['2027-03-01', null])
 
   await app.tap('Edit my work experience')
   await app.tap('Edit Intern, Kiranvali Solar')
-  await app.page.getByLabel('Start Date *').fill('2025-12-31')
+  await app.type('Start Date *', '2025-12-31')
   await app.tap('I am currently working here')
-  await app.page.getByLabel('End Date *').fill('2027-03-01')
+  await app.type('End Date *', '2027-03-01')
   await app.tap('Save')
   await app.see(/^2025 - 2027/)
   await app.tap('Edit Intern, Kiranvali Solar')
@@ -258,7 +255,7 @@ test('at half past midnight in India, birthdays and job dates stay on their day'
   await birthday.fill('2030-01-01')
   await app.tap('Save')
   await app.see('Please enter a date up to 1 Mar 2027')
-  // No month has such a day, which is all that the browser says of it.
+  // 31 February. A browser reports such a date only as invalid input, without its value.
   await birthday.fill('')
   await birthday.pressSequentially('02312009')
   await app.tap('Save')
@@ -273,20 +270,20 @@ test('at half past midnight in India, birthdays and job dates stay on their day'
 
 const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'photos-'))
 after(() => fs.rmSync(folder, {recursive: true}))
-const POINT =
+const PIXEL =
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg=='
 
-/** Takes a picture of one point, in a file of any size: what follows the picture is no part of it. */
-async function takePhoto(app: StudentApp, name: string, bytes: number) {
+/** Chooses a picture of one pixel. Bytes after the image data, which decoders ignore, pad the file to any size. */
+async function choosePhoto(app: StudentApp, name: string, bytes: number) {
   const file = path.join(folder, name)
-  fs.writeFileSync(file, Buffer.concat([Buffer.from(POINT, 'base64'), Buffer.alloc(bytes)]))
+  fs.writeFileSync(file, Buffer.concat([Buffer.from(PIXEL, 'base64'), Buffer.alloc(bytes)]))
   const choosing = app.page.waitForEvent('filechooser')
   await app.tap('Change your photo')
   await (await choosing).setFiles(file)
 }
 const MB = 1024 * 1024
 
-test('personal details are checked, keep what was typed while an e-mail is verified, and take a photo', async ({
+test('personal details are validated, keep typed text while the e-mail is verified, and include a photo', async ({
   app,
   sandbox,
 }) => {
@@ -301,14 +298,14 @@ test('personal details are checked, keep what was typed while an e-mail is verif
   await app.dontSee('Verify')
   assert.equal(await app.page.getByLabel('Your first name*').inputValue(), 'Asha Rani')
 
-  await takePhoto(app, 'huge.png', 10 * MB)
+  await choosePhoto(app, 'huge.png', 10 * MB)
   await app.see('Image size cannot be more than 10 MB.')
-  await takePhoto(app, 'large.png', 3 * MB)
+  await choosePhoto(app, 'large.png', 3 * MB)
   await app.dontSee('Image size cannot be more than 10 MB.')
   await app.tap('No')
   await choose(app, 'City you live in', 'Kota, Rajasthan, India', 'kota')
 
-  // Neither of them waits for the other, and a photo that was lost is still chosen.
+  // Details and photo are saved independently. After a failure, the photo is still chosen.
   sandbox.addFault({path: 'user/detail/update', status: 500, times: 1})
   sandbox.addFault({path: 'upload-profile-picture', status: 500, times: 1})
   await app.tap('Save')
@@ -335,7 +332,7 @@ test('personal details are checked, keep what was typed while an e-mail is verif
       ['large.jpg', true],
     ],
   )
-  assert.equal(posted(sandbox, 'user/detail/update').at(-1)?.passport, 0)
+  assert.equal(bodies(sandbox, 'user/detail/update').at(-1)?.passport, 0)
 
   await reopen(app)
   await app.tap('Edit personal details')
@@ -343,17 +340,14 @@ test('personal details are checked, keep what was typed while an e-mail is verif
   await app.page.getByRole('img', {name: 'Your photo'}).waitFor()
 })
 
-test('whatever happens to a request, nothing typed is lost and no entry comes twice', async ({
-  app,
-  sandbox,
-}) => {
+test('failed requests lose no typed text and create no duplicate entries', async ({app, sandbox}) => {
   const entries = () => app.page.getByLabel(/^Edit TEKNET/).count()
   await openProfile(app)
   await app.tap('+ Add: Add upcoming exams that you intend to target')
   await choose(app, 'Exam', 'TEKNET')
   await app.type('Score', '77')
 
-  // The server saves it, but its answer is lost on the way.
+  // The server saves it, but the response is lost.
   await app.loseAnswer('targeted-exam/update')
   await app.tap('Save')
   await app.see('We couldn’t get through. Please check your internet connection.')
@@ -364,7 +358,7 @@ test('whatever happens to a request, nothing typed is lost and no entry comes tw
   await app.find('Edit TEKNET').waitFor()
   assert.equal(await entries(), 1)
 
-  // The same, but the phone ends the app before the student tries again.
+  // The same, but the phone kills the app before the retry.
   const second = app.page.getByLabel('Edit VYAMAT').filter({visible: true})
   await app.tap('+ Add new')
   await choose(app, 'Exam', 'VYAMAT')
@@ -380,7 +374,7 @@ test('whatever happens to a request, nothing typed is lost and no entry comes tw
   await app.see('500')
   assert.equal(await second.count(), 1)
 
-  // What can't be read can't be saved either.
+  // An entry that failed to load can't be saved.
   sandbox.addFault({path: 'targeted_exam_id', status: 500, times: 1})
   await app.tap('Edit TEKNET')
   await app.see('We couldn’t load this exam.')
@@ -388,7 +382,7 @@ test('whatever happens to a request, nothing typed is lost and no entry comes tw
   await app.tap('Try again')
   await app.type('Score', '99')
 
-  // Who leaves while it is being saved hears that it was lost, and finds it again.
+  // If a save fails after the form was left, a notice says so, and the form keeps its text.
   sandbox.addFault({path: 'targeted-exam/update', status: 500, delay: 1000, times: 1})
   await app.tap('Save')
   await app.page.getByLabel('Loading').first().waitFor()
@@ -397,7 +391,7 @@ test('whatever happens to a request, nothing typed is lost and no entry comes tw
   await app.tap('Edit TEKNET')
   assert.equal(await app.page.getByRole('textbox', {name: 'Score'}).inputValue(), '99')
 
-  // Who leaves while it is being saved sees the list as it will be.
+  // If a save succeeds after the form was left, the list shows the new values.
   sandbox.addFault({path: 'targeted-exam/update', delay: 1500, times: 1})
   await app.tap('Save')
   await app.page.getByLabel('Loading').first().waitFor()
@@ -405,7 +399,7 @@ test('whatever happens to a request, nothing typed is lost and no entry comes tw
   await app.see(/ : 99$/)
   assert.equal(await entries(), 1)
 
-  // While a save hangs, the rest can be read and opened.
+  // A save that hangs blocks nothing else.
   sandbox.addFault({path: 'targeted-exam/update', hang: true, times: 1})
   await app.tap('Edit TEKNET')
   await app.type('Score', '55')
@@ -426,6 +420,6 @@ test('whatever happens to a request, nothing typed is lost and no entry comes tw
   await app.tap('Back')
   await app.see('We couldn’t load your exams.')
   await app.tap('Try again')
-  // Browsers send again what was cut off, so the last save may have worked after all.
+  // Browsers retry a request whose connection broke, so the hanging save may have succeeded.
   await app.see(/^Score: (55|99)$/)
 })

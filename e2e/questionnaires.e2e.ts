@@ -8,15 +8,14 @@ import type {StudentApp} from './StudentApp'
 const INVITATION = 'Personalize your dashboard by quickly answering a few questions'
 const NOTHING_CHOSEN = '*Select at least 1 to proceed'
 
-/** From the home page’s invitation to the first question. */
+/** Goes from the home page’s invitation to the first question. */
 async function accept(app: StudentApp, idp_type: string, fields?: Partial<Account>) {
   await app.open({signedIn: {idp_type, ...fields}})
   await app.see(INVITATION)
   await app.tap('Start')
   await app.tap("Let's Start")
 }
-/** Leaves by the arrow of the header, and comes back. */
-async function comeBack(app: StudentApp) {
+async function leaveAndReturn(app: StudentApp) {
   await app.tap('Back')
   await app.tap("Let's Start")
 }
@@ -31,7 +30,7 @@ const seeHome = (app: StudentApp) => app.page.getByText('Catch up on the latest 
 
 const year = new Date().getFullYear() + 1
 
-/** The best colleges for a field, as the questionnaires offer them. */
+/** Returns the names of the best colleges for a field, in the order of the questionnaires. */
 const collegesFor = (stream: number, state?: string) =>
   collegesWhere(college => teaches(stream)(college) && (!state || college.state === state)).map(
     ({name}) => `${name}`,
@@ -39,7 +38,7 @@ const collegesFor = (stream: number, state?: string) =>
 const [engineering, management] = [1, 2].map(stream => collegesFor(stream)) as [string[], string[]]
 const NEAR_HOME = 'an MBA near home'
 
-/** Every step by its heading, and what the student taps there. */
+/** Each questionnaire's type, and its steps: the heading, and what the student taps. */
 const QUESTIONNAIRES: Record<string, [kind: string, ...steps: Step[]]> = {
   colleges: [
     'college_idp',
@@ -113,10 +112,7 @@ const QUESTIONNAIRES: Record<string, [kind: string, ...steps: Step[]]> = {
 }
 
 for (const [about, [kind, ...steps]] of Object.entries(QUESTIONNAIRES))
-  test(`a student is asked about ${about}, leaves in the middle, and answers the rest later`, async ({
-    app,
-    sandbox,
-  }) => {
+  test(`the questionnaire about ${about} can be left, continued and submitted`, async ({app, sandbox}) => {
     await accept(app, kind, {user_location_form: about === NEAR_HOME})
     for (const [place, step] of steps.entries()) {
       await answer(app, step)
@@ -124,12 +120,12 @@ for (const [about, [kind, ...steps]] of Object.entries(QUESTIONNAIRES))
       await app.tap(next ? 'Next' : 'Submit')
       if (place === 1 && next) {
         await app.see(next[0])
-        await comeBack(app)
+        await leaveAndReturn(app)
       }
     }
     await seeHome(app)
     assert.equal(Object.values(accounts).at(-1)?.admission_preference_status, 2)
-    // The home page goes by the answers.
+    // The home page reloads, since it depends on the answers.
     await app.settled()
     assert.equal(sandbox.requests('/user/intro').length, 2)
   })
@@ -137,10 +133,7 @@ for (const [about, [kind, ...steps]] of Object.entries(QUESTIONNAIRES))
 const answers = (sandbox: typeof controls) =>
   sandbox.requests('post-common-idp').map(({body, status}) => [(body as {exams?: string[]}).exams, status])
 
-test('taps faster than the network are saved one after the other, and only a lost one is taken back', async ({
-  app,
-  sandbox,
-}) => {
+test('quick taps are saved in order, and only the one that fails is rolled back', async ({app, sandbox}) => {
   await accept(app, 'college_idp')
   await app.see('Exam preferences')
   sandbox.addFault({path: 'post-common-idp', status: 500, delay: 300, times: 1})
@@ -150,7 +143,7 @@ test('taps faster than the network are saved one after the other, and only a los
     await app.tap(`National Entrance Test for ${subject}`)
   await app.tap('Next')
 
-  // The student sees what was lost before going on.
+  // The step stays, and shows which answer wasn't saved.
   await app.see('“National Entrance Test for Management” couldn’t be saved. Please try again.')
   const isTicked = (subject: string) =>
     app.page.getByRole('checkbox', {name: `National Entrance Test for ${subject}`, exact: true}).isChecked()
@@ -169,7 +162,10 @@ test('taps faster than the network are saved one after the other, and only a los
   await app.see('Location Preferences')
 })
 
-test('without a connection a step stays, and nothing is called done that isn’t', async ({app, sandbox}) => {
+test('a step stays if the next one can’t load, and a failed submit isn’t shown as done', async ({
+  app,
+  sandbox,
+}) => {
   await accept(app, 'college_idp', {user_location_form: true})
   await answer(app, ['Exam preferences', 'National Entrance Test for Engineering'])
   sandbox.addFault({path: 'get-idp', status: 500, times: 1})
@@ -188,14 +184,14 @@ test('without a connection a step stays, and nothing is called done that isn’t
   await app.tap('Submit')
   await seeHome(app)
 
-  // Whoever has submitted it isn’t invited again.
+  // After the submit, there is no further invitation.
   await app.restart()
   await app.page.waitForResponse(/get-idp/)
   await app.settled()
   assert.equal(await app.page.getByText(INVITATION).count(), 0)
 })
 
-test('the page shows the question that was left out', async ({app}) => {
+test('the page scrolls to the question that was left out', async ({app}) => {
   await accept(app, 'medical_idp')
   await answer(app, ['Medical Degree preferences', 'MBBS/BDS'])
   await app.tap('Next')
@@ -205,14 +201,14 @@ test('the page shows the question that was left out', async ({app}) => {
   await app.tap('Next')
   const message = app.page.getByText('*Select at least 1 coaching location to proceed')
   await message.waitFor()
-  const isInSight = (line: Element) => {
+  const isOnScreen = (line: Element) => {
     const {top, bottom} = line.getBoundingClientRect()
     return top > 0 && bottom < innerHeight
   }
-  while (!(await message.evaluate(isInSight))) await app.page.waitForTimeout(100)
+  while (!(await message.evaluate(isOnScreen))) await app.page.waitForTimeout(100)
 })
 
-test('a questionnaire that can’t be read says so, and is tried again', async ({app, sandbox}) => {
+test('a questionnaire that fails to load shows an error and a retry', async ({app, sandbox}) => {
   await accept(app, 'medical_idp')
   await answer(app, ['Medical Degree preferences', 'MBBS/BDS'])
   await app.tap('Next')

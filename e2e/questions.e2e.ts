@@ -5,12 +5,13 @@ import type {StudentApp} from './StudentApp'
 const LIST = 'https://www.quillora.com/questions'
 const FORM = 'https://www.quillora.com/questions/ask'
 const QUESTION = 'Ask your question about college'
-const thirty = 'Which college is near my home?'
+/** 30 characters, the minimum. */
+const SHORTEST = 'Which college is near my home?'
 
-const button = (app: StudentApp, name: string, isOpen = true) =>
-  app.page.getByRole('button', {name, disabled: !isOpen}).filter({visible: true}).waitFor()
+const seeButton = (app: StudentApp, name: string, isEnabled = true) =>
+  app.page.getByRole('button', {name, disabled: !isEnabled}).filter({visible: true}).waitFor()
 
-/** After the phone has ended the app. */
+/** Restarts the app at the form, as after the phone has killed it. */
 const reopenForm = (app: StudentApp) => app.page.goto(`${app.origin}/?${new URLSearchParams({link: FORM})}`)
 const typed = (app: StudentApp, field = QUESTION) =>
   app.page.getByPlaceholder(field).filter({visible: true}).inputValue()
@@ -22,19 +23,19 @@ test('a student asks, and likes, comments on, shares and reports the answer', as
   await app.open({signedIn: {questions: 2, questions_this_week: 2}, link: 'https://www.quillora.com/exams'})
   await app.see('Top Exams in India')
   await app.tap('Ask a question')
-  await app.type(QUESTION, `  ${thirty.slice(0, 29)}`)
+  await app.type(QUESTION, `  ${SHORTEST.slice(0, 29)}`)
   await app.see('29/300')
   await app.see('Minimum 30 characters required')
-  await button(app, 'Ask', false)
-  await app.type(QUESTION, thirty)
+  await seeButton(app, 'Ask', false)
+  await app.type(QUESTION, SHORTEST)
   await app.dontSee('Minimum 30 characters required')
   await app.tap('Ask')
   await app.see("You'll be redirected in 8 seconds")
   const [asked] = sandbox.requests('/qna-ask-question')
-  assert.deepEqual(asked?.body, {title: thirty, source_page_type: 'exam_listing', uid: 1001})
+  assert.deepEqual(asked?.body, {title: SHORTEST, source_page_type: 'exam_listing', uid: 1001})
 
   await app.see('My QnA')
-  await app.tap(thirty)
+  await app.tap(SHORTEST)
   await app.see('Thank you for asking!')
   await app.tap('0 Like')
   await app.see('1 Like')
@@ -62,7 +63,7 @@ test('a student asks, and likes, comments on, shares and reports the answer', as
   const report = {answer: 10010, user: 1001, additional_text: 'Hm… 2 words', report_reason: 3}
   assert.deepEqual(sandbox.requests('/qna/report').at(-1)?.body, report)
 
-  // The list tells what has become of it, and who has asked three times may read, but not ask.
+  // Three questions are the week's maximum. The list shows the new counts.
   await app.tap('Back')
   await app.tap('Have more doubts? Ask now')
   await app.see('You have asked the maximum no. of questions allowed for this week')
@@ -71,25 +72,28 @@ test('a student asks, and likes, comments on, shares and reports the answer', as
   await app.see('1 Comment')
 })
 
-test('after three questions this week, the form takes no more', async ({app}) => {
+test('after three questions in a week, the form is disabled', async ({app}) => {
   await app.open({signedIn: {questions: 3, questions_this_week: 3}, link: FORM})
-  await app.type(QUESTION, thirty)
+  await app.type(QUESTION, SHORTEST)
   await app.see('You have already asked the maximum number of questions allowed for this week.')
-  await button(app, 'Ask', false)
+  await seeButton(app, 'Ask', false)
 })
 
-test('a question waits for the weekly count, and stays when it is lost or left', async ({app, sandbox}) => {
+test('a question needs the weekly count, and is kept when posting fails or the page is left', async ({
+  app,
+  sandbox,
+}) => {
   sandbox.addFault({path: '/my-qna', status: 500})
   await app.open({signedIn: true, link: FORM})
-  await app.type(QUESTION, thirty)
+  await app.type(QUESTION, SHORTEST)
   await app.see('how many questions you have asked this week')
-  await button(app, 'Ask', false)
-  // The home page beneath counts them, too: its answer would take the message away under the finger.
+  await seeButton(app, 'Ask', false)
+  // The home page below requests the count too. Its late answer would remove the message during the tap.
   while (sandbox.requests('/my-qna').length < 2) await app.page.waitForTimeout(100)
   await app.settled()
   sandbox.clearFaults()
   await app.tap('Try again')
-  await button(app, 'Ask')
+  await seeButton(app, 'Ask')
 
   sandbox.addFault({path: '/qna-ask-question', status: 500, times: 1})
   await app.tap('Ask')
@@ -98,27 +102,27 @@ test('a question waits for the weekly count, and stays when it is lost or left',
   await app.see('Leaving the page?')
   await app.tap('Cancel')
   await app.dontSee('Leaving the page?')
-  assert.equal(await typed(app), thirty)
-  // The server takes it now, but its answer is lost on the way.
+  assert.equal(await typed(app), SHORTEST)
+  // The server saves it now, but the response is lost.
   await app.loseAnswer('qna-ask-question/')
   await app.tap('Try again')
   await app.see('We couldn’t get through')
-  // The phone ends the app meanwhile. The question has arrived, and doesn't count twice.
+  // The phone kills the app. The question was saved, and isn't posted again.
   await reopenForm(app)
-  // The home page comes first, with an "Ask" of its own.
+  // Wait for the form: the home page shows first, and has an "Ask" button too.
   await app.see('30/300')
-  await button(app, 'Ask')
-  assert.equal(await typed(app), thirty)
+  await seeButton(app, 'Ask')
+  assert.equal(await typed(app), SHORTEST)
   await app.tap('Ask')
   await app.see('Question posted')
   assert.equal(sandbox.requests('/qna-ask-question').length, 2)
-  // Who goes back finds an empty form, and no list opens over it later.
+  // Going back cancels the redirect to the list, and the form is empty.
   await app.tap('Back')
   await app.see('0/300')
   await app.page.waitForTimeout(8500)
   await app.see('0/300')
 
-  // Changed after a lost answer, it would else be a second question.
+  // If the text changes after a lost response, posting it would create a second question.
   const another = 'Which colleges are near the sea?'
   await app.type(QUESTION, another)
   await app.loseAnswer('qna-ask-question/')
@@ -131,17 +135,20 @@ test('a question waits for the weekly count, and stays when it is lost or left',
   assert.equal(await typed(app), `${another}!`)
 })
 
-test('who leaves while something is sent hears what was lost, and finds it again', async ({app, sandbox}) => {
+test('leaving a form while it is sent shows a notice if that fails, and the form keeps its text', async ({
+  app,
+  sandbox,
+}) => {
   const lost = {status: 500, delay: 1000, times: 1}
   await app.open({signedIn: {questions: 1}, link: LIST})
   await app.tap('Have more doubts? Ask now')
-  await app.type(QUESTION, thirty)
+  await app.type(QUESTION, SHORTEST)
   sandbox.addFault({path: '/qna-ask-question', ...lost})
   await app.tap('Ask')
   await app.back()
   await app.see(/^Your question wasn’t posted. .*Nothing you typed is lost.$/)
   await app.tap('Have more doubts? Ask now')
-  assert.equal(await typed(app), thirty)
+  assert.equal(await typed(app), SHORTEST)
   await app.tap('Back')
   await app.tap('Leave anyway')
 
@@ -162,14 +169,14 @@ test('who leaves while something is sent hears what was lost, and finds it again
   await app.page.getByRole('radio', {name: 'Rude or hurtful', checked: true}).waitFor()
 })
 
-test('an expired login is told, and leads to the sign-in and back to the question', async ({
+test('an expired login leads to the sign-in with a notice, and the question is kept', async ({
   app,
   sandbox,
 }) => {
   const body = {messages: [{message: 'Token is invalid or expired'}]}
   sandbox.addFault({path: '/qna-ask-question', status: 403, body})
   await app.open({signedIn: true, link: FORM})
-  await app.type(QUESTION, thirty)
+  await app.type(QUESTION, SHORTEST)
   await app.tap('Ask')
   await app.see('Login again to post question')
   await app.see('Enter mobile number')
@@ -180,10 +187,10 @@ test('an expired login is told, and leads to the sign-in and back to the questio
   await app.see('Discover')
   await reopenForm(app)
   await app.see('30/300')
-  assert.equal(await typed(app), thirty)
+  assert.equal(await typed(app), SHORTEST)
 })
 
-test('45 questions come in pages, each once, and sorted as the student likes', async ({app, sandbox}) => {
+test('45 questions load page by page without duplicates, and can be sorted', async ({app, sandbox}) => {
   await app.open({signedIn: {questions: 45}, link: LIST})
   await app.see('My QnA')
   sandbox.addFault({path: 'page=3', status: 500, times: 1})
@@ -194,7 +201,7 @@ test('45 questions come in pages, each once, and sorted as the student likes', a
     const shown = await heads.allInnerTexts()
     assert.equal(new Set(shown).size, shown.length)
     for (const head of shown) seen.add(head)
-    // A tap on what lies further down would scroll there, past questions that aren't drawn yet.
+    // Tap only if the button is on the screen: a test tap would scroll to it, past rows that aren't rendered yet.
     const again = app.find('Try again')
     const place = (await again.isVisible()) && (await again.boundingBox())
     if (place && place.y < 750) await app.tap(again)
@@ -207,7 +214,7 @@ test('45 questions come in pages, each once, and sorted as the student likes', a
     .flatMap(({address}) => /page=(\d)/i.exec(address.replace('itemsOnPage', ''))?.[1] ?? [])
   assert.deepEqual(pages, ['2', '3', '3', '4', '5'])
 
-  // A late page of the old order must not join the new one.
+  // The answer for the previous sort order is stale, and must not show.
   sandbox.addFault({path: 'filter_by=answered', delay: 1500, times: 1})
   await app.tap('Sort')
   await app.tap('Answered')
@@ -230,10 +237,7 @@ test('45 questions come in pages, each once, and sorted as the student likes', a
   await app.dontSee(/[1-9] Answers/)
 })
 
-test('another question takes the place of the first, even when one of them is lost', async ({
-  app,
-  sandbox,
-}) => {
+test('a related question replaces the first one, also after a failed request', async ({app, sandbox}) => {
   await app.open({signedIn: {questions: 3}, link: LIST})
   await app.tap('How many hours a day should I study for TEKNET if I also go to school?')
   await app.see('#time table')
@@ -247,7 +251,7 @@ test('another question takes the place of the first, even when one of them is lo
   await app.see('My QnA')
 })
 
-test('a like that is refused goes back, and a comment that is lost stays in its field', async ({
+test('a like that fails is rolled back, and a comment that fails stays in its field', async ({
   app,
   sandbox,
 }) => {
@@ -258,7 +262,7 @@ test('a like that is refused goes back, and a comment that is lost stays in its 
   await app.tap(`${likes} Like`)
   await app.see(`${likes + 1} Like`)
   await app.see(`${likes} Like`)
-  // Quick taps: what the last one wants is what the server hears last.
+  // After quick taps, the server gets the last state last.
   sandbox.addFault({path: '/qna/upvote', delay: 400, times: 1})
   await app.tap(`${likes} Like`)
   await app.tap(`${likes + 1} Like`)
@@ -285,7 +289,7 @@ test('a like that is refused goes back, and a comment that is lost stays in its 
   await app.tap('Send the comment')
   await app.see('Your comment was posted successfully')
 
-  // A comment that may have arrived is never sent again without a word, not even after the phone has ended the app.
+  // A comment whose response was lost may have been saved: the app warns before a retry, also after a restart.
   await app.type('Add a comment...', 'One more thing')
   await app.loseAnswer('qna/comment')
   await app.tap('Send the comment')
@@ -303,7 +307,7 @@ test('a like that is refused goes back, and a comment that is lost stays in its 
   await app.see(uncertain)
 })
 
-test('who has asked nothing is invited to, and a link to a question’s page leads back', async ({app}) => {
+test('an empty list invites to ask, and an unknown link to a question shows an error', async ({app}) => {
   await app.open({signedIn: {questions: 0}, link: LIST})
   await app.see('Ask your first question')
   await app.tap('Ask')
@@ -315,7 +319,7 @@ test('who has asked nothing is invited to, and a link to a question’s page lea
   await app.see('Discover')
 })
 
-test('answers with gaps leave every page standing', async ({app, sandbox}) => {
+test('answers with missing fields crash no page', async ({app, sandbox}) => {
   const results = [
     null,
     {question_id: '7', question: null, answers: null, keyword: null, view_count: null},
@@ -337,5 +341,5 @@ test('answers with gaps leave every page standing', async ({app, sandbox}) => {
   await app.dontSee('Share')
   await app.tap('Report')
   await app.see('Select your reason of reporting')
-  await button(app, 'Submit')
+  await seeButton(app, 'Submit')
 })

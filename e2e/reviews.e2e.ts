@@ -19,8 +19,9 @@ const PHOTO = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==',
   'base64',
 )
-/** Long enough for any section. */
-const tell = (about: string) => `${about}: ${'I would tell every new student about it. '.repeat(6)}`.trim()
+/** Returns a text that is long enough for any section. */
+const longText = (about: string) =>
+  `${about}: ${'I would tell every new student about it. '.repeat(6)}`.trim()
 
 const SECTIONS = [
   'College Infrastructure',
@@ -32,7 +33,7 @@ const SECTIONS = [
 const field = (app: StudentApp, section: string) =>
   app.page.getByLabel(`Your review: ${section}`).filter({visible: true})
 
-async function fillIn(app: StudentApp, section: string, text = tell(section)) {
+async function fillIn(app: StudentApp, section: string, text = longText(section)) {
   await field(app, section).fill(text)
   await app.tap('4 stars')
 }
@@ -43,8 +44,8 @@ async function pick(app: StudentApp, box: string, option = '') {
   await app.tap(app.page.getByRole('radio', {name: option, exact: true}))
 }
 
-/** A link names the college and the course. */
-async function begin(app: StudentApp, {id, course}: Reviewed) {
+/** Opens the form by a link with the college and the course, and completes the first step. */
+async function startReview(app: StudentApp, {id, course}: Reviewed) {
   await app.open({signedIn: true, link: `${SITE}/reviews/write?college_id=${id}&course_id=${course?.id}`})
   await app.find(`Select your course: ${course?.course_name}`).waitFor()
   await app.tap('Select graduation year: Search year')
@@ -61,8 +62,8 @@ async function writeAll(app: StudentApp, from = 0) {
   await app.see('Earn a verified check on your review')
 }
 
-/** After the phone has ended the app. */
-async function takeUpAgain(app: StudentApp, college?: Reviewed) {
+/** Restarts the app, as after the phone has killed it, and opens the draft. */
+async function reopenDraft(app: StudentApp, college?: Reviewed) {
   await app.page.goto(`${app.origin}/?${new URLSearchParams({link: `${SITE}/reviews/write`})}`)
   await app.tap('View Drafts')
   await app.tap(`${college?.name}`)
@@ -75,7 +76,7 @@ async function addPhotos(app: StudentApp, ...names: string[]) {
   await (await choosing).setFiles(names.map(name => ({name, mimeType: 'image/png', buffer: PHOTO})))
 }
 
-/** The pages of a review that were reported as seen. */
+/** Returns the steps of the review whose page views were sent to analytics. */
 const pageViews = (app: StudentApp) =>
   app.page.evaluate(
     `recorded.flatMap(({args: [event, about]}) =>
@@ -88,7 +89,7 @@ const sent = (sandbox: Sandbox, method: string, path: string) =>
     .filter(request => request.method === method)
     .map(({body}) => body as Record<string, unknown>)
 
-test('a student reviews their college, is interrupted, and comes to the thank-you', async ({
+test('a review is written in several steps, continued after restarts, and submitted', async ({
   app,
   sandbox,
 }) => {
@@ -112,8 +113,8 @@ test('a student reviews their college, is interrupted, and comes to the thank-yo
   await app.see('How to write Placement opportunities?')
   await app.dontSee('Rating and description both are required.')
   await fillIn(app, 'Placement opportunities', 'Half a sentence that nobody has sa')
-  await takeUpAgain(app, FIRST)
-  assert.equal(await field(app, 'College Infrastructure').inputValue(), tell('College Infrastructure'))
+  await reopenDraft(app, FIRST)
+  assert.equal(await field(app, 'College Infrastructure').inputValue(), longText('College Infrastructure'))
   await app.tap('Next')
   assert.equal(await field(app, 'Placement opportunities').inputValue(), 'Half a sentence that nobody has sa')
   await writeAll(app, 1)
@@ -123,7 +124,7 @@ test('a student reviews their college, is interrupted, and comes to the thank-yo
   await addPhotos(app, 'id.png')
   await app.see('0.00007 MB')
   await app.dontSee('Please fill either of above fields to earn a verified check')
-  // "Submit your review" stands in the place of "Next".
+  // The next page has "Submit your review" at the place of "Next". The second tap must not hit it.
   await app.doubleTap('Next')
   await app.see('Your rating summary')
   await app.settled()
@@ -140,9 +141,9 @@ test('a student reviews their college, is interrupted, and comes to the thank-yo
   await app.tap('Next')
   await app.see('campus-2.png')
 
-  // Neither what was decided here nor what the server has is asked for again.
+  // After a restart, answers come back from the device and from the server.
   await app.tap('Yes')
-  await takeUpAgain(app, FIRST)
+  await reopenDraft(app, FIRST)
   for (const section of SECTIONS) {
     await field(app, section).waitFor()
     await app.tap('Next')
@@ -153,21 +154,21 @@ test('a student reviews their college, is interrupted, and comes to the thank-yo
   await app.page.getByRole('radio', {name: 'Yes', checked: true}).waitFor()
   await app.tap('No')
   const yes = await app.placeOf(app.find('Yes'))
-  const letGo = await app.holdBack('preview-reviews/*')
+  const release = await app.holdBack('preview-reviews/*')
   await app.page.getByLabel('Summarise your review').focus()
   await app.tap('Submit your review')
   await app.page.locator('[inert]', {hasText: 'Summarise your review'}).waitFor()
-  // Nothing can be changed any more that would look as if it had gone with the review.
+  // The form is inert while it is sent, so that no late change seems to be part of the review.
   await app.page.touchscreen.tap(yes.x, yes.y)
   await app.page.keyboard.type('!')
   assert.equal(await app.page.locator('[role=radio][aria-checked=true]', {hasText: 'Yes'}).count(), 0)
   assert.equal(await app.page.getByLabel('Summarise your review').inputValue(), 'Good teachers, small rooms')
-  letGo()
+  release()
   await app.see('Review submitted successfully')
 
   const [draft] = sent(sandbox, 'PUT', 'draft-reviews').slice(-1)
   assert.equal(draft?.overall_rating, 80)
-  assert.equal(draft?.placements, tell('Placement opportunities'))
+  assert.equal(draft?.placements, longText('Placement opportunities'))
   assert.equal(Object.keys(draft ?? {}).length, 14)
   const [proof] = sent(sandbox, 'PUT', 'submit-reviews')
   assert.match(`${proof?.media_list}`, /^\d+\/[\w-]+\.png$/)
@@ -182,9 +183,9 @@ test('a student reviews their college, is interrupted, and comes to the thank-yo
   await app.see('No reviews found !')
 })
 
-test('two drafts in turn on a slow connection never mix', async ({app, sandbox}) => {
+test('switching between two drafts on a slow connection doesn’t mix them up', async ({app, sandbox}) => {
   if (!FIRST || !SECOND) throw new Error('There are no colleges')
-  await begin(app, FIRST)
+  await startReview(app, FIRST)
   await fillIn(app, 'College Infrastructure', 'About the first')
   await app.tap('Back')
   await pick(app, `Select your college: ${FIRST.name}`, SECOND.name)
@@ -214,9 +215,9 @@ test('two drafts in turn on a slow connection never mix', async ({app, sandbox})
   assert.equal(saves.at(-1)?.college_infra, 'About the second, and more')
 })
 
-test('saves that fail lose nothing, and the last section waits for its own', async ({app, sandbox}) => {
+test('failed saves lose no text, and the last section waits until it is saved', async ({app, sandbox}) => {
   if (!FIRST) throw new Error('There are no colleges')
-  await begin(app, FIRST)
+  await startReview(app, FIRST)
   sandbox.addFault({path: 'draft-reviews', method: 'PUT', status: 500})
   for (const section of SECTIONS) {
     await fillIn(app, section)
@@ -225,14 +226,14 @@ test('saves that fail lose nothing, and the last section waits for its own', asy
   }
   await app.page.getByRole('alert').filter({hasText: 'Something went wrong'}).waitFor()
 
-  // Left and taken up again, it is all there, although the server has none of it.
+  // The reopened draft is complete, although the server has none of it.
   for (const _ of SECTIONS) await app.tap('Back')
   await app.see('What you wrote is kept on this device.')
   await app.tap('View Drafts')
   await app.tap(FIRST.name)
   for (const section of SECTIONS.slice(0, -1)) {
     await field(app, section).waitFor()
-    assert.equal(await field(app, section).inputValue(), tell(section))
+    assert.equal(await field(app, section).inputValue(), longText(section))
     await app.tap('Next')
   }
   await field(app, 'Campus life & activities').waitFor()
@@ -241,20 +242,20 @@ test('saves that fail lose nothing, and the last section waits for its own', asy
   sandbox.clearFaults()
   sandbox.forgetRequests()
   sandbox.addFault({path: 'draft-reviews', method: 'PUT', delay: 600})
-  // Not the second half of the tap that has led here.
+  // Tap elsewhere first: otherwise "Next" ignores the next tap as the second half of a double tap.
   await app.tap('4 stars')
   await app.find('Next').dblclick()
   await app.see('Earn a verified check on your review')
   const saves = sent(sandbox, 'PUT', 'draft-reviews')
   assert.deepEqual(
     saves.map(({campus_life, college_infra}) => [campus_life, college_infra]),
-    [[tell('Campus life & activities'), tell('College Infrastructure')]],
+    [[longText('Campus life & activities'), longText('College Infrastructure')]],
   )
 })
 
-test('photos that are refused or get stuck are told, and never counted', async ({app, sandbox}) => {
+test('photos whose upload fails or hangs show an error, and aren’t submitted', async ({app, sandbox}) => {
   if (!FIRST) throw new Error('There are no colleges')
-  await begin(app, FIRST)
+  await startReview(app, FIRST)
   await writeAll(app)
 
   sandbox.addFault({path: '/storage', status: 403, times: 1})
@@ -280,7 +281,7 @@ test('photos that are refused or get stuck are told, and never counted', async (
   await app.tap('Yes')
   await addPhotos(app, 'gate.png')
   await app.see('0.00007 MB')
-  // The server takes it, but its answer is lost on the way.
+  // The server saves it, but the response is lost.
   await app.loseAnswer('preview-reviews/*')
   await app.tap('Submit your review')
   await app.see('Something went wrong')
@@ -310,7 +311,7 @@ test('photos that are refused or get stuck are told, and never counted', async (
     'submit_success',
   ])
 
-  // A review that was sent can't be changed any more.
+  // Back doesn't lead to the form of a submitted review.
   await app.tap('Back')
   await app.see('Discover')
 })

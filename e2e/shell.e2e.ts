@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict'
 import {test} from './harness'
 
-test('a first start leads through the slides to the sign-in, a second one straight there', async ({app}) => {
+test('the first start shows the onboarding slides before the sign-in, the second one skips them', async ({
+  app,
+}) => {
   await app.open({seesSplash: true})
   await app.see('A Career is a life')
   await app.see('Explore over')
@@ -16,18 +18,18 @@ test('a first start leads through the slides to the sign-in, a second one straig
   assert.equal(await app.page.getByText('Explore over').count(), 0)
 })
 
-test('whoever is signed in starts at Discover and finds five tabs', async ({app}) => {
+test('a signed-in student starts at Discover, with five tabs', async ({app}) => {
   await app.open({signedIn: true})
   for (const tab of ['eLibrary', 'Products', 'Calendar', 'Profile', 'Discover']) {
     await app.tap(tab)
     await app.page.getByRole('button', {name: tab, pressed: true}).waitFor()
-    // A page behind the chosen one is out of the keyboard's reach.
+    // The other tabs' pages stay mounted, but must be hidden from keyboards and screen readers.
     assert.equal(await app.page.getByText('Colleges in India').isVisible(), tab === 'Discover')
     assert.equal(await app.page.title(), `${tab} – Quillora`)
   }
 })
 
-test('the home page comes while the splash shows, and once', async ({app, sandbox}) => {
+test('the home page loads behind the splash, and only once', async ({app, sandbox}) => {
   await app.open({signedIn: true, seesSplash: true})
   await app.page.getByText(/good to see you/).waitFor({state: 'attached'})
   assert.ok(await app.page.getByText('A Career is a life').isVisible())
@@ -37,7 +39,7 @@ test('the home page comes while the splash shows, and once', async ({app, sandbo
     assert.equal(sandbox.requests(path).length, 1, path)
 })
 
-test('a wide window shows a phone, whose pages are laid out for it', async ({app}) => {
+test('a wide window shows the app in a phone-sized frame, with the layout of a phone', async ({app}) => {
   await app.page.setViewportSize({width: 1280, height: 900})
   await app.open({signedIn: true})
   const phone = app.page.frameLocator('iframe[title="The app"]')
@@ -49,7 +51,7 @@ test('a wide window shows a phone, whose pages are laid out for it', async ({app
   assert.equal(news?.width, 150)
 })
 
-test('a phone that is held sideways at first shows the app itself, as large as on others once it is turned', async ({
+test('a phone that starts in landscape gets no frame, and the usual sizes once it is turned', async ({
   app,
 }) => {
   await app.page.setViewportSize({width: 812, height: 375})
@@ -60,7 +62,7 @@ test('a phone that is held sideways at first shows the app itself, as large as o
   assert.equal((await news.boundingBox())?.width, 150)
 })
 
-test('an update that can wait is offered, one that can not holds the app', async ({app, sandbox}) => {
+test('an optional update can be declined, a forced one blocks the app', async ({app, sandbox}) => {
   sandbox.change({appVersion: {latest_version: '1.0.1'}})
   await app.open({onboarded: true})
   await app.see('A new version of the app is available.')
@@ -78,11 +80,11 @@ test('an update that can wait is offered, one that can not holds the app', async
   await app.see('This version no longer works.')
 })
 
-test('a login that has expired leads nobody past a forced update', async ({app, sandbox}) => {
+test('an expired login doesn’t get past a forced update', async ({app, sandbox}) => {
   sandbox.change({appVersion: {latest_version: '2.0.0', force_update: true}})
   await app.open({signedIn: true, seesSplash: true})
   sandbox.expireLogins()
-  // The last thing that the end of a session takes away.
+  // Logging out removes this entry last, so that its absence shows that the log-out is complete.
   await app.page.evaluate(() => localStorage.setItem('showIdpPopup', 'true'))
   await app.restart()
   await app.see('Your session has expired.')
@@ -93,7 +95,7 @@ test('a login that has expired leads nobody past a forced update', async ({app, 
   assert.equal(await app.page.getByText('Enter mobile number').count(), 0)
 })
 
-test('while there is no connection the app says so, and nobody can close that', async ({app}) => {
+test('without a connection the app says so, in a sheet that can’t be closed', async ({app}) => {
   await app.open({signedIn: true})
   await app.see('Discover')
   await app.loseConnection()
@@ -106,7 +108,7 @@ test('while there is no connection the app says so, and nobody can close that', 
   await app.tap('Profile')
 })
 
-test('a sheet that the app closes while a finger drags it goes, and leaves the app free', async ({app}) => {
+test('a sheet that closes itself while it is dragged disappears, and unblocks the app', async ({app}) => {
   await app.open({signedIn: true})
   await app.see('Discover')
   await app.loseConnection()
@@ -120,15 +122,15 @@ test('a sheet that the app closes while a finger drags it goes, and leaves the a
   await app.see('Edit Profile')
 })
 
-test('a login that the backend no longer accepts ends at the sign-in', async ({app, sandbox}) => {
-  // Refused within the app, by the first page that asks for something.
+test('a login that the backend rejects leads to the sign-in', async ({app, sandbox}) => {
+  // Rejected by a page's first request.
   sandbox.addFault({path: '/exams/listing', status: 401, times: 1})
   await app.open({seesSplash: true, signedIn: true, link: 'https://www.quillora.example/exams'})
   await app.see('Your session has expired.')
   await app.dontSee('Your session has expired.')
   await app.see('Enter mobile number')
 
-  // Refused at the start.
+  // Rejected by the check at the start.
   await app.open({seesSplash: true, signedIn: true})
   sandbox.expireLogins()
   await app.restart()
@@ -136,7 +138,7 @@ test('a login that the backend no longer accepts ends at the sign-in', async ({a
   await app.see('Enter mobile number')
 })
 
-test('a link opens the page that it stands for, and back leads to Discover', async ({app, sandbox}) => {
+test('a deep link opens its page, and back leads to Discover', async ({app, sandbox}) => {
   const link = 'https://www.quillora.example/exams?stream=18'
   await app.open({signedIn: true, link})
   await app.see(/^Showing/)
@@ -151,7 +153,9 @@ for (const [page, content] of [
   ['questions', 'Have more'],
   ['ebooks/1', 'Description'],
 ])
-  test(`${page}: the keyboard stops only at controls with a name, and drawings are silent`, async ({app}) => {
+  test(`${page}: Tab focuses only controls with a name, and screen readers skip decorative images`, async ({
+    app,
+  }) => {
     await app.open({signedIn: true, link: `https://www.quillora.example/${page}`})
     await app.see(new RegExp(`${content}`))
     await app.settled()
@@ -172,7 +176,7 @@ for (const [page, content] of [
     assert.doesNotMatch(tree, /- (img|progressbar|dialog)$/m)
   })
 
-test('the keyboard leads from the home page to a college, and goes on from there after the way back', async ({
+test('a keyboard opens a college from the home page, and the focus returns to it on the way back', async ({
   app,
 }) => {
   await app.open({signedIn: true})

@@ -7,14 +7,14 @@ test('a student signs in with a number and a code, and stays signed in', async (
   await enterCode(app, '1111')
   await app.see('Entered OTP is incorrect or expired')
 
-  // The right code comes out of a message.
+  // The right code is pasted, as from an SMS.
   await app.context.grantPermissions(['clipboard-read', 'clipboard-write'])
   await app.page.evaluate(() => navigator.clipboard.writeText('1234'))
   await app.page.keyboard.press('Control+V')
   await seeHome(app)
   assert.equal(sandbox.requests('/otp-send').length, 1)
 
-  // The app asks whether the login still holds, but only once the page shows.
+  // The app checks whether the login is still valid, but only after the page shows.
   const check = app.page.waitForRequest(/\/auth\/user\//)
   await app.restart()
   await seeHome(app)
@@ -33,7 +33,7 @@ test('a missing e-mail address is confirmed', async ({app}) => {
   await seeHome(app)
 })
 
-test('a missing e-mail address is proved by a code of its own', async ({app}) => {
+test('a missing e-mail address is verified by an OTP', async ({app}) => {
   await askForCode(app, numberWith('proved by an OTP'))
   await enterCode(app)
   await app.type('Enter your email id', 'meera@mail.in')
@@ -49,7 +49,7 @@ test('a missing e-mail address is proved by a code of its own', async ({app}) =>
   await seeHome(app)
 })
 
-test('a blocked number meets the reason and, where there is one, the way to help', async ({app}) => {
+test('a blocked number gets the reason and, if there is one, the link to the support page', async ({app}) => {
   await enterNumber(app, numberWith('with a link'))
   await app.see('This number is blocked')
   await app.tap('Contact support')
@@ -65,7 +65,7 @@ test('a blocked number meets the reason and, where there is one, the way to help
   await app.dontSee('Please come back tomorrow')
 })
 
-test('a refused code may be asked for again when the time has passed', async ({app, sandbox}) => {
+test('a refused OTP can be requested again after the waiting time', async ({app, sandbox}) => {
   sandbox.addFault({path: '/otp-send', status: 400, body: {data: {available_in: '3'}}, times: 1})
   await askForCode(app, numberWith('whole profile'))
   await app.see('Please try again to resend OTP after')
@@ -76,7 +76,7 @@ test('a refused code may be asked for again when the time has passed', async ({a
   await seeHome(app)
 })
 
-test('a sign-in that cannot go on starts over, with the number in its place', async ({app, sandbox}) => {
+test('a sign-in that can’t continue starts over, with the number filled in', async ({app, sandbox}) => {
   const unknown = {result: true, data: {otp_response: true, required_field: ['passport']}}
   sandbox.addFault({path: '/cus/login', body: unknown, times: 1})
   await askForCode(app, numberWith('whole profile'))
@@ -88,7 +88,10 @@ test('a sign-in that cannot go on starts over, with the number in its place', as
   await seeHome(app)
 })
 
-test('what is lost on the way is sent again, and nothing has to be typed twice', async ({app, sandbox}) => {
+test('each failed request of the sign-in can be retried, and nothing has to be typed again', async ({
+  app,
+  sandbox,
+}) => {
   const failOnce = (path: string) => sandbox.addFault({path, status: 503, times: 1})
   failOnce('/check-block-user')
   await enterNumber(app, numberWith('whole profile'))

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import {signInCases} from '../sandbox/signInCases'
 import type {StudentApp} from './StudentApp'
 
-/** The listed number that plays this. */
+/** Returns the mobile number of a case in the README's table, found by a part of its description. */
 export function numberWith(part: string) {
   const found = signInCases.find(({plays}) => plays.includes(part))
   assert.ok(found, `No number plays "${part}"`)

@@ -20,7 +20,7 @@ async function fillBasicDetails(app: StudentApp) {
   await app.tap('Indian colleges')
 }
 
-test('a new student answers three pages, goes back and forth, and is in', async ({app, sandbox}) => {
+test('a new student fills in three pages, going back and forth, and is signed up', async ({app, sandbox}) => {
   const posted = () => sandbox.requests('/cus/signup').filter(({method}) => method === 'POST')
   await proveNumber(app, NEW_NUMBER)
   await fillBasicDetails(app)
@@ -31,7 +31,7 @@ test('a new student answers three pages, goes back and forth, and is in', async 
   release()
   await enterCode(app)
   sandbox.addFault({path: '/cus/signup', method: 'POST', status: 503, times: 1})
-  // All is still filled in.
+  // The page is still filled in.
   await app.tap('Next')
   await app.tap('Try again')
 
@@ -46,7 +46,7 @@ test('a new student answers three pages, goes back and forth, and is in', async 
 
   await app.see('Now let’s set your goal')
   await pick(app, 'Course interest for College', 'Law')
-  // A choice says that it is chosen, and a keyboard takes it back. The sheet gives the focus back when it has gone.
+  // Wait for the sheet to unmount, since it moves the focus then. The space bar unticks the box.
   await app.page.getByRole('dialog').waitFor({state: 'detached'})
   await app.page.getByRole('checkbox', {name: 'I agree', checked: true}).press('Space')
   assert.equal(await app.find('Submit').isEnabled(), false)
@@ -61,7 +61,7 @@ test('a new student answers three pages, goes back and forth, and is in', async 
   )
 })
 
-test('for a younger student two pages are enough', async ({app}) => {
+test('a younger student fills in only two pages', async ({app}) => {
   await proveNumber(app, NEW_NUMBER)
   await fillBasicDetails(app)
   await app.tap('Next')
@@ -70,14 +70,14 @@ test('for a younger student two pages are enough', async ({app}) => {
   await seeHome(app)
 })
 
-test('what a profile lacks is asked on one page, or on two', async ({app, sandbox}) => {
+test('missing fields of the profile are asked on one page, or on two', async ({app, sandbox}) => {
   await proveNumber(app, numberWith('one page'), 'https://www.quillora.com/ebooks/12')
   await app.see('Tell us a little more')
   await pick(app, '12th Passing Year', `${new Date().getFullYear()}`)
   await pick(app, 'Course interest for College', 'Law')
   await app.tap('Studying abroad')
   await app.tap('Submit')
-  // Where the link leads that opened the app.
+  // Afterwards, the deep link's page opens.
   await app.see('Robotics in plain words')
 
   await proveNumber(app, numberWith('two pages'))
@@ -98,7 +98,7 @@ test('what a profile lacks is asked on one page, or on two', async ({app, sandbo
   await seeHome(app)
 })
 
-test('a known student adds name and city, and may start over before that', async ({app}) => {
+test('a known student adds name and city, also after going back to the sign-in', async ({app}) => {
   const mobile = numberWith('name and the city')
   await proveNumber(app, mobile)
   await app.type('Enter your full name', 'Nila Rao')

@@ -5,14 +5,14 @@ import type {StudentApp} from './StudentApp'
 const heading = (app: StudentApp, name: string) => app.webPage.getByRole('heading', {name}).waitFor()
 const tapIn = (app: StudentApp, text: string) => app.tap(app.webPage.getByText(text, {exact: true}))
 
-/** Opens a page of one of the sandbox's sites. */
+/** Opens a page of one of the sandbox's web sites, and waits for its heading. */
 async function openPage(app: StudentApp, path: string, name: string) {
   await app.open({signedIn: true, link: app.origin + path})
   await heading(app, name)
 }
 const openAboutUs = (app: StudentApp) => openPage(app, '/www.quillora.com/about-us', 'About us')
 
-test('a page of the site knows the student from its first request, and has no header of its own', async ({
+test('a web page gets the login’s cookies with its first request, and its own header is removed', async ({
   app,
   sandbox,
 }) => {
@@ -29,14 +29,14 @@ test('a page of the site knows the student from its first request, and has no he
   const reports = await app.page.evaluate('JSON.stringify(recorded)')
   assert.match(`${reports}`, /"apply_now",\{"source":"about_us"/)
 
-  // The login's cookies end with it.
+  // The end of the session removes the cookies.
   sandbox.expireLogins()
   await app.restart()
   await app.see('Enter mobile number')
   assert.deepEqual(await app.context.cookies(), [])
 })
 
-test('links lead to a screen of the app, on in the page, to another window, or nowhere', async ({
+test('links in a web page open a screen, another page, another window, or nothing', async ({
   app,
   sandbox,
 }) => {
@@ -69,7 +69,7 @@ test('links lead to a screen of the app, on in the page, to another window, or n
   assert.equal(sandbox.requests('/www.quillora.com/colleges').length, 0)
 })
 
-test('a college’s card leads to its page, and on to the page of an exam', async ({app}) => {
+test('a college’s card opens its web page, which links to the page of an exam', async ({app}) => {
   await app.open({signedIn: true, link: `${app.origin}/www.quillora.com/colleges`})
   await app.see('Best Indian Colleges')
   const name = `${await app.page
@@ -88,7 +88,10 @@ test('a college’s card leads to its page, and on to the page of an exam', asyn
   await app.see('Best Indian Colleges')
 })
 
-test('a page that fails or never comes says so, and can be tried again or left', async ({app, sandbox}) => {
+test('a web page that fails or times out shows an error, and can be retried or left', async ({
+  app,
+  sandbox,
+}) => {
   sandbox.addFault({path: '/about-us', status: 500, times: 1})
   await app.open({signedIn: true, link: `${app.origin}/www.quillora.com/about-us`})
   await app.see('Something went wrong')
@@ -111,7 +114,7 @@ test('a page that fails or never comes says so, and can be tried again or left',
   await app.see('Colleges in India')
 })
 
-test('the learning site is walked through like in a browser', async ({app}) => {
+test('on the learning site, back leads through the pages as in a browser', async ({app}) => {
   await openPage(app, '/learn.quillora.com/courses/maths-basics', 'Maths from the beginning')
   await tapIn(app, 'Lesson 1')
   await heading(app, 'Lesson 1')
@@ -125,7 +128,7 @@ test('the learning site is walked through like in a browser', async ({app}) => {
   await app.see('Colleges in India')
 })
 
-test('a rank leads to the colleges that it is enough for', async ({app}) => {
+test('the college predictor lists the colleges for a rank', async ({app}) => {
   await app.open({signedIn: {products: [3]}})
   await app.tap('Products')
   await app.tap('College Predictor')
@@ -137,7 +140,7 @@ test('a rank leads to the colleges that it is enough for', async ({app}) => {
   await heading(app, name)
 })
 
-test('what is ordered and paid for is among the student’s products', async ({app}) => {
+test('a product that was paid for is listed among the student’s own', async ({app}) => {
   await app.open({signedIn: true})
   await app.tap('Products')
   await app.page.getByRole('button', {name: /^SWASTET .* Companion/}).tap()
@@ -147,12 +150,12 @@ test('what is ordered and paid for is among the student’s products', async ({a
   await tapIn(app, 'Pay ₹999')
   await heading(app, 'Payment received')
   await app.tap('Back')
-  // Among the others it had the only kit's place.
+  // It was the only kit among the recommended products, so that their heading disappears.
   await app.dontSee('Kits for your exam')
   await app.see(/^SWASTET .* Companion/)
 })
 
-test('whoever signs up reads the terms and the privacy policy first', async ({app, sandbox}) => {
+test('the sign-up links to the terms and the privacy policy, without cookies', async ({app, sandbox}) => {
   await app.open({onboarded: true})
   await app.type('Enter mobile number', '9123456780')
   await app.tap('Request OTP')
@@ -175,7 +178,7 @@ test('whoever signs up reads the terms and the privacy policy first', async ({ap
   await app.find('What are you currently studying?: Class 7').waitFor()
 })
 
-test('a page’s document opens in the reader, page by page', async ({app, sandbox}) => {
+test('a PDF linked in a web page opens in the reader', async ({app, sandbox}) => {
   await openAboutUs(app)
   sandbox.addFault({path: '.pdf', status: 500, times: 1})
   await tapIn(app, 'How to choose a college (PDF)')
@@ -189,13 +192,13 @@ test('a page’s document opens in the reader, page by page', async ({app, sandb
   await heading(app, 'About us')
 })
 
-test('a story’s share button opens the phone’s share sheet', async ({app}) => {
+test('a story’s share button opens the device’s share sheet', async ({app}) => {
   await openPage(
     app,
     '/staging.quillora.com/webstories/your-first-week-at-college',
     'Your first week at college',
   )
-  const told = app.page.waitForEvent('dialog')
+  const dialog = app.page.waitForEvent('dialog')
   await tapIn(app, 'Share')
-  assert.match((await told).message(), /^Copied/)
+  assert.match((await dialog).message(), /^Copied/)
 })
