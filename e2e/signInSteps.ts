@@ -4,8 +4,8 @@ import type {StudentApp} from './StudentApp'
 
 /** Returns the mobile number of a case in the README's table, found by a part of its description. */
 export function numberWith(part: string) {
-  const found = signInCases.find(({plays}) => plays.includes(part))
-  assert.ok(found, `No number plays "${part}"`)
+  const found = signInCases.find(({description}) => description.includes(part))
+  assert.ok(found, `No number is for "${part}"`)
   return found.mobile
 }
 

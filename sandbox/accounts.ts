@@ -2,8 +2,8 @@
 import {randomUUID} from 'node:crypto'
 import type {FastifyRequest} from 'fastify'
 import type {ProfileOverview} from '../src/services/EditProfileService'
-import {Refusal} from './service'
-import {kept} from './state'
+import {HttpError} from './service'
+import {persisted} from './state'
 
 /** What a student has told, as far as nothing else tells it: `userRecord` completes it for the app. */
 export interface Account extends ProfileOverview {
@@ -21,9 +21,9 @@ export interface Account extends ProfileOverview {
 /** The class or year of study by its number, 0 while the student has told none. */
 export const levelOf = ({education_level}: Account) => education_level?.id ?? 0
 
-export const accounts = kept<Record<string, Account>>('accounts', {})
+export const accounts = persisted<Record<string, Account>>('accounts', {})
 /** Bearer tokens, and whose they are. */
-const logins = kept<Record<string, number>>('logins', {})
+const logins = persisted<Record<string, number>>('logins', {})
 
 export function createAccount(fields: Partial<Account>): Account {
   const id = Math.max(1000, ...Object.keys(accounts).map(Number)) + 1
@@ -69,7 +69,7 @@ export function readerOf({headers}: FastifyRequest): Account | undefined {
 /** The user, or a refusal with status 401, on which the app asks to sign in again. */
 export function signedInUser(request: FastifyRequest): Account {
   const user = userOf(request)
-  if (!user) throw new Refusal(401, 'Your session has expired.')
+  if (!user) throw new HttpError(401, 'Your session has expired.')
   return user
 }
 

@@ -55,8 +55,8 @@ const DATES: [asked: RegExp, type: string, happens: string][] = [
 ]
 
 /** Whether one can still apply for the exam on that day. */
-function formsFor({dates}: ExamRecord, aim: string) {
-  const on = (type: string) => dates.find(date => date.type === type && date.aim === aim)?.day ?? ''
+function formsFor({dates}: ExamRecord, mainDay: string) {
+  const on = (type: string) => dates.find(date => date.type === type && date.mainDay === mainDay)?.day ?? ''
   const [opens, closes] = [on('Application Start Date'), on('Application End Date')]
   if (opens > today()) return `The forms open on ${dateText(opens)} and close on ${dateText(closes)}.`
   if (closes >= today()) return `You can apply until ${dateText(closes)}.`

@@ -1,9 +1,10 @@
 /** How the pictures are painted: a name decides what they show, and draws the rest. */
-import {Chance} from './chance'
-import {wrap} from './pdf'
-import {signsFor} from './signs'
 
-class Brush extends Chance {
+import {iconsFor} from './icons'
+import {wrap} from './pdf'
+import {SeededRandom} from './random'
+
+class Brush extends SeededRandom {
   many = (count: number, shape: (index: number) => string) =>
     Array.from({length: count}, (_, i) => shape(i)).join('')
 }
@@ -332,7 +333,7 @@ const SCENES = [
 const photo = (brush: Brush) => {
   const landmark = LANDMARKS.find(([cities]) => cities.test(brush.name))
   if (landmark) return city(brush, landmark[1])
-  const signs = signsFor(brush.name, 2)
+  const signs = iconsFor(brush.name, 2)
   return signs.length ? emblem(brush, signs) : brush.one(campus, ...SCENES)(brush)
 }
 
@@ -459,7 +460,7 @@ const icon = ({name, one}: Brush) => {
     ['#e2f1f0', '#257268'],
     ['#e6eefb', '#2b5c9e'],
   )
-  const [sign = ''] = signsFor(name)
+  const [sign = ''] = iconsFor(name)
   return rect(0, 0, 112, 112, ground, 'rx="34"') + place(sign, 56, 56, 60, line)
 }
 

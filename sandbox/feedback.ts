@@ -1,11 +1,11 @@
 import type {ProfileOverview} from '../src/services/EditProfileService'
-import {kept} from './state'
+import {persisted} from './state'
 
 /** The dashboard blocks that ask how relevant they are: colleges in India, colleges abroad, exams, articles. */
 const BLOCKS = [1, 2, 3, 4]
 
 /** What each student has judged. */
-const judged = kept<Record<string, number[]>>('feedback', {})
+const judged = persisted<Record<string, number[]>>('feedback', {})
 
 export function giveFeedback(userId: number, block: number) {
   judged[userId] = [...(judged[userId] ?? []), block]

@@ -9,12 +9,12 @@ import path from 'node:path'
 import {type ResvgRenderOptions, renderAsync} from '@resvg/resvg-js'
 import type {FastifyInstance} from 'fastify'
 import {DRAWINGS, draw, type Picture} from './drawings'
-import {open, Refusal} from './service'
-import {kept} from './state'
+import {HttpError, publicRoute} from './service'
+import {persisted} from './state'
 
 export const picture = (kind: Picture, name: string) => `/media/${kind}/${encodeURIComponent(name)}.png`
 
-const uploads = kept<Record<string, {type: string; content: string}>>('uploads', {})
+const uploads = persisted<Record<string, {type: string; content: string}>>('uploads', {})
 /** A browser must never run what somebody sent, so anything but these is a plain download. */
 const SHOWN = /^(image\/(png|jpeg|gif|webp|heic)|video\/(mp4|quicktime)|application\/pdf)$/
 
@@ -25,22 +25,26 @@ export async function keepUpload(file: File) {
 }
 
 export function addMedia(app: FastifyInstance) {
-  app.get<{Params: {name: string}}>('/media/uploads/:name', open, async ({params}, reply) => {
+  app.get<{Params: {name: string}}>('/media/uploads/:name', publicRoute, async ({params}, reply) => {
     const upload = uploads[params.name]
-    if (!upload) throw new Refusal(404, 'No such file')
+    if (!upload) throw new HttpError(404, 'No such file')
     const type = SHOWN.test(upload.type) ? upload.type : 'application/octet-stream'
     return reply.type(type).send(Buffer.from(upload.content, 'base64'))
   })
   // Pictures that the app knows by their own names.
-  app.get<{Params: {name: string}}>('/media/idp_icon/Medical/:name', open, ({params}, reply) =>
+  app.get<{Params: {name: string}}>('/media/idp_icon/Medical/:name', publicRoute, ({params}, reply) =>
     reply.redirect(picture('photo', params.name.replace(/\.png$/, ''))),
   )
-  app.get<{Params: {kind: string; name: string}}>('/media/:kind/:name', open, async ({params}, reply) => {
-    const {kind, name} = params
-    if (!Object.hasOwn(DRAWINGS, kind)) throw new Refusal(404, 'No such picture')
-    const picture = await renderAsync(draw(kind as Picture, name.replace(/\.png$/, '')), RENDERING)
-    return reply.type('image/png').header('cache-control', 'max-age=3600').send(picture.asPng())
-  })
+  app.get<{Params: {kind: string; name: string}}>(
+    '/media/:kind/:name',
+    publicRoute,
+    async ({params}, reply) => {
+      const {kind, name} = params
+      if (!Object.hasOwn(DRAWINGS, kind)) throw new HttpError(404, 'No such picture')
+      const picture = await renderAsync(draw(kind as Picture, name.replace(/\.png$/, '')), RENDERING)
+      return reply.type('image/png').header('cache-control', 'max-age=3600').send(picture.asPng())
+    },
+  )
 }
 
 /** Real services send photos. A drawing in their place would cost a phone more than those. */

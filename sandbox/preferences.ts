@@ -1,6 +1,6 @@
 /** What a student has told in the question cards of the dashboard. It comes back with the shortlist. */
 import type {ShortlistedPlace, ShortlistRecord} from '../src/services/DiscoverCommonService'
-import {kept} from './state'
+import {persisted} from './state'
 
 type Area = 'indian' | 'abroad'
 
@@ -12,7 +12,7 @@ interface Preferences {
   modes?: Partial<Record<Area, Record<string, string>>>
   places?: Record<string, ShortlistedPlace[]>
 }
-const preferences = kept<Record<string, Preferences>>('preferences', {})
+const preferences = persisted<Record<string, Preferences>>('preferences', {})
 
 export function setPreferences(userId: number, change: (before: Preferences) => Preferences) {
   const before = preferences[userId] ?? {}

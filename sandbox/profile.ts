@@ -1,13 +1,13 @@
 /** What a student tells in the forms of sign-up and profile completion, and what the profile still lacks. */
 import type {Account} from './accounts'
 import {cities} from './data/cities'
-import {kept} from './state'
+import {persisted} from './state'
 
 /** A posted form: the student's answers under their own names, among other things. */
 export type Answers = Record<string, unknown>
 
 /** The form's fields that an account still has to fill. */
-const missing = kept<Record<string, string[]>>('missingFields', {})
+const missing = persisted<Record<string, string[]>>('missingFields', {})
 export const missingFields = ({id}: Account) => missing[id] ?? []
 export function setMissingFields({id}: Account, fields: string[]) {
   missing[id] = fields

@@ -1,14 +1,14 @@
 /** The sections of a student's profile that hold several entries: education, exams, preferences, work. */
 import type {FastifyRequest} from 'fastify'
 import {type Account, signedInUser} from './accounts'
-import {Refusal} from './service'
-import {kept} from './state'
+import {HttpError} from './service'
+import {persisted} from './state'
 
 /** The student who asks, for what nobody else may see or change. */
 export function ownerOf(request: FastifyRequest): Account {
   const user = signedInUser(request)
   const {user_id} = (request.body ?? request.query) as {user_id?: unknown}
-  if (Number(user_id) !== user.id) throw new Refusal(403, 'This is somebody else’s profile.')
+  if (Number(user_id) !== user.id) throw new HttpError(403, 'This is somebody else’s profile.')
   return user
 }
 
@@ -24,8 +24,8 @@ export function profileSection<Content extends object>(
   name: string,
   atStart: (user: Account) => Content[] = () => [],
 ) {
-  const entries = kept<Record<string, (Content & Entry)[]>>(name, {})
-  const readLast = kept<Record<string, number>>(`${name}ReadLast`, {})
+  const entries = persisted<Record<string, (Content & Entry)[]>>(name, {})
+  const readLast = persisted<Record<string, number>>(`${name}ReadLast`, {})
 
   const entriesOf = (user: Account) => {
     const own = entries[user.id] ?? atStart(user).map((content, index) => ({...content, id: index + 1}))
@@ -34,7 +34,7 @@ export function profileSection<Content extends object>(
   }
   const find = (user: Account, id: unknown) => {
     const entry = entriesOf(user).find(known => known.id === Number(id))
-    if (!entry) throw new Refusal(404, 'There is no such entry.')
+    if (!entry) throw new HttpError(404, 'There is no such entry.')
     return entry
   }
 

@@ -7,7 +7,7 @@ import {type ExamRecord, exams, examsForAbroad} from './data/exams'
 import {degreeId, isPostgraduate, studies} from './data/studies'
 import {setPreferences} from './preferences'
 import {setShortlisted} from './shortlist'
-import {kept} from './state'
+import {persisted} from './state'
 
 type Section = QuestionCardBody['section']
 const areaOf = (section: Section) => (section === 'indian_college' ? 'indian' : 'abroad')
@@ -122,7 +122,7 @@ const QUESTIONS: Record<Section, Question[]> = {
 export const isSection = (section: string): section is Section => Object.hasOwn(QUESTIONS, section)
 
 /** The labels that each student has answered in each section. */
-const answered = kept<Record<string, string[]>>('answeredCards', {})
+const answered = persisted<Record<string, string[]>>('answeredCards', {})
 const keyFor = ({id}: Account, section: Section) => `${id} ${section}`
 
 /** The next question. After the last one there is a card without options. */

@@ -1,10 +1,10 @@
 /** What students have answered in the questionnaires. */
 import type {IdpOption} from '../src/services/IdpService'
 import type {Account} from './accounts'
-import {Refusal} from './service'
-import {kept} from './state'
+import {HttpError} from './service'
+import {persisted} from './state'
 
-const answers = kept<Record<string, Record<string, string[]>>>('questionnaires', {})
+const answers = persisted<Record<string, Record<string, string[]>>>('questionnaires', {})
 
 const all = (user: Account) => {
   answers[user.id] ??= {}
@@ -19,7 +19,7 @@ export function answerWith(user: Account, question: string, ids: unknown[]) {
 }
 /** Ticks an option, or takes the tick away. */
 export function tick(user: Account, question: string, id: unknown, isOn: boolean) {
-  if (id === undefined || id === null || id === '') throw new Refusal(400, 'No option is named.')
+  if (id === undefined || id === null || id === '') throw new HttpError(400, 'No option is named.')
   const others = chosen(user, question).filter(other => other !== `${id}`)
   answerWith(user, question, isOn ? [...others, id] : others)
 }

@@ -1,9 +1,9 @@
 import type {NewComment, NewQuestion, NewReport, QnaAnswer, QnaQuestion} from '../src/services/MyQna'
 import type {Account} from './accounts'
-import {Chance} from './chance'
 import {EXPERTS, FIRST_ANSWER, questionBank, REMARKS} from './data/questions'
 import {DAY, dateText} from './days'
-import {kept} from './state'
+import {SeededRandom} from './random'
+import {persisted} from './state'
 
 interface Asked {
   question_id: number
@@ -12,11 +12,11 @@ interface Asked {
   /** In milliseconds. */
   asked: number
 }
-const askedQuestions = kept<Asked[]>('askedQuestions', [])
-const comments = kept<(NewComment & {author_name: string; posted: number})[]>('answerComments', [])
-const reports = kept<NewReport[]>('answerReports', [])
+const askedQuestions = persisted<Asked[]>('askedQuestions', [])
+const comments = persisted<(NewComment & {author_name: string; posted: number})[]>('answerComments', [])
+const reports = persisted<NewReport[]>('answerReports', [])
 /** Which answers each student likes. */
-const likes = kept<Record<string, number[]>>('answerLikes', {})
+const likes = persisted<Record<string, number[]>>('answerLikes', {})
 
 /** The questions of the app's own students come after those that are there from the start. */
 const FIRST_ID = 1001
@@ -65,7 +65,7 @@ export function questionsOf(user: Account) {
 type Told = Pick<Asked, 'question_id' | 'asked'> & {question: string; keyword: string[]; answers: string[]}
 
 function questionRecord({asked, answers, ...question}: Told, user: Account): QnaQuestion {
-  const {between} = new Chance(`question ${question.question_id}`)
+  const {between} = new SeededRandom(`question ${question.question_id}`)
   return {
     ...question,
     user_name: user.name,
@@ -79,7 +79,7 @@ function questionRecord({asked, answers, ...question}: Told, user: Account): Qna
 }
 
 function answerRecord(answer_id: number, text: string, asked: number, user: Account): QnaAnswer {
-  const {between, one, some} = new Chance(`answer ${answer_id}`)
+  const {between, one, some} = new SeededRandom(`answer ${answer_id}`)
   const [expert, ...others] = EXPERTS
   const isLiked = !!likes[user.id]?.includes(answer_id)
   const isNew = answer_id >= FIRST_ID * 10

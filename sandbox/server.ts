@@ -16,7 +16,7 @@ import {addControls} from './controls'
 import {screenOf} from './deepLinks'
 import {serveFolder} from './files'
 import {addMedia} from './media'
-import {Refusal} from './service'
+import {HttpError} from './service'
 import {services} from './services/all'
 import {openState, saveState, saveStateSoon} from './state'
 import {appOnlyPage, problemPage} from './webPage'
@@ -60,12 +60,12 @@ export function createSandbox({app: appFolder, stateFile}: Options = {}): Fastif
         headers: {'content-type': headers['content-type'] ?? ''},
       }).formData(),
   )
-  app.setErrorHandler((error: FastifyError | Refusal, {headers}, reply) => {
+  app.setErrorHandler((error: FastifyError | HttpError, {headers}, reply) => {
     const status = error.statusCode ?? 500
     if (status >= 500) console.error(error)
     if (headers.accept?.includes('text/html'))
       return reply.code(status).type('text/html').send(problemPage(status, error))
-    const data = error instanceof Refusal ? error.data : undefined
+    const data = error instanceof HttpError ? error.data : undefined
     return reply.code(status).send({result: false, message: error.message, data})
   })
   app.setNotFoundHandler(({method, originalUrl, headers, protocol, host}, reply) => {
@@ -104,8 +104,8 @@ export function createSandbox({app: appFolder, stateFile}: Options = {}): Fastif
       app.register(
         async scope => {
           scope.addHook('onRequest', async ({routeOptions, headers}) => {
-            if (!routeOptions.config.open && headers['x-api-key'] !== WEB_API_KEY)
-              throw new Refusal(403, 'The request carries no valid x-api-key.')
+            if (!routeOptions.config.isPublic && headers['x-api-key'] !== WEB_API_KEY)
+              throw new HttpError(403, 'The request carries no valid x-api-key.')
           })
           scope.addHook('onResponse', async () => saveStateSoon())
           routes(scope)

@@ -19,7 +19,7 @@ import type {FastifyInstance} from 'fastify'
 
 declare module 'fastify' {
   interface FastifyContextConfig {
-    open?: boolean
+    isPublic?: boolean
   }
 }
 
@@ -34,14 +34,14 @@ export const service = (prefix: string | string[], routes: Service['routes']): S
 
 export type Query = Record<string, string>
 
-/** For pages and files that a browser opens by itself, without the app's key: `app.get('/about-us', open, …)`. */
-export const open = {config: {open: true}}
+/** For pages and files that a browser opens by itself, without the app's key: `app.get('/about-us', publicRoute, …)`. */
+export const publicRoute = {config: {isPublic: true}}
 
 /** The form of every answer of the backend. */
 export const answer = <Data>(data: Data, message = 'Success') => ({result: true, message, data})
 
-/** `throw new Refusal(400, 'Enter a valid number', {available_in: 30})` answers so, in the backend's form. */
-export class Refusal extends Error {
+/** `throw new HttpError(400, 'Enter a valid number', {available_in: 30})` answers so, in the backend's form. */
+export class HttpError extends Error {
   constructor(
     readonly statusCode: number,
     message: string,

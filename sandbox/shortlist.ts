@@ -1,7 +1,7 @@
 import type {FastifyRequest} from 'fastify'
 import type {EntityShortlistRequest} from '../src/services/DiscoverCommonService'
 import {userOf} from './accounts'
-import {kept} from './state'
+import {persisted} from './state'
 
 type EntityType = EntityShortlistRequest['entity_type']
 const TYPES: Record<EntityType, true> = {
@@ -14,7 +14,7 @@ const TYPES: Record<EntityType, true> = {
 export const isShortlistType = (type: string) => Object.hasOwn(TYPES, type)
 
 /** What each user has saved, the latest last. */
-const shortlists = kept<Record<string, Partial<Record<EntityType, number[]>>>>('shortlists', {})
+const shortlists = persisted<Record<string, Partial<Record<EntityType, number[]>>>>('shortlists', {})
 
 export const shortlistOf = (userId: number, type: EntityType) => shortlists[userId]?.[type] ?? []
 

@@ -6,7 +6,7 @@ import {DAY} from './days'
 export interface SignInCase {
   mobile: string
   /** What happens, as the README and the start message tell it. */
-  plays: string
+  description: string
   /** Whose number it is. Without one the number is new. */
   account?: Partial<Account>
   /** What the profile lacks, by the names of the form's fields. */
@@ -55,48 +55,48 @@ const QUESTIONNAIRES = {
 export const signInCases: SignInCase[] = [
   {
     mobile: '9876543210',
-    plays: 'a student with a whole profile: straight home',
+    description: 'a student with a whole profile: straight home',
     account: {...student, products: FIRST_PURCHASES, questions: 45},
   },
   {
     mobile: '9876500001',
-    plays: 'an e-mail address is missing, and has to be confirmed',
+    description: 'an e-mail address is missing, and has to be confirmed',
     account: {...student, name: 'Kabir Rao', email: ''},
     email: 'confirm',
   },
   {
     mobile: '9876500002',
-    plays: 'an e-mail address is missing, and has to be proved by an OTP',
+    description: 'an e-mail address is missing, and has to be proved by an OTP',
     account: {...student, name: 'Meera Nair', email: ''},
     email: 'code',
   },
   {
     mobile: '9876500003',
-    plays: 'the profile lacks a little: one page of questions',
+    description: 'the profile lacks a little: one page of questions',
     account: {...student, name: 'Rohan Das'},
     missing: ['passing_year', 'education_interest', 'interested_in'],
   },
   {
     mobile: '9876500004',
-    plays: 'the profile lacks a lot: two pages of questions',
+    description: 'the profile lacks a lot: two pages of questions',
     account: {...graduate, name: 'Sara Khan'},
     missing: ['education_interest', 'target_year', 'degree_pursue', 'work_experience', 'interested_in'],
   },
   {
     mobile: '9876500005',
-    plays: 'the name and the city are missing',
+    description: 'the name and the city are missing',
     account: {...student, name: '', location: undefined},
     missing: ['name', 'location'],
   },
   {
     mobile: '9876500009',
-    plays: 'the class is missing, and what depends on it',
+    description: 'the class is missing, and what depends on it',
     account: {...student, name: 'Dev Patel', education_level: undefined},
     missing: ['education_level', 'aspiring_stream', 'education_interest'],
   },
   {
     mobile: '9876500006',
-    plays: 'a blocked number, with a link to the support page',
+    description: 'a blocked number, with a link to the support page',
     blocked: {
       message: 'This number is blocked. Our support team will help you to get back in.',
       contact_support_url: '/www.quillora.com/grievance-redressal',
@@ -104,15 +104,20 @@ export const signInCases: SignInCase[] = [
   },
   {
     mobile: '9876500007',
-    plays: 'a blocked number, without a link',
+    description: 'a blocked number, without a link',
     blocked: {
       message: 'This number is blocked, since too many codes were asked for. Please come back tomorrow.',
     },
   },
-  {mobile: '9876500008', plays: 'the OTP is refused at first: wait 20 seconds', account: student, wait: 20},
+  {
+    mobile: '9876500008',
+    description: 'the OTP is refused at first: wait 20 seconds',
+    account: student,
+    wait: 20,
+  },
   ...Object.entries(QUESTIONNAIRES).map(([idp_type, {about, account}], index) => ({
     mobile: `${9876500011 + index}`,
-    plays: `straight home, and an invitation to the questionnaire on ${about}`,
+    description: `straight home, and an invitation to the questionnaire on ${about}`,
     account: {...account, idp_type},
   })),
 ]

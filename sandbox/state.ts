@@ -1,7 +1,7 @@
 /**
  * What the sandbox remembers across restarts: accounts, shortlists, answers.
  *
- *   export const shortlists = kept<Record<string, string[]>>('shortlists', {})
+ *   export const shortlists = persisted<Record<string, string[]>>('shortlists', {})
  *   shortlists[user.id] = ['college-7']     // that's all: it is written soon after the request has been answered
  */
 import fs from 'node:fs'
@@ -16,7 +16,7 @@ let timer: NodeJS.Timeout | undefined
 let written = ''
 
 /** A record or list that outlives the server. Change it in place; what it holds must survive JSON. */
-export function kept<Value extends object>(name: string, start: Value): Value {
+export function persisted<Value extends object>(name: string, start: Value): Value {
   const value = structuredClone(start) as Kept
   memory.set(name, {value, start: JSON.stringify(start)})
   if (saved[name]) refill(value, saved[name])

@@ -13,6 +13,6 @@ test('the README lists every build setting as it is', () => {
 })
 
 test('the README lists the numbers that the sandbox knows', () => {
-  const rows = signInCases.map(({mobile, plays}) => `| ${mobile} | ${plays} |`)
+  const rows = signInCases.map(({mobile, description}) => `| ${mobile} | ${description} |`)
   expect(lines.filter(line => /^\| \d+ \|/.test(line))).toEqual(rows)
 })

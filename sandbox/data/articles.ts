@@ -1,6 +1,6 @@
-import {Chance} from '../chance'
 import {DAY} from '../days'
 import {picture} from '../media'
+import {SeededRandom} from '../random'
 import {abroadChoices} from './collegesAbroad'
 import {exams} from './exams'
 import {studies} from './studies'
@@ -42,7 +42,7 @@ const plans = studies.flatMap(({id: stream, name, degrees}, place) => {
 })
 
 export const articles = plans.map(({picture, ...plan}, index) => {
-  const {between, one} = new Chance(plan.title)
+  const {between, one} = new SeededRandom(plan.title)
   const age = between(1, 200)
   return {
     ...plan,

@@ -1,7 +1,7 @@
 import type {Book, CategoryKeyword} from '../../src/services/ELibraryService'
-import {Chance} from '../chance'
 import type {Candidate} from '../filters'
 import {picture} from '../media'
+import {SeededRandom} from '../random'
 import {chaptersOf} from './chapters'
 import {exams} from './exams'
 import {branchId, degreeId, studies} from './studies'
@@ -79,7 +79,7 @@ const plans = studies.flatMap(({id: category, name, degrees, branches}) => {
 
 export const books: Candidate<BookRecord>[] = plans.map(
   ({plan: [title, about], onShelf, category, name, degrees, branches, taught}, place) => {
-    const {between, chance, one, some} = new Chance(`book ${title}`)
+    const {between, chance, one, some} = new SeededRandom(`book ${title}`)
     const id = place + 1
     const row = {
       id,

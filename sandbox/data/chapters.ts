@@ -1,5 +1,5 @@
 /** What stands in the books: a page for each chapter, paragraph by paragraph. */
-import {Chance} from '../chance'
+import {SeededRandom} from '../random'
 import {type QuizQuestion, quizOn} from './quiz'
 import {studies} from './studies'
 import {topicsOf} from './topics'
@@ -60,7 +60,7 @@ const CHAPTERS: Record<string, (about: About) => string[]> = {
       'Keep the sheet. Do the same again when you are through with the book, and compare.',
     ]),
   'What examiners ask most': ({title, parts}) => {
-    const {between} = new Chance(`marks in ${title}`)
+    const {between} = new SeededRandom(`marks in ${title}`)
     return [
       'We have counted the questions of the last ten years. So many of a hundred came from each part:',
       '',

@@ -1,5 +1,5 @@
-import {Chance} from '../chance'
 import {picture} from '../media'
+import {SeededRandom} from '../random'
 import {type CollegeRecord, colleges} from './colleges'
 import type {Report} from './news'
 import {studies} from './studies'
@@ -12,7 +12,7 @@ interface Subject {
   state: string
   year: string
   branch: string
-  between: Chance['between']
+  between: SeededRandom['between']
 }
 type Telling = (college: Subject) => [summary: string, text: string]
 interface Kind {
@@ -155,7 +155,7 @@ const newsOf = (college: CollegeRecord, stream: number, kind: number): Report =>
     state: `${state}`,
     year: `${establishment_year}`,
     branch: courses[0]?.branches[0] ?? '',
-    between: new Chance(displayName).between,
+    between: new SeededRandom(displayName).between,
   }
   const title = `${headline(subject)} ${displayName}`
   const [summary, text] = (tellings[turn % tellings.length] as Telling)(subject)

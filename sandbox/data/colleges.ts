@@ -1,8 +1,8 @@
 import type {College} from '../../src/services/ListingServices'
 import type {CityEntry} from '../../src/store/signUpFields'
-import {Chance} from '../chance'
 import type {Candidate} from '../filters'
 import {picture} from '../media'
+import {SeededRandom} from '../random'
 import {cities, cityNamed} from './cities'
 import {type ExamRecord, entranceExams, slugOf} from './exams'
 import {ALL_STREAMS, branchesFor, branchId, costOf, degreeId, neighboursOf, studies} from './studies'
@@ -75,7 +75,7 @@ export const collegeChoices = {
 }
 
 const taken = new Set<string>()
-function nameFor({one, chance}: Chance, stream: number, isUniversity: boolean, city: string): string {
+function nameFor({one, chance}: SeededRandom, stream: number, isUniversity: boolean, city: string): string {
   const word = one(...WORDS)
   const form = isUniversity ? 'University' : one(...(FORMS[stream] ?? ['College']))
   const usual = chance() < 0.3 ? `${word} ${form}, ${city}` : `${word} ${form}`
@@ -85,7 +85,7 @@ function nameFor({one, chance}: Chance, stream: number, isUniversity: boolean, c
       : taken.has(usual)
         ? `${word} ${form}, ${city}`
         : usual
-  if (taken.has(name)) return nameFor(new Chance(`${name} again`), stream, isUniversity, city)
+  if (taken.has(name)) return nameFor(new SeededRandom(`${name} again`), stream, isUniversity, city)
   taken.add(name)
   return name
 }
@@ -99,17 +99,17 @@ export const photos = (name: string, count: number) =>
   Array.from({length: count}, (_, index) => picture('college', index ? `${name} ${index + 1}` : name))
 
 /** Students like most what many know. Little-known colleges may have no rating yet. */
-export const ratingOf = (fame: number, {chance}: Chance) =>
+export const ratingOf = (fame: number, {chance}: SeededRandom) =>
   fame > 0.6 || chance() < 0.8 ? Math.min(4.9, 2.9 + fame * 1.3 + chance() * 0.7).toFixed(1) : undefined
 
 function found(index: number): Candidate<CollegeRecord> {
-  const luck = new Chance(`college ${index}`)
-  const {between, chance, one, some} = luck
+  const random = new SeededRandom(`college ${index}`)
+  const {between, chance, one, some} = random
   const city = chance() < 0.45 ? one(...BIG_CITIES) : one(...(cities as [CityEntry]))
   const isUniversity = chance() < 0.2
   const main = one(...MAIN_STREAMS)
   const ownership = one('Government', 'Private', 'Private', 'Private', 'Deemed', 'Government Aided')
-  const displayName = nameFor(luck, main, isUniversity, `${city.city_name}`)
+  const displayName = nameFor(random, main, isUniversity, `${city.city_name}`)
 
   const others = isUniversity ? some(studies, between(3, 7)) : some(neighboursOf(main), one(0, 0, 1, 2))
   // What a college is named after comes first.
@@ -148,7 +148,7 @@ function found(index: number): Candidate<CollegeRecord> {
       state: city.state_name,
       college_image: fame > 0.6 || chance() < 0.85 ? photos(displayName, between(1, 4)) : [],
       overview_url: `colleges/${slugOf(displayName)}`,
-      rating: ratingOf(fame, luck),
+      rating: ratingOf(fame, random),
       ownership,
       establishment_year: between(1921, 2019),
       exams: examLinks([...new Set(accepted.flat())]),
@@ -179,7 +179,7 @@ export const colleges = Array.from({length: 720}, (_, index) => found(index))
 export function rank(candidates: Candidate<CollegeRecord>[], sort: number, luck: number) {
   const drawn = candidates.map(({row}) => ({
     row,
-    draw: row.fame + new Chance(`ranking ${sort} of ${row.college_id}`).chance() * luck,
+    draw: row.fame + new SeededRandom(`ranking ${sort} of ${row.college_id}`).chance() * luck,
   }))
   for (const [place, {row}] of drawn.sort((a, b) => b.draw - a.draw).entries()) row.places[sort] = place
 }

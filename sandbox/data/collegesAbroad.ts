@@ -1,5 +1,5 @@
-import {Chance} from '../chance'
 import type {Candidate} from '../filters'
+import {SeededRandom} from '../random'
 import {byPosition, type CollegeRecord, type Course, examLinks, photos, rank, ratingOf} from './colleges'
 import {examsForAbroad, slugOf} from './exams'
 import {neighboursOf, studies} from './studies'
@@ -46,8 +46,8 @@ const ENDS = 'moor, worth, den, bourne, ridge, well, stead, haven, ford, more'.s
 const places = STARTS.flatMap(start => ENDS.map(end => start + end))
 
 function found(place: string, index: number): Candidate<CollegeRecord> {
-  const luck = new Chance(place)
-  const {between, chance, one, some} = luck
+  const random = new SeededRandom(place)
+  const {between, chance, one, some} = random
   const fame = chance()
   const country = one(...(countries as [(typeof countries)[0]]))
   const displayName = one(
@@ -88,7 +88,7 @@ function found(place: string, index: number): Candidate<CollegeRecord> {
       state: country.name,
       college_image: fame > 0.6 || chance() < 0.85 ? photos(displayName, between(1, 4)) : [],
       overview_url: `colleges/${slugOf(displayName)}`,
-      rating: ratingOf(fame, luck),
+      rating: ratingOf(fame, random),
       ownership: OWNERSHIPS[isPrivate ? 1 : 0],
       establishment_year: between(1780, 2005),
       exams: examLinks(exams),

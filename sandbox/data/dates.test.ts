@@ -28,7 +28,9 @@ test.each([
   let inCalendar = 0
   let openings = 0
   const ends = (exam: ExamRecord, title: string) =>
-    exam.dates.filter(({type, aim}) => type === 'Application End Date' && title.includes(aim.slice(0, 4)))
+    exam.dates.filter(
+      ({type, mainDay}) => type === 'Application End Date' && title.includes(mainDay.slice(0, 4)),
+    )
   for (const {row} of exams) {
     const coming = datesOf('exam', row.exam_id).filter(
       ({date_type, event_start_date = ''}) => date_type === 'Exam Date' && event_start_date >= today,

@@ -1,7 +1,7 @@
 /** What happens when around an exam, and at a college: the one source for the calendar, the pages and the news. */
 import {dayOf} from '../../src/platform/days'
-import {Chance} from '../chance'
 import {dateText} from '../days'
+import {SeededRandom} from '../random'
 
 export interface DueDate {
   /** "2027-01-17" */
@@ -11,7 +11,7 @@ export interface DueDate {
   description: string
   mode: string
   /** The day that it all leads up to: that of the exam, or the first one of the session. */
-  aim: string
+  mainDay: string
 }
 
 /** In days from that day. */
@@ -43,23 +43,23 @@ const nextWeekday = (date: Date, weekday: number) =>
  * that there is always something ahead: exams on a Sunday, and all else on a working day.
  */
 export function datesAround(kind: keyof typeof STAGES, name: string, dayOfYear: number, timesAYear = 1) {
-  const {between} = new Chance(`dates of ${name}`)
+  const {between} = new SeededRandom(`dates of ${name}`)
   const stages = STAGES[kind].map(([days, ...stage]) => ({days: days && days + between(-4, 4), stage}))
   const firstYear = new Date().getFullYear() - 1
   return Array.from({length: 4 * timesAYear}, (_, turn) => {
     const date = new Date(firstYear, 0, dayOfYear + Math.round((turn * 365.25) / timesAYear))
-    const aim = nextWeekday(date, kind === 'exam' ? SUNDAY : MONDAY)
+    const mainDay = nextWeekday(date, kind === 'exam' ? SUNDAY : MONDAY)
     // The rounds of a year overlap, and the dates of one must not be taken for those of another.
-    const round = timesAYear > 1 ? `For the exam on ${dateText(aim.getTime())}. ` : ''
+    const round = timesAYear > 1 ? `For the exam on ${dateText(mainDay.getTime())}. ` : ''
     return stages.map(({days, stage: [type, description, mode]}): DueDate => {
-      const due = new Date(aim.getFullYear(), aim.getMonth(), aim.getDate() + days)
+      const due = new Date(mainDay.getFullYear(), mainDay.getMonth(), mainDay.getDate() + days)
       const isFree = days !== 0 && due.getDay() === SUNDAY
       return {
         day: dayOf(isFree ? nextWeekday(due, MONDAY) : due),
         type,
         description: days ? round + description : description,
         mode,
-        aim: dayOf(aim),
+        mainDay: dayOf(mainDay),
       }
     })
   })

@@ -1,7 +1,7 @@
 import {dayOf, today} from '../../src/platform/days'
 import type {CalendarEvent, EventKind} from '../../src/services/CalendarEvents'
-import {Chance} from '../chance'
 import type {Candidate} from '../filters'
+import {SeededRandom} from '../random'
 import {type CollegeRecord, colleges} from './colleges'
 import {collegesAbroad} from './collegesAbroad'
 import {type DueDate, datesAround} from './dates'
@@ -31,7 +31,7 @@ const months = () => {
 }
 const nameOf = (month: Date) => `${month.getFullYear()}-${month.getMonth()}`
 /** Much falls on the same day. */
-const busyDay = (month: Date) => new Chance(`busy ${nameOf(month)}`).between(4, 26)
+const busyDay = (month: Date) => new SeededRandom(`busy ${nameOf(month)}`).between(4, 26)
 
 interface Entity {
   id: number
@@ -94,7 +94,7 @@ export const webinars = (saved: number[]): CalendarEvent[] =>
   months().flatMap(month =>
     [0, 1].map(turn => {
       const entity_id = month.getMonth() * 2 + turn + 1
-      const {between, one} = new Chance(`webinar ${nameOf(month)} ${turn}`)
+      const {between, one} = new SeededRandom(`webinar ${nameOf(month)} ${turn}`)
       const date = new Date(month)
       date.setDate(turn ? between(1, 28) : busyDay(month))
       const day = dayOf(date)

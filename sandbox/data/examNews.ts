@@ -187,13 +187,13 @@ const EVENTS: Record<string, {headline: string; tellings: Telling[]}> = {
   },
 }
 
-function roundOf({short_name, seat, frequency, ...exam}: ExamRecord, aim: string): Round {
+function roundOf({short_name, seat, frequency, ...exam}: ExamRecord, mainDay: string): Round {
   const on = (type: string) => {
-    const date = exam.dates.find(date => date.type === type && date.aim === aim)
+    const date = exam.dates.find(date => date.type === type && date.mainDay === mainDay)
     return date ? dateText(date.day) : ''
   }
-  const month = new Date(`${aim}T12:00`).toLocaleDateString('en-IN', {month: 'long'})
-  const year = aim.slice(0, 4)
+  const month = new Date(`${mainDay}T12:00`).toLocaleDateString('en-IN', {month: 'long'})
+  const year = mainDay.slice(0, 4)
   const name = calledName({short_name, ...exam})
   const [first = '', second = ''] = exam.plan.subjects
   return {
@@ -224,14 +224,14 @@ const told = new Map<string, number>()
 export const examNews = exams
   .flatMap(({row: exam}) => exam.dates.map(date => ({...date, exam, time: timeOf(date.day, date.type)})))
   .sort((a, b) => a.time - b.time)
-  .flatMap(({exam, type, aim, day, time}) => {
+  .flatMap(({exam, type, mainDay, day, time}) => {
     const hasSeats = exam.dates.some(date => date.type === 'Counselling Date')
     const event = type === 'Result Date' && hasSeats ? 'Ranks' : type
     const {headline = '', tellings = []} = EVENTS[event] ?? {}
     const turn = told.get(event) ?? 0
     told.set(event, turn + 1)
     if (day <= earliest || time > Date.now()) return []
-    const round = roundOf(exam, aim)
+    const round = roundOf(exam, mainDay)
     const [summary = '', text = ''] = tellings[turn % tellings.length]?.(round) ?? []
     const title = `${round.name}: ${headline}`
     const report: Report = {

@@ -1,9 +1,9 @@
 import {dateOf, dayOf, today} from '../../src/platform/days'
 import type {Exam} from '../../src/services/Exam'
-import {Chance} from '../chance'
 import {DAY} from '../days'
 import type {Candidate} from '../filters'
 import {picture} from '../media'
+import {SeededRandom} from '../random'
 import {cities} from './cities'
 import {type DueDate, datesAround} from './dates'
 import {degreeId, isPostgraduate, studies} from './studies'
@@ -192,17 +192,17 @@ export const nextDate = ({dates}: Pick<ExamRecord, 'dates'>, type: string) =>
  * results of the last one are out.
  */
 export function roundsToCome(exam: Pick<ExamRecord, 'dates'>) {
-  const last = nextDate(exam, 'Application End Date')?.aim ?? ''
-  const coming = exam.dates.filter(({day, aim}) => day >= today() && aim <= last)
-  return [...new Set(coming.map(({aim}) => aim))]
+  const last = nextDate(exam, 'Application End Date')?.mainDay ?? ''
+  const coming = exam.dates.filter(({day, mainDay}) => day >= today() && mainDay <= last)
+  return [...new Set(coming.map(({mainDay}) => mainDay))]
     .sort()
-    .map(aim => ({aim, dates: coming.filter(date => date.aim === aim)}))
+    .map(mainDay => ({mainDay, dates: coming.filter(date => date.mainDay === mainDay)}))
 }
 
 const TIMES_A_YEAR = {'Once a year': 1, 'Twice a year': 2, 'Four times a year': 4}
 
 function hold(plan: Plan, index: number): Candidate<ExamRecord> {
-  const {between, chance, one, some} = new Chance(plan.exam_name)
+  const {between, chance, one, some} = new SeededRandom(plan.exam_name)
   const {short_name, exam_name, conducting_body, stream, degrees, state, competition, classes = []} = plan
   const modes = some([...examChoices.mode.keys()].slice(0, plan.level === 'School' ? 3 : 2), one(1, 1, 2))
   const frequency = abroad.includes(plan)

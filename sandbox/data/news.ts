@@ -1,5 +1,5 @@
-import {Chance} from '../chance'
 import {picture} from '../media'
+import {SeededRandom} from '../random'
 import {collegeNews} from './collegeNews'
 import {examNews} from './examNews'
 import {slugOf} from './exams'
@@ -63,7 +63,7 @@ const inTurn = Array.from({length: Math.max(...lists.map(({length}) => length))}
 const HOUR = 3_600_000
 let time = Date.now()
 const others = inTurn.map(report => {
-  time -= new Chance(report.title).between(2, 14) * HOUR
+  time -= new SeededRandom(report.title).between(2, 14) * HOUR
   return {...report, time, isLive: false}
 })
 

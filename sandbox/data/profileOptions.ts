@@ -1,6 +1,6 @@
 /** What the forms of a student's profile offer, beside the colleges, cities, studies and exams of the other lists. */
 import type {Option} from '../../src/services/EditProfileService'
-import {Chance} from '../chance'
+import {SeededRandom} from '../random'
 import {cities} from './cities'
 import {branchId, degreeId, isPostgraduate, studies} from './studies'
 
@@ -41,7 +41,7 @@ export const schoolStreams = numbered(
   'Science with Mathematics, Science with Biology, Commerce, Commerce with Mathematics, Arts and Humanities',
 )
 
-const luck = new Chance('schools')
+const random = new SeededRandom('schools')
 const SCHOOLS = 'Public School, Model School, Senior Secondary School, Girls’ School, Academy'.split(', ')
 const WORDS =
   'Anvira, Tarunika, Vidyamrit, Chandravan, Jyotivan, Navodhya, Udayvani, Taradeep, Himadri, Nilavani'.split(
@@ -50,7 +50,7 @@ const WORDS =
 /** One or two in every city. */
 export const schools: Option[] = cities
   .flatMap(({city_name}) =>
-    luck.some(SCHOOLS, luck.between(1, 2)).map(form => `${luck.one(...WORDS)} ${form}, ${city_name}`),
+    random.some(SCHOOLS, random.between(1, 2)).map(form => `${random.one(...WORDS)} ${form}, ${city_name}`),
   )
   .map((name, index) => ({id: index + 1, name}))
 

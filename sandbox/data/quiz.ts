@@ -1,4 +1,4 @@
-import {Chance} from '../chance'
+import {SeededRandom} from '../random'
 import {topicsOf} from './topics'
 
 export interface QuizQuestion {
@@ -260,7 +260,7 @@ const onTopics = (branch: string) =>
 
 /** So many questions on these subjects, in turn. The name draws them: an exam asks others than a test does. */
 export function quizOn(subjects: string[], count: number, name: string): QuizQuestion[] {
-  const {chance} = new Chance(`quiz ${name}`)
+  const {chance} = new SeededRandom(`quiz ${name}`)
   const lists = [...new Set(subjects.map(subject => SAME[subject] ?? subject))].map(subject =>
     (BANK[subject] ?? onTopics(subject))
       .map(entry => ({entry, draw: chance()}))
@@ -275,7 +275,7 @@ export function quizOn(subjects: string[], count: number, name: string): QuizQue
     .slice(0, count)
     .map(([question, answer, ...others]) => {
       const options = [answer, ...others]
-      const first = new Chance(question).between(0, options.length - 1)
+      const first = new SeededRandom(question).between(0, options.length - 1)
       return {question, answer, options: [...options.slice(first), ...options.slice(0, first)]}
     })
 }

@@ -1,6 +1,6 @@
-import {Chance} from '../chance'
 import {dateText} from '../days'
 import {picture} from '../media'
+import {SeededRandom} from '../random'
 import {type ArticleRecord, articles, withArticle} from './articles'
 import {abroadChoices, collegesAbroad} from './collegesAbroad'
 import {calledName, exams, nextDate, roundsToCome} from './exams'
@@ -321,7 +321,7 @@ function storyTold({category, stream, title}: ArticleRecord) {
   const [, promised] = Object.entries(PROMISED).find(([words]) => title.includes(words)) ?? []
   const story = study && (promised ?? STORIES[category])?.(study, title)
   if (!story) return undefined
-  const {one, some} = new Chance(`story ${title}`)
+  const {one, some} = new SeededRandom(`story ${title}`)
   return {...story, why: one(...story.why), steps: some(story.steps, 3), faqs: some(story.faqs, 2)}
 }
 
@@ -353,7 +353,7 @@ export const faqsOf = (article: ArticleRecord) =>
 
 /** Others for the same students, and of the same kind. */
 export const relatedTo = (article: ArticleRecord) =>
-  new Chance(article.title).some(
+  new SeededRandom(article.title).some(
     articles.filter(
       other => other !== article && (other.stream === article.stream || other.category === article.category),
     ),

@@ -1,7 +1,7 @@
 import {THEME_COLORS as COLOR} from '../../src/ui/theme'
 import {accounts} from '../accounts'
 import {answerTo} from '../counsellor'
-import {open, Refusal, service} from '../service'
+import {HttpError, publicRoute, service} from '../service'
 import {plainPage} from '../webPage'
 
 const CHAT = `<style>
@@ -64,14 +64,16 @@ const CHAT = `<style>
 
 /** The AI chat. The app signs its students in there, and the chat's page finds their login in the browser's storage. */
 export const aiChat = service('ai', app => {
-  app.post<{Body: {auth_id?: string}}>('/api/otp/verify-otp/', open, async ({body: {auth_id}}) => {
+  app.post<{Body: {auth_id?: string}}>('/api/otp/verify-otp/', publicRoute, async ({body: {auth_id}}) => {
     const account = Object.values(accounts).find(({id}) => `ai-${id}` === auth_id)
-    if (!account) throw new Refusal(401, 'The chat doesn’t know you.')
+    if (!account) throw new HttpError(401, 'The chat doesn’t know you.')
     const {id, name, phone_number: mobile, profile_picture} = account
     return {id, name, mobile, profile_picture, token: `chat-${id}`}
   })
 
-  app.get('/chat', open, (_, reply) => reply.type('text/html').send(plainPage('AI chat', CHAT)))
+  app.get('/chat', publicRoute, (_, reply) => reply.type('text/html').send(plainPage('AI chat', CHAT)))
 
-  app.post<{Body: {question?: string}}>('/api/chat/', open, async ({body}) => answerTo(`${body.question}`))
+  app.post<{Body: {question?: string}}>('/api/chat/', publicRoute, async ({body}) =>
+    answerTo(`${body.question}`),
+  )
 })

@@ -8,7 +8,7 @@ import {studies} from '../data/studies'
 import {dateText} from '../days'
 import {askedFor, type Candidate, search} from '../filters'
 import {idsIn} from '../listings'
-import {answer, paginate, type Query, Refusal, service} from '../service'
+import {answer, HttpError, paginate, type Query, service} from '../service'
 
 const GROUPS = {
   content_category: {label: 'Category', names: articleCategories},
@@ -78,7 +78,7 @@ export const articleListing = service('listing', app => {
 export const articleDetail = service(['api', 'staging'], app => {
   app.get<{Querystring: Query}>('/api/1/app-article-detail', async ({query}) => {
     const article = articles.find(({article_id}) => `${article_id}` === query.article_id)
-    if (!article) throw new Refusal(404, 'There is no such article.')
+    if (!article) throw new HttpError(404, 'There is no such article.')
     const {id, title, author, time, stream, image} = article
     return answer<ArticleDetail>({
       article: {

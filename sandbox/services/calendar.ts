@@ -7,7 +7,7 @@ import {collegesAbroad} from '../data/collegesAbroad'
 import {datesOf, hasDates, isToCome, webinars} from '../data/events'
 import {exams} from '../data/exams'
 import {idsIn} from '../listings'
-import {answer, open, paginate, type Query, Refusal, service} from '../service'
+import {answer, HttpError, paginate, publicRoute, type Query, service} from '../service'
 import {shortlistOf} from '../shortlist'
 
 const allColleges = [...colleges, ...collegesAbroad]
@@ -95,11 +95,11 @@ const {GOOGLE_WEB_CLIENT_ID, GOOGLE_CLIENT_SECRET} = readSettings({})
 
 /** Google’s part: a code becomes tokens, unless it is a wrong one. */
 export const googleTokens = service('google', app => {
-  app.post<{Body: Query}>('/token', open, async ({body}) => {
+  app.post<{Body: Query}>('/token', publicRoute, async ({body}) => {
     const {code, client_id, client_secret, grant_type, redirect_uri} = body
     const isKnown = client_id === GOOGLE_WEB_CLIENT_ID && client_secret === GOOGLE_CLIENT_SECRET
     if (!isKnown || code !== 'granted' || grant_type !== 'authorization_code' || redirect_uri !== '')
-      throw new Refusal(401, 'The code was not accepted.')
+      throw new HttpError(401, 'The code was not accepted.')
     return {
       access_token: 'sandbox-access',
       refresh_token: 'sandbox-refresh',

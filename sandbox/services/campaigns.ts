@@ -1,6 +1,5 @@
 import type {Campaign} from '../../src/services/BaseCommonService'
 import {type Account, signedInUser, userOf} from '../accounts'
-import {Chance} from '../chance'
 import {type CollegeRecord, colleges} from '../data/colleges'
 import {collegesAbroad} from '../data/collegesAbroad'
 import {datesOf, isToCome} from '../data/events'
@@ -8,8 +7,9 @@ import {exams, slugOf} from '../data/exams'
 import {isPostgraduate, streamNames} from '../data/studies'
 import {dateText} from '../days'
 import {picture} from '../media'
+import {SeededRandom} from '../random'
 import {answer, type Query, service} from '../service'
-import {kept} from '../state'
+import {persisted} from '../state'
 import {rupees} from '../webPage'
 
 interface Lead {
@@ -18,7 +18,7 @@ interface Lead {
   form_ids?: number[]
   [field: string]: unknown
 }
-export const leads = kept<Lead[]>('leads', [])
+export const leads = persisted<Lead[]>('leads', [])
 
 const everyCollege = [...colleges, ...collegesAbroad].map(({row}) => row)
 const byId = new Map(everyCollege.map(college => [college.college_id, college]))
@@ -41,7 +41,7 @@ function captionOf({college_id, displayName, courses}: CollegeRecord, stream?: n
   const last = datesOf('college', college_id)
     .filter(isToCome)
     .find(({date_type}) => date_type === 'Application End Date')
-  const {between, one} = new Chance(`campaign of ${displayName}`)
+  const {between, one} = new SeededRandom(`campaign of ${displayName}`)
   return one(
     `${name} from ${rupees(fee)} a year. Scholarships for early applicants.`,
     `${between(12, 60)} seats left in ${branches?.[0]}. The form takes five minutes.`,

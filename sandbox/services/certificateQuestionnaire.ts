@@ -1,11 +1,11 @@
 import type {IdpOption, RecommendedCourse, RecommendedCourseGroup} from '../../src/services/IdpService'
 import {type Account, signedInUser} from '../accounts'
-import {Chance} from '../chance'
 import {named} from '../data/questionnaires'
 import {isPostgraduate, studies} from '../data/studies'
 import {picture} from '../media'
 import {answerWith, chosen, isAnswered, submitted, ticked} from '../questionnaireAnswers'
-import {Refusal, service} from '../service'
+import {SeededRandom} from '../random'
+import {HttpError, service} from '../service'
 
 const FORM_ID = 4712
 
@@ -55,16 +55,16 @@ const PROVIDERS = [
 ] as const
 
 function course(title: string, isDegree: boolean): RecommendedCourse {
-  const luck = new Chance(title)
-  const college_name = luck.one(...PROVIDERS)
+  const random = new SeededRandom(title)
+  const college_name = random.one(...PROVIDERS)
   return {
-    id: Math.floor(luck.chance() * 1_000_000),
+    id: Math.floor(random.chance() * 1_000_000),
     name: title,
-    logo: luck.chance() < 0.8 ? picture('logo', college_name) : undefined,
+    logo: random.chance() < 0.8 ? picture('logo', college_name) : undefined,
     college_name,
-    rating: luck.chance() < 0.8 ? (luck.between(35, 49) / 10).toFixed(1) : undefined,
-    duration: isDegree ? '2 years' : `${luck.between(2, 9)} months`,
-    fees: `₹ ${(luck.between(4, 30) * (isDegree ? 10_000 : 1_000)).toLocaleString('en-IN')}`,
+    rating: random.chance() < 0.8 ? (random.between(35, 49) / 10).toFixed(1) : undefined,
+    duration: isDegree ? '2 years' : `${random.between(2, 9)} months`,
+    fees: `₹ ${(random.between(4, 30) * (isDegree ? 10_000 : 1_000)).toLocaleString('en-IN')}`,
   }
 }
 
@@ -109,7 +109,7 @@ export const certificateQuestionnaire = service('www', app => {
       return {}
     }
     const keys = STEPS.map(([key]) => key).filter(key => body[key] !== undefined)
-    if (!keys.length) throw new Refusal(400, 'Something is missing.')
+    if (!keys.length) throw new HttpError(400, 'Something is missing.')
     for (const key of keys) answerWith(user, nameOf(key), [body[key]].flat())
     return {}
   })

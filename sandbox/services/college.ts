@@ -2,8 +2,8 @@ import type {BrochureGroup} from '../../src/services/CollegeCommonService'
 import {signedInUser} from '../accounts'
 import {colleges} from '../data/colleges'
 import {collegesAbroad} from '../data/collegesAbroad'
-import {answer, type Query, Refusal, service} from '../service'
-import {kept} from '../state'
+import {answer, HttpError, type Query, service} from '../service'
+import {persisted} from '../state'
 
 const courses = new Map([...colleges, ...collegesAbroad].map(({row}) => [`${row.college_id}`, row.courses]))
 
@@ -18,7 +18,7 @@ export const brochures = (collegeId = ''): BrochureGroup[] =>
   }))
 
 /** What users did, as the app tells it. Older actions make room for new ones. */
-const actions = kept<unknown[]>('actions', [])
+const actions = persisted<unknown[]>('actions', [])
 
 /** The college service: brochures, and the statistics of what users do. */
 export const college = service('college', app => {
@@ -32,8 +32,8 @@ export const college = service('college', app => {
     const course = brochures(college_id)
       .flatMap(({options}) => options)
       .find(({id}) => `${id}` === course_id)
-    if (!course) throw new Refusal(404, 'This college has no such course.')
-    if (!email) throw new Refusal(400, 'There is no e-mail address to send the brochure to.')
+    if (!course) throw new HttpError(404, 'This college has no such course.')
+    if (!email) throw new HttpError(400, 'There is no e-mail address to send the brochure to.')
     return answer({}, `The brochure of ${course.course_name} is on its way to ${email}.`)
   })
 

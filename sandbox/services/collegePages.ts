@@ -1,5 +1,4 @@
 import {today} from '../../src/platform/days'
-import {Chance} from '../chance'
 import {type CollegeRecord, collegeChoices, colleges, SORTS} from '../data/colleges'
 import {collegesAbroad} from '../data/collegesAbroad'
 import {datesOf} from '../data/events'
@@ -7,7 +6,8 @@ import {slugOf} from '../data/exams'
 import {streamNames, studies} from '../data/studies'
 import {dateText} from '../days'
 import type {Candidate} from '../filters'
-import {open, type Query, Refusal, service} from '../service'
+import {SeededRandom} from '../random'
+import {HttpError, publicRoute, type Query, service} from '../service'
 import {card, chips, links, rupees, script, table, webPage} from '../webPage'
 
 const all = [...colleges, ...collegesAbroad]
@@ -34,7 +34,7 @@ const SALARIES: Record<number, number> = {
 }
 
 function factsOf({college_id, ownership, courses, rating, fame, ...rest}: CollegeRecord) {
-  const {between, chance} = new Chance(`jobs after ${college_id}`)
+  const {between, chance} = new SeededRandom(`jobs after ${college_id}`)
   const salary = (SALARIES[courses[0]?.stream ?? 0] ?? 4) * (0.7 + fame * 0.8 + chance() * 0.2)
   return [
     ['Owner', ownership],
@@ -75,7 +75,7 @@ const WRITERS: [string, ...string[]] = [
 
 /** Two or three sentences on what kind of place it is. */
 function portrait({displayName, city, state, courses, ...college}: CollegeRecord) {
-  const {one} = new Chance(`portrait of ${displayName}`)
+  const {one} = new SeededRandom(`portrait of ${displayName}`)
   const year = Number(college.establishment_year)
   const [main] = courses
   const {jobs = []} = studies.find(({id}) => id === main?.stream) ?? {}
@@ -117,7 +117,7 @@ function portrait({displayName, city, state, courses, ...college}: CollegeRecord
 function collegePage({row, facets}: Candidate<CollegeRecord>) {
   const {college_id, displayName, city, state, college_image, courses} = row
   const exams = row.exams ?? []
-  const {some} = new Chance(`opinions on ${displayName}`)
+  const {some} = new SeededRandom(`opinions on ${displayName}`)
   const writers = some(WRITERS, 2)
   const [photo] = [college_image ?? []].flat()
   const dates = datesOf('college', college_id).filter(
@@ -239,14 +239,14 @@ const applyPage = ({row: {displayName, courses}}: Candidate<CollegeRecord>) =>
 export const collegePages = service(['www', 'studyabroad'], app => {
   const show = (page: (college: Candidate<CollegeRecord>) => string) => (slug: string) => {
     const found = bySlug.get(slug)
-    if (!found) throw new Refusal(404, 'There is no such college.')
+    if (!found) throw new HttpError(404, 'There is no such college.')
     return page(found)
   }
   for (const [path, page] of Object.entries({colleges: show(collegePage), apply: show(applyPage)}))
-    app.get<{Params: Query}>(`/${path}/:slug`, open, async ({params}, reply) =>
+    app.get<{Params: Query}>(`/${path}/:slug`, publicRoute, async ({params}, reply) =>
       reply.type('text/html').send(page(params.slug ?? '')),
     )
-  app.get('/compare-colleges', open, (_, reply) =>
+  app.get('/compare-colleges', publicRoute, (_, reply) =>
     reply.type('text/html').send(webPage('Compare colleges', COMPARISON)),
   )
 })

@@ -18,7 +18,8 @@ const signIn = async (mobile_number: string) =>
   (await post('login', {mobile_number, otp_on: 'mobile', otp: 1234})).data
 
 test('a profile that lacks something is filled once, and the student is in from then on', async () => {
-  const {mobile = '', missing = []} = signInCases.find(({plays}) => plays.includes('one page')) ?? {}
+  const {mobile = '', missing = []} =
+    signInCases.find(({description}) => description.includes('one page')) ?? {}
   const login = await signIn(mobile)
   expect(login).toMatchObject({otp_response: true, ask_update_profile: true})
   const update = async (form: object) =>

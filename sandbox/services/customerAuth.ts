@@ -4,19 +4,19 @@ import {type Account, accounts, createAccount, logIn, signedInUser, userOf} from
 import {settings} from '../controls'
 import {domains} from '../data/domains'
 import {type Answers, missingFields, setMissingFields, takeAnswers} from '../profile'
-import {answer, Refusal, service} from '../service'
+import {answer, HttpError, service} from '../service'
 import {BLOCKED_EMAIL, type SignInCase, signInCases} from '../signInCases'
-import {kept} from '../state'
+import {persisted} from '../state'
 import {userRecord} from '../userRecord'
 
 const caseOf = (mobile: string): SignInCase | undefined => signInCases.find(known => known.mobile === mobile)
 
 /** Numbers that were proved by a code. */
-const proved = kept<Record<string, true>>('provedNumbers', {})
+const proved = persisted<Record<string, true>>('provedNumbers', {})
 /** Who may sign up: the number behind each "user_uuid" that a login has handed out. */
-const newStudents = kept<Record<string, string>>('newStudents', {})
+const newStudents = persisted<Record<string, string>>('newStudents', {})
 /** When a number whose code was refused may ask again. */
-const refusedUntil = kept<Record<string, number>>('codesRefusedUntil', {})
+const refusedUntil = persisted<Record<string, number>>('codesRefusedUntil', {})
 
 const isRightCode = (otp: unknown) => otp != null && Number(otp) === Number(settings.otp)
 
@@ -93,7 +93,7 @@ export const customerAuth = service('auth', app => {
         email === BLOCKED_EMAIL
           ? {message: 'This address is blocked. Please use another one.'}
           : caseOf(mobile_number)?.blocked
-      if (blocked) throw new Refusal(401, blocked.message, blocked)
+      if (blocked) throw new HttpError(401, blocked.message, blocked)
       return answer({authorization: true})
     },
   )
@@ -102,7 +102,7 @@ export const customerAuth = service('auth', app => {
     '/api/1/cus/otp-send',
     async ({body: {otp_on, mobile_number = '', email}}) => {
       if (otp_on === 'email' ? !email : !/^[6-9]\d{9}$/.test(mobile_number))
-        throw new Refusal(400, 'There is nowhere to send a code to.', {
+        throw new HttpError(400, 'There is nowhere to send a code to.', {
           message: 'Please check what you typed.',
         })
 
@@ -111,7 +111,7 @@ export const customerAuth = service('auth', app => {
       const available_in = Math.ceil((until - Date.now()) / 1000)
       if (available_in > 0) {
         refusedUntil[mobile_number] = until
-        throw new Refusal(400, 'Too many codes.', {
+        throw new HttpError(400, 'Too many codes.', {
           available_in,
           message: 'Please wait before you try again.',
         })
@@ -137,17 +137,17 @@ export const customerAuth = service('auth', app => {
     async ({body}, reply) => {
       const {user_uuid = '', submit} = body
       const mobile = newStudents[user_uuid]
-      if (!mobile) throw new Refusal(403, 'The number has to be verified first.')
+      if (!mobile) throw new HttpError(403, 'The number has to be verified first.')
       // Each step posts what it knows so far. Only the last one makes an account.
       if (!submit) return answer({user_uuid})
 
       const unanswered = ['name', 'location', 'user_domain_id', 'education_level'].filter(
         field => !body[field],
       )
-      if (unanswered.length > 0) throw new Refusal(400, `There is no ${unanswered.join(', ')}.`)
+      if (unanswered.length > 0) throw new HttpError(400, `There is no ${unanswered.join(', ')}.`)
       // A student whose answer was lost on the way submits again.
       const account = accountOf(mobile) ?? createAccount({phone_number: mobile, user_uuid})
-      if (account.user_uuid !== user_uuid) throw new Refusal(403, 'This number has an account already.')
+      if (account.user_uuid !== user_uuid) throw new HttpError(403, 'This number has an account already.')
       takeAnswers(account, {...body, mobile_number: mobile})
       reply.code(201)
       return answer(logIn(account))
@@ -161,7 +161,7 @@ export const customerAuth = service('auth', app => {
       const account = accounts[String(body.user_id)]
       const isSignedIn = !!account && userOf(request) === account
       if (!account || !(isSignedIn || proved[account.phone_number]))
-        throw new Refusal(403, 'The number has to be verified first.')
+        throw new HttpError(403, 'The number has to be verified first.')
 
       // A look at the profile changes nothing. The forms post answers.
       const isLook = body.cta_clicked === 'discover' || /^(otp|email)_screen$/.test(`${body.page}`)
@@ -197,7 +197,7 @@ export const customerAuth = service('auth', app => {
 
   app.get<{Querystring: {user_id?: string}}>('/api/1/cus/user-detail', async ({query}) => {
     const account = accounts[query.user_id ?? '']
-    if (!account) throw new Refusal(404, 'There is no such user.')
+    if (!account) throw new HttpError(404, 'There is no such user.')
     return answer({name: account.name, location: account.location, ai_user_id: `ai-${account.id}`})
   })
 

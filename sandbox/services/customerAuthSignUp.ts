@@ -2,7 +2,7 @@ import type {CityPage} from '../../src/store/signUpFields'
 import {cities, cityNamed, popularCities} from '../data/cities'
 import {domains} from '../data/domains'
 import {signUpOptions, tertiaryQuestion} from '../data/signUpOptions'
-import {answer, paginate, Refusal, service} from '../service'
+import {answer, HttpError, paginate, service} from '../service'
 
 interface Query {
   field?: string
@@ -49,7 +49,7 @@ export const customerAuthSignUp = service('auth', app => {
     if (field === 'email_domain') return answer({values: MAIL_DOMAINS.map(value => ({value}))})
     if (field === 'country_code') return answer({values: [INDIA]})
     const offer = signUpOptions[field]
-    if (!offer) throw new Refusal(400, `There is no field "${field}".`)
+    if (!offer) throw new HttpError(400, `There is no field "${field}".`)
     return answer({values: offer(Number(education_level), domainOf(query))})
   })
 

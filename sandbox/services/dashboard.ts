@@ -1,7 +1,7 @@
 import type {EntityShortlistRequest, ShortlistRecord} from '../../src/services/DiscoverCommonService'
 import {signedInUser} from '../accounts'
 import {preferencesOf} from '../preferences'
-import {answer, Refusal, service} from '../service'
+import {answer, HttpError, service} from '../service'
 import {isShortlistType, setShortlisted, shortlistOf} from '../shortlist'
 
 /** What the app expects in every answer, also when nothing is saved. */
@@ -39,10 +39,10 @@ export const dashboard = service('dashboard', app => {
   app.post<{Body: EntityShortlistRequest}>('/api/1/dashboard/user/entity/shortlist', async request => {
     const {user_id, entity_type, entity_id, status} = request.body
     const {id} = signedInUser(request)
-    if (Number(user_id) !== id) throw new Refusal(403, 'This is somebody else’s shortlist.')
+    if (Number(user_id) !== id) throw new HttpError(403, 'This is somebody else’s shortlist.')
     const ids = `${entity_id}`.split(',').map(Number)
     if (!isShortlistType(entity_type) || !ids.every(entity => entity > 0))
-      throw new Refusal(400, 'There is no such thing to save.')
+      throw new HttpError(400, 'There is no such thing to save.')
     setShortlisted(id, entity_type, ids, `${status}` === '1')
     return answer({entity_id: `${entity_id}`})
   })

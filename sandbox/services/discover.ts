@@ -15,7 +15,7 @@ import {news, newsCategories} from '../data/news'
 import {streamNames} from '../data/studies'
 import {giveFeedback} from '../feedback'
 import {isSection, nextCard, takeAnswer} from '../questionCards'
-import {answer, type Query, Refusal, service} from '../service'
+import {answer, HttpError, type Query, service} from '../service'
 
 const wantsAbroad = ({user_preferences}: Account) => user_preferences?.some(({id}) => id === 3) ?? false
 const FIRST_COLLEGE_LEVEL = 9
@@ -143,14 +143,14 @@ export const discover = service('dashboard', app => {
 
   app.get<{Querystring: Query}>('/api/2/dashboard/user/question-card', async request => {
     const {section = ''} = request.query
-    if (!isSection(section)) throw new Refusal(400, 'There is no such section.')
+    if (!isSection(section)) throw new HttpError(400, 'There is no such section.')
     return answer(nextCard(signedInUser(request), section))
   })
   app.post<{Body: QuestionCardBody}>('/api/1/dashboard/user/question-card', async request => {
     const {body} = request
     const user = signedInUser(request)
     if (!isSection(body.section) || !body.value || !takeAnswer(user, body))
-      throw new Refusal(400, 'Nobody has asked that.')
+      throw new HttpError(400, 'Nobody has asked that.')
     return answer({})
   })
 

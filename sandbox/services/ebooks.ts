@@ -10,7 +10,6 @@ import type {
 } from '../../src/services/ELibraryService'
 import type {FilterGroup} from '../../src/services/ListingServices'
 import {signedInUser, userOf} from '../accounts'
-import {Chance} from '../chance'
 import {type BookRecord, bookCategories, books} from '../data/books'
 import {pagesOf} from '../data/chapters'
 import {branchNames, degreeNames} from '../data/studies'
@@ -19,18 +18,19 @@ import {askedFor, search} from '../filters'
 import {idsIn, sortItems} from '../listings'
 import {picture} from '../media'
 import {pdf} from '../pdf'
-import {answer, open, paginate, type Query, Refusal, service} from '../service'
-import {kept} from '../state'
+import {SeededRandom} from '../random'
+import {answer, HttpError, paginate, publicRoute, type Query, service} from '../service'
+import {persisted} from '../state'
 
 /** The books that each user has had mailed, the latest last. */
-const reads = kept<Record<string, number[]>>('reads', {})
+const reads = persisted<Record<string, number[]>>('reads', {})
 type Request = Parameters<typeof userOf>[0]
 export const readBooks = (userId: number) => reads[userId] ?? []
 const readsOf = (request: Request) => readBooks(userOf(request)?.id ?? 0)
 
 const findBook = ({ebook_id}: Query) => {
   const book = books.find(({row}) => `${row.id}` === ebook_id)?.row
-  if (!book) throw new Refusal(404, 'There is no such book.')
+  if (!book) throw new HttpError(404, 'There is no such book.')
   return book
 }
 
@@ -78,7 +78,10 @@ function find(request: Request) {
 
 /* ---- Reviews ---- */
 
-const reviews = kept<Record<string, (NewBookReview & {created: string; name: string})[]>>('bookReviews', {})
+const reviews = persisted<Record<string, (NewBookReview & {created: string; name: string})[]>>(
+  'bookReviews',
+  {},
+)
 
 const OPINIONS = [
   'The worked examples saved me. I did two chapters a day and went into the exam calm.',
@@ -101,7 +104,7 @@ interface Opinion {
 
 /** What others have said before, the newest first. Some books have nobody's word yet, and some votes come without any. */
 function firstOpinions(id: number): Opinion[] {
-  const {between, chance, some} = new Chance(`opinions on ${id}`)
+  const {between, chance, some} = new SeededRandom(`opinions on ${id}`)
   return some(STUDENTS, id % 4 === 0 ? 0 : between(1, 26))
     .map(name => ({name, daysAgo: between(2, 300)}))
     .sort((a, b) => a.daysAgo - b.daysAgo)
@@ -135,7 +138,7 @@ export const ebooks = service('ebooks', app => {
       categoriesFor(query)
         .slice(0, 8)
         .map(({id, keyword}): DashboardBookCategory => {
-          const {between, chance} = new Chance(`books on ${keyword}`)
+          const {between, chance} = new SeededRandom(`books on ${keyword}`)
           const titles = booksOf(id).map(({title}) => title.replace(/:.*/, ''))
           return {
             key: id,
@@ -214,7 +217,7 @@ export const ebooks = service('ebooks', app => {
     const {name} = signedInUser(request)
     const {ebook_id, tell_us, suggestion} = request.body
     const {id} = findBook({ebook_id: `${ebook_id}`})
-    if (!tell_us?.length || (suggestion?.length ?? 0) > 500) throw new Refusal(400, 'Something is missing.')
+    if (!tell_us?.length || (suggestion?.length ?? 0) > 500) throw new HttpError(400, 'Something is missing.')
     reviews[id] = [...(reviews[id] ?? []), {...request.body, created: dateText(Date.now()), name}]
     return reply.code(201).send(answer({ebook_id: id}))
   })
@@ -249,7 +252,7 @@ export const ebooks = service('ebooks', app => {
     return answer({mailed_to: user.email})
   })
 
-  app.get<{Params: {id: string}}>('/books/:id.pdf', open, async ({params}, reply) => {
+  app.get<{Params: {id: string}}>('/books/:id.pdf', publicRoute, async ({params}, reply) => {
     const {title, toc, category: stream, taught: branch} = findBook({ebook_id: params.id})
     return reply.type('application/pdf').send(pdf(title, pagesOf({title, stream, branch}, toc)))
   })

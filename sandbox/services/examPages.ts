@@ -1,10 +1,10 @@
-import {Chance} from '../chance'
 import {books} from '../data/books'
 import {colleges} from '../data/colleges'
 import {type ExamRecord, exams, nextDate, roundsToCome} from '../data/exams'
 import {quizOn} from '../data/quiz'
 import {DAY, dateText} from '../days'
-import {open, type Query, Refusal, service} from '../service'
+import {SeededRandom} from '../random'
+import {HttpError, publicRoute, type Query, service} from '../service'
 import {card, chips, links, quiz, table, webPage} from '../webPage'
 
 const byFame = colleges.toSorted((a, b) => b.row.fame - a.row.fame)
@@ -25,7 +25,7 @@ const ADVICE: [string, ...string[]] = [
 
 function examPage(exam: ExamRecord) {
   const {exam_name, short_name, plan, mode, conducting_body, seat, frequency} = exam
-  const {between, one} = new Chance(`paper of ${exam_name}`)
+  const {between, one} = new SeededRandom(`paper of ${exam_name}`)
   const name = short_name ?? 'the exam'
   const {subjects} = plan
   const questions = between(3, 6) * 5
@@ -37,8 +37,8 @@ function examPage(exam: ExamRecord) {
     mode_type === 'Exam' && mode_value ? [`${mode_value}`] : [],
   )
   const rounds = roundsToCome(exam)
-  const roundPart = ({aim, dates}: (typeof rounds)[number]) =>
-    `${rounds.length > 1 ? `<h3>Exam on ${dateText(aim)}</h3>` : ''}${table(
+  const roundPart = ({mainDay, dates}: (typeof rounds)[number]) =>
+    `${rounds.length > 1 ? `<h3>Exam on ${dateText(mainDay)}</h3>` : ''}${table(
       dates.map(({type, day}) => [type.replace(' Date', ''), dateText(day)]),
     )}`
   const taking = byFame
@@ -72,9 +72,9 @@ function examPage(exam: ExamRecord) {
 
 /** The exams' pages on the web site. */
 export const examPages = service('www', app => {
-  app.get<{Params: Query}>('/exams/:slug', open, async ({params}, reply) => {
+  app.get<{Params: Query}>('/exams/:slug', publicRoute, async ({params}, reply) => {
     const exam = bySlug.get(params.slug)
-    if (!exam) throw new Refusal(404, 'There is no such exam.')
+    if (!exam) throw new HttpError(404, 'There is no such exam.')
     return reply.type('text/html').send(examPage(exam))
   })
 })

@@ -1,9 +1,9 @@
-import {open, service} from '../service'
+import {publicRoute, service} from '../service'
 
 /** The two public services that tell a device its own address. */
 export const ipLookUp = service('ip', app => {
-  app.get('/', open, async ({ip}) => ({ip}))
-  app.get('/json/', open, async ({ip}) => ({
+  app.get('/', publicRoute, async ({ip}) => ({ip}))
+  app.get('/json/', publicRoute, async ({ip}) => ({
     IPv4: ip,
     city: 'New Delhi',
     state: 'Delhi',

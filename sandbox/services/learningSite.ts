@@ -1,7 +1,7 @@
 import {signedInUser} from '../accounts'
 import {LESSONS, products} from '../data/products'
 import {quizOn} from '../data/quiz'
-import {answer, open, type Query, Refusal, service} from '../service'
+import {answer, HttpError, publicRoute, type Query, service} from '../service'
 import {card, plainPage, quiz, table} from '../webPage'
 
 /** It has a dress of its own. */
@@ -15,7 +15,7 @@ const page = (title: string, content: string) =>
 
 function courseAt(slug = '') {
   const course = products.find(({next_url}) => next_url?.endsWith(`/${slug}`))
-  if (!course) throw new Refusal(404, 'There is no such course.')
+  if (!course) throw new HttpError(404, 'There is no such course.')
   return {...course, lessons: LESSONS[slug] ?? []}
 }
 
@@ -24,12 +24,12 @@ export const learningSite = service('learn', app => {
   app.get<{Querystring: Query}>('/api/1/premium-purchase-any-product', async request => {
     const user = signedInUser(request)
     const course = products.find(({mapped_entity_id}) => `${mapped_entity_id}` === request.query.spg_id)
-    if (!course) throw new Refusal(404, 'There is no such course.')
+    if (!course) throw new HttpError(404, 'There is no such course.')
     user.products = [...new Set([...(user.products ?? []), course.id])]
     return answer({})
   })
 
-  app.get<{Params: Query}>('/courses/:slug', open, async ({params: {slug}}, reply) => {
+  app.get<{Params: Query}>('/courses/:slug', publicRoute, async ({params: {slug}}, reply) => {
     const {display_name, description, lessons, next_url} = courseAt(slug)
     const rows = lessons.map(({title}, place) => [
       `<a href="${next_url}/${place + 1}">Lesson ${place + 1}</a>`,
@@ -37,11 +37,11 @@ export const learningSite = service('learn', app => {
     ])
     return reply.type('text/html').send(page(display_name, `<p>${description}</p>${card(table(rows))}`))
   })
-  app.get<{Params: Query}>('/courses/:slug/:lesson', open, async ({params}, reply) => {
+  app.get<{Params: Query}>('/courses/:slug/:lesson', publicRoute, async ({params}, reply) => {
     const {lessons, next_url} = courseAt(params.slug)
     const number = Number(params.lesson)
     const lesson = lessons[number - 1]
-    if (!lesson) throw new Refusal(404, 'There is no such lesson.')
+    if (!lesson) throw new HttpError(404, 'There is no such lesson.')
     const next = lessons[number]
       ? `<p><a href="${next_url}/${number + 1}">Next: ${lessons[number]?.title}</a></p>`
       : '<p>That was the last lesson of this week. Well done!</p>'

@@ -2,12 +2,12 @@ import {articles} from '../data/articles'
 import {badgeOf, news} from '../data/news'
 import {storyOf} from '../data/stories'
 import {dateText} from '../days'
-import {open, type Query, Refusal, service} from '../service'
+import {HttpError, publicRoute, type Query, service} from '../service'
 import {links, webPage} from '../webPage'
 
 function newsPage(slug: string) {
   const item = news.find(known => known.slug === slug)
-  if (!item) throw new Refusal(404, 'There is no such news.')
+  if (!item) throw new HttpError(404, 'There is no such news.')
   const {title, image, summary, text, time, category, link} = item
   const alike = news.filter(other => other.category === category)
   const place = alike.indexOf(item)
@@ -25,7 +25,7 @@ function newsPage(slug: string) {
 
 function articlePage(id: string) {
   const article = articles.find(({article_id}) => `${article_id}` === id)
-  if (!article) throw new Refusal(404, 'There is no such article.')
+  if (!article) throw new HttpError(404, 'There is no such article.')
   const {title, image, author, time} = article
   return webPage(
     title,
@@ -35,7 +35,7 @@ function articlePage(id: string) {
 
 /** The news site, where a report's slug is its whole path. */
 export const newsSite = service('news', app => {
-  app.get<{Params: Query}>('/:slug', open, async ({params}, reply) =>
+  app.get<{Params: Query}>('/:slug', publicRoute, async ({params}, reply) =>
     // Its front page is found in the app.
     params.slug ? reply.type('text/html').send(newsPage(params.slug)) : reply.callNotFound(),
   )
@@ -45,7 +45,7 @@ export const newsSite = service('news', app => {
 export const magazine = service('www', app => {
   const pages = {news: newsPage, articles: articlePage}
   for (const [path, page] of Object.entries(pages))
-    app.get<{Params: Query}>(`/${path}/:name`, open, async ({params}, reply) =>
+    app.get<{Params: Query}>(`/${path}/:name`, publicRoute, async ({params}, reply) =>
       reply.type('text/html').send(page(params.name ?? '')),
     )
 })

@@ -1,5 +1,5 @@
 import {orderedProduct} from '../data/products'
-import {open, service} from '../service'
+import {publicRoute, service} from '../service'
 import {card, plainPage, rupees, script} from '../webPage'
 
 /** What a loan costs each month, for seven years at 8.5 %. */
@@ -31,9 +31,9 @@ const VIDEO = `<!doctype html><meta charset="utf-8"><title>Video</title>
 
 /** Other people's pages, to which the product's pages lead. */
 export const partnerSite = service('partner', app => {
-  app.get('/loans', open, (_, reply) => reply.type('text/html').send(page('Student loans', LOANS)))
-  app.get('/embed/lesson', open, (_, reply) => reply.type('text/html').send(VIDEO))
-  app.post<{Body: {order: string}}>('/paytm', open, ({body}, reply) => {
+  app.get('/loans', publicRoute, (_, reply) => reply.type('text/html').send(page('Student loans', LOANS)))
+  app.get('/embed/lesson', publicRoute, (_, reply) => reply.type('text/html').send(VIDEO))
+  app.post<{Body: {order: string}}>('/paytm', publicRoute, ({body}, reply) => {
     const order = Number(body.order)
     const {display_name, price} = orderedProduct(order)
     return reply

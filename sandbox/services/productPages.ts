@@ -6,7 +6,7 @@ import {quizOn} from '../data/quiz'
 import {studies} from '../data/studies'
 import {DAY, dateText} from '../days'
 import {picture} from '../media'
-import {open, type Query, Refusal, service} from '../service'
+import {HttpError, publicRoute, type Query, service} from '../service'
 import {card, links, quiz, rupees, script, table, webPage} from '../webPage'
 
 /* ---- What the tools do ---- */
@@ -122,7 +122,7 @@ function productPage(slug: string) {
     return webPage(product.display_name, `<p>${product.description}</p>${content}`)
   }
   const test = practiceTests.find(isMeant)
-  if (!test) throw new Refusal(404, 'There is no such product.')
+  if (!test) throw new HttpError(404, 'There is no such product.')
   const questions = quizOn(['Physics', 'Chemistry', 'Mathematics'], 9, slug)
   return webPage(`${test.title}`, `<p>${test.description}</p>${quiz(questions)}`)
 }
@@ -133,7 +133,7 @@ function findWebinar(id: string) {
   const {entity_name: title = '', description: about, event_start_date: webinar_start_date} = talk ?? {}
   if (talk) return {title, logo: picture('photo', title), about: `<p>${about}</p>`, webinar_start_date}
   const webinar = [1, 2, 3].flatMap(webinars).find(known => `${known.id}` === id)
-  if (!webinar) throw new Refusal(404, 'There is no such webinar.')
+  if (!webinar) throw new HttpError(404, 'There is no such webinar.')
   return {...webinar, about: `<h3>${webinar.author_name}</h3><p>${webinar.author_desination}</p>`}
 }
 
@@ -161,7 +161,7 @@ function webinarPage(id: string) {
 /** What a product or a webinar looks like on the web site. */
 export const productPages = service('www', app => {
   for (const [path, page] of Object.entries({products: productPage, webinars: webinarPage}))
-    app.get<{Params: Query}>(`/${path}/:name`, open, async ({params}, reply) =>
+    app.get<{Params: Query}>(`/${path}/:name`, publicRoute, async ({params}, reply) =>
       reply.type('text/html').send(page(params.name ?? '')),
     )
 })

@@ -16,18 +16,18 @@ import {
 } from '../data/products'
 import {pdf} from '../pdf'
 import {ownerOf} from '../profileSections'
-import {answer, open, Refusal, service} from '../service'
-import {kept} from '../state'
+import {answer, HttpError, publicRoute, service} from '../service'
+import {persisted} from '../state'
 
 /** Where the printed things of an order go. */
-const addresses = kept<Record<string, string>>('shippingAddresses', {})
+const addresses = persisted<Record<string, string>>('shippingAddresses', {})
 const orderOf = ({id}: Account, product: SoldProduct) => id * 100 + product.id
 
 const hasBought = (user: Account) => (product: SoldProduct) => user.products?.includes(product.id) ?? false
 
 function boughtProduct(user: Account, id: string | undefined) {
   const product = products.filter(hasBought(user)).find(known => `${known.id}` === id)
-  if (!product) throw new Refusal(404, 'This product was not bought.')
+  if (!product) throw new HttpError(404, 'This product was not bought.')
   return product
 }
 
@@ -82,17 +82,18 @@ export const productShop = service(['api', 'staging'], app => {
 
   app.post<{Body: ShippingAddress}>('/api/1/myproducts/address', async (request, reply) => {
     const {uid, order_id, address, pincode, location, landmark} = request.body
-    if (Number(uid) !== signedInUser(request).id) throw new Refusal(403, 'This is somebody else’s order.')
+    if (Number(uid) !== signedInUser(request).id) throw new HttpError(403, 'This is somebody else’s order.')
     const city = cities.find(({location_id}) => location_id === Number(location))
-    if (!address?.trim() || !city || !/^\d{6}$/.test(pincode)) throw new Refusal(400, 'Something is missing.')
+    if (!address?.trim() || !city || !/^\d{6}$/.test(pincode))
+      throw new HttpError(400, 'Something is missing.')
     addresses[`${order_id}`] = [address, landmark, city.loc_string, pincode].filter(Boolean).join(', ')
     reply.code(201)
     return answer({})
   })
 
-  app.get<{Params: {id: string}}>('/books/:id.pdf', open, async ({params}, reply) => {
+  app.get<{Params: {id: string}}>('/books/:id.pdf', publicRoute, async ({params}, reply) => {
     const book = kitBooks.find(({id}) => `${id}` === params.id)
-    if (!book) throw new Refusal(404, 'There is no such book.')
+    if (!book) throw new HttpError(404, 'There is no such book.')
     return reply
       .type('application/pdf')
       .send(pdf(book.title, pagesOf({title: book.title, stream: ENGINEERING})))

@@ -10,7 +10,7 @@ import {cities, popularCities} from '../data/cities'
 import {blockFeedback} from '../feedback'
 import {keepUpload} from '../media'
 import {ownerOf} from '../profileSections'
-import {answer, Refusal, service} from '../service'
+import {answer, HttpError, service} from '../service'
 import {primaryStreams, userRecord} from '../userRecord'
 
 const optionOf = ({location_id, city_name, ...city}: CityEntry): LocationOption => ({
@@ -65,7 +65,7 @@ export const profileDetails = service('dashboard', app => {
       ...own
     } = request.body
     const location = cities.find(city => city.location_id === Number(location_id))
-    if (!first_name || !location) throw new Refusal(400, 'Something is missing.')
+    if (!first_name || !location) throw new HttpError(400, 'Something is missing.')
     Object.assign(user, own, {
       first_name,
       last_name,
@@ -80,9 +80,9 @@ export const profileDetails = service('dashboard', app => {
     const user = signedInUser(request)
     const file = request.body.get('file')
     if (Number(request.body.get('user_id')) !== user.id)
-      throw new Refusal(403, 'This is somebody else’s profile.')
+      throw new HttpError(403, 'This is somebody else’s profile.')
     if (!(file instanceof File) || !file.type.startsWith('image/'))
-      throw new Refusal(400, 'There is no picture.')
+      throw new HttpError(400, 'There is no picture.')
     user.profile_picture = await keepUpload(file)
     return answer({})
   })

@@ -20,7 +20,7 @@ import {
   years,
 } from '../data/profileOptions'
 import {ownerOf, profileSection, search} from '../profileSections'
-import {answer, Refusal, service} from '../service'
+import {answer, HttpError, service} from '../service'
 
 type Entry = Omit<EducationHistoryEntry, 'id'> & {isCurrent: boolean}
 
@@ -136,7 +136,7 @@ export const profileEducation = service('dashboard', app => {
   app.post<{Body: EducationHistoryUpdate}>('/api/1/dashboard/education-history/update', async request => {
     const user = ownerOf(request)
     const {education_level, passing_year, currently_pursuing} = request.body
-    if (!named(levels, education_level) || !passing_year) throw new Refusal(400, 'Something is missing.')
+    if (!named(levels, education_level) || !passing_year) throw new HttpError(400, 'Something is missing.')
     if (!currently_pursuing) {
       section.save(user, entryOf(request.body, false))
       return answer({})

@@ -2,7 +2,7 @@ import type {TargetedExamEntry, TargetedExamUpdate} from '../../src/services/Edi
 import {exams} from '../data/exams'
 import {gradingTypes, named, numbered, scoreTypes} from '../data/profileOptions'
 import {ownerOf, profileSection, search} from '../profileSections'
-import {answer, Refusal, service} from '../service'
+import {answer, HttpError, service} from '../service'
 
 const options = exams.map(({row}) => ({id: row.exam_id, name: row.short_name ?? row.exam_name}))
 /** The great exams have papers of their own. */
@@ -49,7 +49,7 @@ export const profileExams = service('dashboard', app => {
     const user = ownerOf(request)
     const {exam: exam_id, sub_exam, grade_type, score, score_type} = request.body
     const chosen = named(options, exam_id)
-    if (!chosen) throw new Refusal(400, 'There is no such exam.')
+    if (!chosen) throw new HttpError(400, 'There is no such exam.')
     section.save(user, {
       exam: exam(chosen),
       sub_exam: exam(named(papersOf(exam_id), sub_exam)),

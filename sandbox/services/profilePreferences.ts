@@ -17,7 +17,7 @@ import {
   years,
 } from '../data/profileOptions'
 import {ownerOf, profileSection, search} from '../profileSections'
-import {answer, Refusal, service} from '../service'
+import {answer, HttpError, service} from '../service'
 
 const NOT_DECIDED = {id: 99, name: 'Not Decided'}
 const INTERESTS = {
@@ -121,7 +121,7 @@ export const profilePreferences = service('dashboard', app => {
       const level = Number(body.education_level)
       const stream = body.stream as Option | undefined
       if (!INTERESTS[interest] || !named(levels, level) || !stream?.id || !body.target_year)
-        throw new Refusal(400, 'Something is missing.')
+        throw new HttpError(400, 'Something is missing.')
 
       const own = section.entriesOf(user).filter(entry => entry.level === level)
       const is_primary = !!body.update_preference || !!body.primary_interest || own.length === 0

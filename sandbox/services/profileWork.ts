@@ -6,7 +6,7 @@ import type {
 import {companies, designations} from '../data/profileOptions'
 import {DAY} from '../days'
 import {ownerOf, profileSection, search} from '../profileSections'
-import {answer, Refusal, service} from '../service'
+import {answer, HttpError, service} from '../service'
 
 const section = profileSection<Omit<WorkExperienceRole, 'id' | 'exp_string'>>('workExperience')
 type Role = ReturnType<typeof section.read>
@@ -66,7 +66,7 @@ export const profileWork = service('dashboard', app => {
     const user = ownerOf(request)
     const {company, designation, department, joining_date, leaving_date, current_company} = request.body
     const isComplete = company?.id && designation?.id && joining_date && (current_company || leaving_date)
-    if (!isComplete) throw new Refusal(400, 'Something is missing.')
+    if (!isComplete) throw new HttpError(400, 'Something is missing.')
     section.save(user, {
       company: {id: company.id ?? 0, name: company.name ?? ''},
       designation: {id: designation.id ?? 0, name: designation.name ?? ''},

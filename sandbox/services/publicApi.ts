@@ -3,7 +3,7 @@ import {settings} from '../controls'
 import {exams} from '../data/exams'
 import {screenOf} from '../deepLinks'
 import {linksFor} from '../quickLinks'
-import {answer, type Query, Refusal, service} from '../service'
+import {answer, HttpError, type Query, service} from '../service'
 
 /** The public API. Builds that are neither live nor beta ask the staging backend for the same. */
 export const publicApi = service(['api', 'staging'], app => {
@@ -24,8 +24,8 @@ export const publicApi = service(['api', 'staging'], app => {
   app.get<{Querystring: {exam_id?: string}}>('/api/1/exam/download-brochure', async request => {
     const {email} = signedInUser(request)
     const exam = exams.find(({row}) => `${row.exam_id}` === request.query.exam_id)
-    if (!exam) throw new Refusal(404, 'There is no such exam.')
-    if (!email) throw new Refusal(400, 'There is no e-mail address to send the guide to.')
+    if (!exam) throw new HttpError(404, 'There is no such exam.')
+    if (!email) throw new HttpError(400, 'There is no e-mail address to send the guide to.')
     return answer({}, `The guide to ${exam.row.exam_name} is on its way to ${email}.`)
   })
 })

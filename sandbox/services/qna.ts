@@ -2,7 +2,7 @@ import type {NewComment, NewQuestion, NewReport, QnaPage} from '../../src/servic
 import {signedInUser} from '../accounts'
 import {REPORT_REASONS} from '../data/questions'
 import {ask, comment, like, questionsOf, report} from '../questions'
-import {answer, paginate, type Query, Refusal, service} from '../service'
+import {answer, HttpError, paginate, type Query, service} from '../service'
 
 const MOST_A_WEEK = 3
 
@@ -53,7 +53,7 @@ export const questionsAndAnswers = service('dashboard', app => {
   app.post<{Body: NewComment}>('/api/1/qna/comment', async request => {
     const user = signedInUser(request)
     if (!request.body.comment_text?.trim())
-      throw new Refusal(400, 'Please type your comment.', {answer_id: request.body.answer})
+      throw new HttpError(400, 'Please type your comment.', {answer_id: request.body.answer})
     comment(user, request.body)
     return answer({answer: request.body.answer})
   })

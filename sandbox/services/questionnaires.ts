@@ -2,7 +2,7 @@ import type {IdpOption} from '../../src/services/IdpService'
 import {type Account, signedInUser} from '../accounts'
 import {stepsFor} from '../data/questionnaires'
 import {answerWith, isAnswered, submitted, tick, ticked} from '../questionnaireAnswers'
-import {answer, Refusal, service} from '../service'
+import {answer, HttpError, service} from '../service'
 
 type Answers = Record<string, unknown>
 
@@ -31,12 +31,12 @@ function withAnswers(user: Account) {
 
 /** Ticks come as lists under their step's name, or under "unselected_" and that; what has one answer comes as it is. */
 function keepAnswers(user: Account, {uid: _, idp_type, idp_form_id: __, ...answers}: Answers) {
-  if (idp_type !== user.idp_type) throw new Refusal(400, 'No such questionnaire waits for this student.')
+  if (idp_type !== user.idp_type) throw new HttpError(400, 'No such questionnaire waits for this student.')
   const names = stepsFor(user).map(({entity}) => SAME_NAME[entity] ?? entity)
   for (const [key, value] of Object.entries(answers)) {
     const name = key.replace(/^unselected_/, '')
     if (value === '') continue
-    if (!names.includes(name)) throw new Refusal(400, `There is no question "${name}".`)
+    if (!names.includes(name)) throw new HttpError(400, `There is no question "${name}".`)
     if (!Array.isArray(value) || name === 'field_of_study') answerWith(user, name, [value].flat())
     else for (const id of value) tick(user, name, id, key === name)
   }
@@ -79,13 +79,13 @@ export const questionnaires = service('idp', app => {
       return answer({})
     }
     if (entity === 'study_abroad_exam_score') {
-      if (!score || Number.isNaN(Number(score))) throw new Refusal(400, 'That is no score.')
+      if (!score || Number.isNaN(Number(score))) throw new HttpError(400, 'That is no score.')
       answerWith(user, `score of exam ${exam_id}`, [score])
       return answer({})
     }
     const step = stepsFor(user).find(({entity: name}) => name === entity)
     const key = ABROAD_IDS.find(name => body[name] !== undefined)
-    if (!step || !key) throw new Refusal(400, 'Something is missing.')
+    if (!step || !key) throw new HttpError(400, 'Something is missing.')
     if (ONE_ANSWER.includes(key)) answerWith(user, step.entity, [body[key]])
     else if (key === 'year') {
       const year = (step.value as {id: number; target_year: number}[]).find(

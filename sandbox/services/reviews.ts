@@ -4,8 +4,8 @@ import type {ReviewBody, ReviewSearch, StartReviewRequest} from '../../src/servi
 import {signedInUser} from '../accounts'
 import {colleges} from '../data/colleges'
 import {keepUpload, picture} from '../media'
-import {answer, open, type Query, Refusal, service} from '../service'
-import {kept} from '../state'
+import {answer, HttpError, publicRoute, type Query, service} from '../service'
+import {persisted} from '../state'
 import {brochures} from './college'
 
 interface Media {
@@ -29,11 +29,11 @@ interface Review extends Partial<ReviewBody> {
   mark_status?: string
 }
 
-const reviews = kept<Record<string, Review>>('reviews', {})
+const reviews = persisted<Record<string, Review>>('reviews', {})
 /** What the storage has taken: the addresses of the files by their keys. */
-const stored = kept<Record<string, string>>('reviewFiles', {})
+const stored = persisted<Record<string, string>>('reviewFiles', {})
 /** Keys that a form was given out for, and nothing has come yet. */
-const awaited = kept<Record<string, true>>('awaitedReviewFiles', {})
+const awaited = persisted<Record<string, true>>('awaitedReviewFiles', {})
 
 const TEXTS = ['college_infra', 'placements', 'academics', 'value_for_money', 'campus_life', 'anything_else']
 const RATINGS = [
@@ -69,17 +69,17 @@ type ForReview = FastifyRequest<{Params: {id: string}}>
 /** Nobody but its writer may see or change a review. */
 function reviewOf(request: ForReview) {
   const review = reviews[request.params.id]
-  if (review?.user !== signedInUser(request).id) throw new Refusal(404, 'There is no such review.')
+  if (review?.user !== signedInUser(request).id) throw new HttpError(404, 'There is no such review.')
   return review
 }
 function draftOf(request: ForReview) {
   const review = reviewOf(request)
-  if (review.mark_status) throw new Refusal(409, 'This review has been submitted already.')
+  if (review.mark_status) throw new HttpError(409, 'This review has been submitted already.')
   return review
 }
 
 const fieldsOf = ({body}: FastifyRequest) => {
-  if (!(body instanceof FormData)) throw new Refusal(400, 'Send a multipart form.')
+  if (!(body instanceof FormData)) throw new HttpError(400, 'Send a multipart form.')
   return Object.fromEntries([...body].map(([name, value]) => [name, `${value}`])) as Query
 }
 
@@ -87,7 +87,7 @@ const fieldsOf = ({body}: FastifyRequest) => {
 function attach(review: Review, {media_list = '', media_type = ''}: Query) {
   for (const path of media_list.split(',').filter(Boolean)) {
     const key = Object.keys(stored).find(key => key.slice(key.indexOf('/') + 1) === path)
-    if (!key) throw new Refusal(400, `The storage has no file ${path}`)
+    if (!key) throw new HttpError(400, `The storage has no file ${path}`)
     if (review.media.some(media => media.key === key)) continue
     review.media.push({id: Math.max(0, ...review.media.map(({id}) => id)) + 1, key, media_type})
   }
@@ -103,7 +103,8 @@ export const collegeReviews = service('college', app => {
     const course = brochures(`${college_id}`)
       .flatMap(({options}) => options)
       .find(({id}) => `${id}` === `${college_course}`)
-    if (!course || !Number(graduation_year)) throw new Refusal(400, 'Choose a college, a course and a year.')
+    if (!course || !Number(graduation_year))
+      throw new HttpError(400, 'Choose a college, a course and a year.')
     const id = Math.max(500, ...Object.keys(reviews).map(Number)) + 1
     reviews[id] = {
       id,
@@ -137,9 +138,9 @@ export const collegeReviews = service('college', app => {
   app.put('/api/1/institution/draft-reviews/:id', async (request: ForReview) => {
     const review = draftOf(request)
     const draft = request.body as ReviewBody
-    if (DRAFT.some(field => !(field in draft))) throw new Refusal(400, 'A part of the review is missing.')
+    if (DRAFT.some(field => !(field in draft))) throw new HttpError(400, 'A part of the review is missing.')
     if (RATINGS.some(field => !(Number(draft[field as 'infra_rating']) <= 100)))
-      throw new Refusal(400, 'A rating goes from 0 to 100.')
+      throw new HttpError(400, 'A rating goes from 0 to 100.')
     Object.assign(review, Object.fromEntries(DRAFT.map(field => [field, draft[field as keyof ReviewBody]])))
     return answer({id: review.id})
   })
@@ -170,7 +171,7 @@ export const collegeReviews = service('college', app => {
   app.put('/api/1/institution/preview-reviews/:id', async (request: ForReview) => {
     const review = reviewOf(request)
     const form = fieldsOf(request)
-    if (!form.title?.trim()) throw new Refusal(400, 'A review needs a title.')
+    if (!form.title?.trim()) throw new HttpError(400, 'A review needs a title.')
     attach(review, form)
     review.title = form.title
     review.post_anonymously = form.post_anonymously === 'true'
@@ -199,14 +200,15 @@ export const collegeReviews = service('college', app => {
 
 /** Somebody else's cloud storage: it knows nothing of the app, and takes only what a form was given out for. */
 export const reviewStorage = service('storage', app => {
-  app.post('/reviews', open, async ({body, headers}, reply) => {
-    if (headers['x-api-key'] || headers.authorization) throw new Refusal(400, 'The storage takes no logins.')
+  app.post('/reviews', publicRoute, async ({body, headers}, reply) => {
+    if (headers['x-api-key'] || headers.authorization)
+      throw new HttpError(400, 'The storage takes no logins.')
     const parts = body instanceof FormData ? [...body] : []
     const [name, file] = parts.pop() ?? []
     const {key = '', policy} = Object.fromEntries(parts) as Query
     // Whatever follows the file is not read any more.
     if (name !== 'file' || !(file instanceof File) || !awaited[key] || policy !== btoa(key))
-      throw new Refusal(403, 'The form does not allow this file.')
+      throw new HttpError(403, 'The form does not allow this file.')
     delete awaited[key]
     stored[key] = await keepUpload(file)
     return reply.code(204).send()

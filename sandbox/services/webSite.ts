@@ -4,7 +4,7 @@ import {colleges} from '../data/colleges'
 import {collegesAbroad} from '../data/collegesAbroad'
 import {orderedProduct} from '../data/products'
 import {pdf} from '../pdf'
-import {open, type Query, service} from '../service'
+import {publicRoute, type Query, service} from '../service'
 import {card, links, rupees, table, webPage} from '../webPage'
 
 const ABOUT_US = `
@@ -139,18 +139,20 @@ const GUIDE = [
 /** The product's web site, as far as the app shows its pages. */
 export const webSite = service('www', app => {
   for (const [name, [title, content]] of Object.entries(PAGES))
-    app.get(`/${name}`, open, (_, reply) => reply.type('text/html').send(webPage(title, content)))
-  app.get('/app', open, (_, reply) => reply.type('text/html').send(webPage('The Quillora app', storePage())))
-  app.get<{Params: Query}>('/order-summary/:id', open, ({params}, reply) =>
+    app.get(`/${name}`, publicRoute, (_, reply) => reply.type('text/html').send(webPage(title, content)))
+  app.get('/app', publicRoute, (_, reply) =>
+    reply.type('text/html').send(webPage('The Quillora app', storePage())),
+  )
+  app.get<{Params: Query}>('/order-summary/:id', publicRoute, ({params}, reply) =>
     reply.type('text/html').send(orderPage(params)),
   )
-  app.get<{Querystring: Query}>('/payment-success', open, (request, reply) => {
+  app.get<{Querystring: Query}>('/payment-success', publicRoute, (request, reply) => {
     const reader = readerOf(request)
     if (reader) reader.products = [...new Set([...(reader.products ?? []), Number(request.query.order)])]
     const content = '<p>Thank you. The receipt is in your mail, and what you bought is under Products.</p>'
     return reply.type('text/html').send(webPage('Payment received', content))
   })
-  app.get('/guides/choosing.pdf', open, (_, reply) =>
+  app.get('/guides/choosing.pdf', publicRoute, (_, reply) =>
     reply.type('application/pdf').send(pdf('How to choose a college', GUIDE)),
   )
 })

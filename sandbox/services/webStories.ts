@@ -4,7 +4,7 @@ import {slugOf} from '../data/exams'
 import {studies} from '../data/studies'
 import {topicsOf} from '../data/topics'
 import {picture} from '../media'
-import {open, paginate, type Query, Refusal, service} from '../service'
+import {HttpError, paginate, publicRoute, type Query, service} from '../service'
 import {plainPage} from '../webPage'
 
 /** Where students spend the afternoon. */
@@ -74,9 +74,9 @@ export const webStories = service('staging', app => {
     }
   })
 
-  app.get<{Params: {name: string}}>('/webstories/:name', open, async ({params}, reply) => {
+  app.get<{Params: {name: string}}>('/webstories/:name', publicRoute, async ({params}, reply) => {
     const [title, ...scenes] = stories.get(params.name) ?? []
-    if (!title) throw new Refusal(404, 'There is no such story.')
+    if (!title) throw new HttpError(404, 'There is no such story.')
     const shown = scenes.map(scene => `<p><img src="${picture('photo', scene)}" alt=""></p><p>${scene}</p>`)
     return reply
       .type('text/html')

@@ -1,5 +1,5 @@
-/** Chance that a name decides: the same name draws the same things, in the same order, on every machine. */
-export class Chance {
+/** SeededRandom that a name decides: the same name draws the same things, in the same order, on every machine. */
+export class SeededRandom {
   private seed = 0x811c9dc5
 
   constructor(readonly name: string) {

@@ -68,7 +68,7 @@ const SIGNS: [about: RegExp, sign: string][] = [
 ]
 
 /** The drawings, on fields of 24 by 24, of the first things that a name speaks of. */
-export const signsFor = (name: string, most = 1) =>
+export const iconsFor = (name: string, most = 1) =>
   SIGNS.filter(([about]) => about.test(name))
     .slice(0, most)
     .map(([, sign]) => icons[sign]?.body ?? '')
