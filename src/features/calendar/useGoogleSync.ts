@@ -1,6 +1,6 @@
 import {useRef, useState} from 'react'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
-import {findUser} from '#/core/currentUser'
+import {type LoginScope, loginScope} from '#/core/loginScope'
 import {isSet} from '#/core/records'
 import {useStudent} from '#/core/useStudent'
 import {BaseConfig} from '#/platform/BaseConfig'
@@ -45,7 +45,7 @@ export function useGoogleSync() {
   // Not a state: the second of two quick taps comes before anything is drawn anew.
   const isUnderWay = useRef(false)
 
-  async function syncWithGoogle() {
+  async function syncWithGoogle(login: Readonly<LoginScope>) {
     const report = (event: 'calendar_sync_attempted' | 'calendar_synced_google', sync_status: string) =>
       pushEvent(ClevertapEvents[event], {sync_status, user_stream: user?.education_stream_name})
     report('calendar_sync_attempted', 'initiated')
@@ -57,7 +57,7 @@ export function useGoogleSync() {
     setSyncing(true)
     const data = await googleData(grant)
     // What one student has granted must not become another's.
-    if ((await findUser())?.id !== user?.id) return leaveGoogle()
+    if (login.hasEnded) return leaveGoogle()
     try {
       await AppApi.postUserGoogleData(data)
     } catch (error) {
@@ -80,10 +80,11 @@ export function useGoogleSync() {
     async start() {
       if (isUnderWay.current) return
       isUnderWay.current = true
+      const login = loginScope()
       try {
-        await syncWithGoogle()
+        await syncWithGoogle(login)
       } catch {
-        showProblem('Your Google Calendar could not be connected. Please try again.')
+        if (!login.hasEnded) showProblem('Your Google Calendar could not be connected. Please try again.')
       }
       isUnderWay.current = false
       setSyncing(false)

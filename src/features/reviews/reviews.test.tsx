@@ -1,5 +1,6 @@
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import type {ComponentType} from 'react'
+import {endLoginScope} from '#/core/loginScope'
 import {UserAuthService} from '#/core/loginStore'
 import {createStack} from '#/navigation/createStack'
 import {navigationRef} from '#/navigation/navToScreen'
@@ -122,6 +123,18 @@ test('"Yes" drops what was typed, as the sheet says, and nothing else does', asy
   await screen.findByText(/What you wrote is kept on this device/)
   expect(sent('PUT')).toMatchObject([{body: {college_infra: 'Typed for good'}}])
   expect((await openEditor()).props.value).toBe('Typed for good')
+})
+
+test('a review that closes after its student has logged out elsewhere is saved by nobody', async () => {
+  backend['GET draft-reviews'] = {body: {data: {review_data: {}}}}
+  await start()
+  await open('WriteReview', {review_id: 9})
+  fireEvent.changeText(await screen.findByLabelText('Your review: College Infrastructure'), 'Only mine')
+  endLoginScope()
+  press('Back')
+  await screen.findByText('Review your college')
+  await act(() => server.settled())
+  expect(sent('PUT')).toEqual([])
 })
 
 test('the preview shows what there is, keeps to its title, and puts back what could not be deleted', async () => {

@@ -1,4 +1,5 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {loginScope} from '#/core/loginScope'
 import {isRecord, textOf} from '#/core/records'
 import {findDrafts, useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
@@ -57,7 +58,10 @@ export function useReviewDraft(reviewId: number | string) {
     return done
   }
 
+  const [login] = useState(loginScope)
   const leave = useEffectEvent(async () => {
+    // A log-out in another tab closes the page, too. What was typed waits on this device for its student.
+    if (login.hasEnded) return
     const isUnsaved = Object.keys(changes).length > 0 && !isDropped.current
     if (isUnsaved && !(await save())) showProblem(NOT_SAVED)
   })
