@@ -295,6 +295,9 @@ test('a like that fails is rolled back, and a comment that fails stays in its fi
   await app.tap('Send the comment')
   const uncertain = 'We can’t tell whether your comment was posted. It may be there already.'
   await app.see(uncertain)
+  sandbox.addFault({path: '/qna/comment', status: 500, times: 1})
+  await app.tap('Send the comment')
+  await app.see('Something went wrong. Try again')
   await app.page.goto(`${app.origin}/?${new URLSearchParams({link: LIST})}`)
   await app.tap('Read More')
   await app.see('#exams')
@@ -305,6 +308,8 @@ test('a like that fails is rolled back, and a comment that fails stays in its fi
       .first(),
   )
   await app.see(uncertain)
+  await app.type('Add a comment...', 'Something else')
+  await app.dontSee(uncertain)
 })
 
 test('an empty list invites to ask, and an unknown link to a question shows an error', async ({app}) => {

@@ -75,6 +75,15 @@ const find = singleFlight(async (dispatch: AppDispatch) => {
   if (session.getState().student?.id === student) dispatch({type: FOUND, student, forms})
 })
 
+const put =
+  (form: string, draft: unknown, isKept: boolean) => (dispatch: AppDispatch, getState: () => RootState) => {
+    dispatch({type: CHANGED, form, draft})
+    if (!isKept) return
+    const {student} = getState().drafts
+    if (student) void keep(keyOf(student, form), draft)
+    else void dispatch(findDrafts())
+  }
+
 type Change<Draft> = Draft | ((before: Draft) => Draft | undefined)
 
 function useForm<Draft>(form: string, start: Draft, isKept: boolean) {
@@ -83,12 +92,11 @@ function useForm<Draft>(form: string, start: Draft, isKept: boolean) {
 
   const setDraft = (change?: Change<Draft>) =>
     dispatch((_: AppDispatch, getState: () => RootState) => {
-      const {student, forms} = getState().drafts
+      const {forms} = getState().drafts
       const draft = change instanceof Function ? change((forms[form] as Draft | undefined) ?? start) : change
-      dispatch({type: CHANGED, form, draft})
-      if (!isKept) return
-      if (student) void keep(keyOf(student, form), draft)
-      else void dispatch(findDrafts())
+      dispatch(put(form, draft, isKept))
+      // Whatever is written next is something new.
+      if (!draft && forms[unansweredOf(form)]) dispatch(put(unansweredOf(form), undefined, isKept))
     })
   return [draft ?? start, setDraft] as const
 }
@@ -122,15 +130,12 @@ export function useDraft<Draft>(form: string, start: Draft) {
  */
 export const usePassingDraft = <Draft>(form: string, start: Draft) => useForm(form, start, false)
 
+const unansweredOf = (form: string) => `${form}, unanswered`
 /**
- * Whether the last post of this form got no answer, so that it may have arrived. Kept on the device like the draft, since the
- * phone may kill the app during a post.
+ * Whether a post of this form got no answer, so that it may have arrived. Kept on the device until the form is emptied, since
+ * the phone may kill the app during a post.
  */
-export function useUnanswered(form: string, isKept: boolean) {
-  const hasDraft = useAppSelector(state => !!state.drafts.forms[form])
-  const [isUnanswered, setUnanswered] = useForm(`${form}, unanswered`, false, isKept)
-  return [isUnanswered && hasDraft, setUnanswered] as const
-}
+export const useUnanswered = (form: string, isKept: boolean) => useForm(unansweredOf(form), false, isKept)
 
 /** Whether a form is being sent, also if the student has left it and opens it again meanwhile. */
 export const useSending = (form: string) => useForm(`${form}, on its way`, false, false)

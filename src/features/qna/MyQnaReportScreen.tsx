@@ -53,8 +53,6 @@ export function MyQnaReportScreen({route, navigation}: ScreenProps<'MyQnaReport'
   const submit = () =>
     submission.run(async () => {
       setThanked(false)
-      // An unchanged form has no draft yet, and what becomes of the report is remembered with it.
-      setReport(report)
       const answer = await dispatch(postReport({answer: answer_id, user: user?.id, ...report}))
       // Without an answer of its own, the server hasn't taken the report.
       if (!answer.done || !answer.data) return submission.fail(answer)

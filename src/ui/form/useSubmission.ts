@@ -71,8 +71,7 @@ export function useSubmission(lost?: string, {form, isOpen = true, unanswered}: 
     const isAnswered = answer.done || !!answer.answer
     if (isAnswered || !unanswered) return tell(whatWentWrong(answer))
     hasAnswer.current = false
-    if (isHere()) setProblem(unanswered)
-    else showProblem(unanswered)
+    if (!isHere()) showProblem(unanswered)
   }
 
   async function run(work: () => Promise<void>) {
@@ -86,7 +85,8 @@ export function useSubmission(lost?: string, {form, isOpen = true, unanswered}: 
     hasAnswer.current = true
     if (unanswered) setUnanswered(true)
     await work().catch(() => tell(UNEXPECTED))
-    if (hasAnswer.current) setUnanswered()
+    // A refusal now says nothing about an earlier post that got no answer.
+    if (hasAnswer.current && !isUnanswered) setUnanswered()
     // What follows a form that was sent, be it empty or another page, isn't meant by the same double tap.
     renewButtons()
     setBusy()
