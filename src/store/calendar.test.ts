@@ -5,17 +5,18 @@ import {getEventStats} from './calendar'
 import {clearState} from './clearState'
 
 const server = recordingServer()
+const updateProfile = async () => {}
 
 test('the next student sees nothing of what the last one had to come', async () => {
   const store = createAppStore()
   const counts = () => store.getState().calendarReducer.eventStatsData
   await UserAuthService.saveUserDetails({id: 7})
   server.answer = {body: {data: {upcoming_exam_events_count: 3}}}
-  await store.dispatch(getEventStats(Promise.resolve()))
+  await store.dispatch(getEventStats(updateProfile))
   expect(counts()).toEqual({data: {upcoming_exam_events_count: 3}})
 
-  // A second answer is still on its way when the student logs out.
-  const late = store.dispatch(getEventStats(Promise.resolve()))
+  // A second request is still pending when the student logs out.
+  const late = store.dispatch(getEventStats(updateProfile))
   store.dispatch(clearState())
   expect(await late).toEqual({done: false, dropped: true})
   expect(counts()).toBeNull()

@@ -24,10 +24,10 @@ const slice = requestSlice('calendarReducer', 'CalendarReducer', {
 
 export const calendarReducer = slice.reducer
 
-/** The server chooses by the student's profile, which has to be up to date first. */
+/** The query depends on the student's profile, so `updateProfile` runs before it. */
 export const getEventStats = slice.request('stats', {
-  call: async (upToDate: Promise<unknown>) => {
-    await upToDate
+  call: async (updateProfile: () => Promise<unknown>) => {
+    await updateProfile()
     return AppApi.eventStatus<EventStats>()
   },
   ok: hasData,

@@ -1,4 +1,3 @@
-import {failed} from '#/core/backend'
 import {recordingServer} from '#/services/recordingServer'
 import {createAppStore} from './appStore'
 import {CLEAR_STATE, clearState} from './clearState'
@@ -23,7 +22,7 @@ const saved = (...indian_college: number[]) => ({data: {response_json: {indian_c
 test('the shortlist stays as it was last read, whatever fails', async () => {
   const {store, read, shown} = setUp()
   server.answer = {body: saved(1, 2)}
-  expect(await read()).toEqual(saved(1, 2))
+  expect(await read()).toEqual({done: true, data: {indian_college: [1, 2]}})
   expect(shown()).toMatchObject({
     shortListEntitiesLoading: null,
     shortListEntitiesData: {indian_college: [1, 2]},
@@ -31,7 +30,7 @@ test('the shortlist stays as it was last read, whatever fails', async () => {
 
   for (const answer of [{status: 500}, 'none'] as const) {
     server.answer = answer
-    expect(failed(await read())).toBe(true)
+    expect((await read()).done).toBe(false)
     expect(shown()).toMatchObject({
       shortListEntitiesLoading: null,
       shortListEntitiesData: {indian_college: [1, 2]},
@@ -40,7 +39,7 @@ test('the shortlist stays as it was last read, whatever fails', async () => {
   }
 
   server.answer = {body: {data: {}}}
-  expect(failed(await read())).toBe(false)
+  expect((await read()).done).toBe(true)
   expect(shown()).toMatchObject({shortListEntitiesData: null, shortListEntitiesErro: null})
 
   server.answer = {body: saved(3)}
@@ -63,7 +62,8 @@ test('the next user never sees the shortlist or the filters of the last', async 
   const reads = Promise.all([read(), readFilters()])
   store.dispatch(clearState(CLEAR_STATE))
   letGo()
-  expect(await reads).toEqual([saved(1), saved(1)])
+  const dropped = {done: false, dropped: true}
+  expect(await reads).toEqual([dropped, dropped])
   expect(shown()).toBe(start)
 })
 
@@ -71,9 +71,9 @@ test('the filters stay through a failed read, and the calendar keeps its own out
   const {store, readFilters, shown} = setUp()
   const filters = {news: [{value: 'exam-news', title: 'Exams'}]}
   server.answer = {body: {data: filters}}
-  expect(await readFilters()).toEqual({data: filters})
+  expect(await readFilters()).toEqual({done: true, data: filters})
   server.answer = {status: 500}
-  expect(failed(await readFilters())).toBe(true)
+  expect((await readFilters()).done).toBe(false)
 
   const outcome = {
     screen: 'College',

@@ -1,13 +1,6 @@
-import {bodyOf} from '#/core/backend'
 import {findUser} from '#/core/currentUser'
-import type {HttpAnswer} from '#/core/http'
 import {perLogin} from '#/core/loginScope'
-import {
-  type DiscoverFilters,
-  type DiscoverFiltersQuery,
-  DiscoverRecords,
-  type ShortlistRecord,
-} from '#/services/DiscoverCommonService'
+import {type DiscoverFilters, DiscoverRecords, type ShortlistRecord} from '#/services/DiscoverCommonService'
 import type {AppDispatch, RootState} from './appStore'
 import {isUpdateScreen} from './editProfile'
 import {group, requestSlice, tidy, type} from './requestSlice'
@@ -62,35 +55,19 @@ export const {shortListEntitiesData, postShortlistSuccess, clearShortlistData} =
  */
 export const outdateDashboard = () => isUpdateScreen(true)
 
-/** The answer in the store, or the pending one. */
-type Answer<Body> = HttpAnswer<Body> | Promise<HttpAnswer<Body>> | undefined
-
+export const readDiscoverFilters = slice.request('filters', {
+  call: DiscoverRecords.getDiscoverFiltersRepo,
+  takes: ({data}) => data.data,
+})
 export const getShortListData = slice.request('shortlist', {
-  call: async (answer: Answer<{data?: {response_json?: ShortlistRecord}}>) => answer,
+  call: DiscoverRecords.getShortlistedRepo,
   takes: ({data}) => data.data?.response_json,
   otherwise: () => ({message: 'failed'}),
 })
-const getFiltersData = slice.request('filters', {
-  call: async (answer: Answer<{data?: DiscoverFilters}>) => answer,
-  takes: ({data}) => data.data,
-})
-
-/**
- * These two read records that all screens share. Like the dashboard's service, they answer an empty record after a failure.
- *
- *   const shortlist = await dispatch(readShortlist({user_id: user.id}))
- */
-export const readShortlist = (query: {user_id?: number}) => async (dispatch: AppDispatch) => {
-  const answer = DiscoverRecords.getShortlistedRepo(query)
-  const read = dispatch(getShortListData(answer))
+export const readShortlist = (query: {user_id?: number}) => (dispatch: AppDispatch) => {
+  const read = dispatch(getShortListData(query))
   reads().newest = read
-  await read
-  return bodyOf(answer)
-}
-export const readDiscoverFilters = (query: DiscoverFiltersQuery) => async (dispatch: AppDispatch) => {
-  const answer = DiscoverRecords.getDiscoverFiltersRepo(query)
-  await dispatch(getFiltersData(answer))
-  return bodyOf(answer)
+  return read
 }
 
 const reads = perLogin<{newest?: Promise<unknown>}>(() => ({}))

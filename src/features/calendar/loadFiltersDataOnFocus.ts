@@ -17,6 +17,6 @@ export async function loadFiltersDataOnFocus(dispatch: AppDispatch) {
   await storeProfile(found.userData)
   // They would be somebody else's categories.
   if (!found.userData || !found.shortlisted) return false
-  const answer = await dispatch(readDiscoverFilters(discoverFilters(factsOf(found))))
-  return !!answer.data
+  const filters = await dispatch(readDiscoverFilters(discoverFilters(factsOf(found))))
+  return filters.done && !!filters.data
 }

@@ -11,6 +11,6 @@ export function useEventStatus() {
     isLoading: !!eventStatsLoading,
     stats: eventStatsData?.data ?? undefined,
     isLost: !!eventStatsError,
-    refetch: () => dispatch(getEventStats(withTimeout(loadFiltersDataOnFocus(dispatch)))),
+    refetch: () => dispatch(getEventStats(() => withTimeout(loadFiltersDataOnFocus(dispatch)))),
   }
 }

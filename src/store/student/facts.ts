@@ -25,8 +25,8 @@ export const readRecords = (user_id: number, found: Records, dispatch: AppDispat
     const profile = data?.data?.response_json
     if (profile?.id) found.userData = profile
   }),
-  dispatch(readShortlist({user_id})).then(body => {
-    found.shortlisted = body?.data?.response_json ?? undefined
+  dispatch(readShortlist({user_id})).then(read => {
+    if (read.done) found.shortlisted = read.data ?? undefined
   }),
   service.getDiscoverStreamRepo({user_id}).then(body => {
     found.streams = body?.data?.response_json?.primary_ids ?? undefined

@@ -18,6 +18,7 @@ import {getFeeList} from '#/shared/listing/filters/filterVocabulary'
 import {getMyActivityData} from '#/store/activity'
 import type {AppDispatch} from '#/store/appStore'
 import {readDiscoverFilters} from '#/store/dashboardCommon'
+import type {Outcome} from '#/store/requests'
 import type {Facts} from '#/store/student/facts'
 import {collegesAbroadQuery, discoverFilters, FOR_HOME, indianCollegesQuery} from '#/store/student/queries'
 
@@ -77,6 +78,13 @@ const listingOf = (data: DashboardListing<DashboardCollege> | null | undefined) 
 const tabsOf = <Tab extends {dropdown?: unknown[] | null}>(tabs: Tab[] | undefined) =>
   listOf(tabs).map(tab => ({...tab, dropdown: listOf(tab.dropdown)}))
 
+/** Rejects if a request of the store fails. */
+async function done<Data>(request: Promise<Outcome<Data>>) {
+  const outcome = await request
+  if (!outcome.done) throw outcome.error
+  return outcome
+}
+
 /** Asks the student for what would make the page fit better. */
 const questionCard = (isFor: (facts: Facts) => boolean, query: (facts: Facts) => QuestionCardQuery) =>
   block({
@@ -122,7 +130,7 @@ export const REQUESTS = {
 
   filters: block({
     needs: 'records',
-    ask: (query: DiscoverFiltersQuery, dispatch) => dispatch(readDiscoverFilters(query)),
+    ask: (query: DiscoverFiltersQuery, dispatch) => done(dispatch(readDiscoverFilters(query))),
     query: ({facts}) => discoverFilters(facts),
     takes: ({data}): DiscoverFilters => ({
       indian_college: tabsOf(data?.indian_college),
@@ -206,11 +214,7 @@ export const REQUESTS = {
 
   savedItems: block({
     needs: 'records',
-    ask: async (query: Record<string, never>, dispatch) => {
-      const answer = await dispatch(getMyActivityData(query))
-      if (!answer.done) throw answer.error
-      return answer
-    },
+    ask: (query: Record<string, never>, dispatch) => done(dispatch(getMyActivityData(query))),
     query: () => ({}),
     takes: ({data}) => data,
   }),
