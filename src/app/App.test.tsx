@@ -5,7 +5,7 @@ import {App} from './App'
 const mockDraw = jest.fn()
 jest.mock('#/navigation/Navigators', () => ({Navigators: () => mockDraw()}))
 
-test('an error outside every screen leaves a way on, too', () => {
+test('an error outside all screens can be retried, too', () => {
   jest.spyOn(console, 'error').mockImplementation()
   mockDraw.mockImplementation(() => {
     throw new Error('No navigators')

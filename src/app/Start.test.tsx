@@ -5,7 +5,7 @@ import {startUp} from './startUp'
 jest.mock('./startUp', () => ({startUp: jest.fn(async () => {})}))
 jest.mock('./App', () => ({App: () => null}))
 
-test('an app that is opened again shows its logo again, but starts up only once', async () => {
+test('the app shows its splash each time it is opened, but runs the start-up once', async () => {
   const now = jest.spyOn(Date, 'now')
   for (const opening of [1, 2]) {
     now.mockReturnValue(opening * 60_000)

@@ -8,18 +8,15 @@ const RETRY_MS = 2000
 let started: Promise<void> | undefined
 
 async function loadApp() {
-  // In this order: the first asks for a newer version before anything else, whatever becomes of the rest.
+  // In this order: startUp.ts fetches an update before other code loads, which may fail.
   const [{startUp}, {App}] = await Promise.all([import('./startUp'), import('./App')])
-  // Android keeps the code of an app that was left by its back button, and draws it anew.
+  // After Android's back button closes the app, the same process may render it again.
   started ??= startUp()
   await started
   return App
 }
 
-/**
- * The splash, which needs little code and so shows soon, and behind it everything else. Whatever this file imports
- * keeps the first frame waiting.
- */
+/** Shows the splash while the rest of the app loads. Each import of this file delays the first frame. */
 export function Start() {
   const [App, setApp] = useState<ComponentType>()
 

@@ -10,14 +10,14 @@ beforeAll(startUp)
 
 const timings = () => recorded.splice(0).flatMap(({call, args}) => (call === 'requestTiming' ? args : []))
 
-test('Android has the channel that pushes name before anybody is asked to allow them', () => {
+test('Android has the channel for notifications before it asks for their permission', () => {
   const calls = recorded.map(({call}) => call)
   expect(recorded).toContainEqual({
     call: 'engagement.createChannel',
     args: [expect.objectContaining({id: 'channel1', importance: 5})],
   })
   expect(calls.indexOf('engagement.createChannel')).toBeLessThan(calls.indexOf('engagement.promptForPush'))
-  // A live build tells the phone's log nothing about its user.
+  // A live build must not log personal data.
   expect(calls).not.toContain('engagement.setDebugLevel')
 })
 
@@ -44,7 +44,7 @@ test('every answered request is timed, and each caller gets its own answer or er
   expect(timings()).toEqual([])
 })
 
-test('a version whose code can’t load still asks for the one that mends it', () => {
+test('a version whose code doesn’t load still fetches the update that fixes it', () => {
   jest.isolateModules(() => {
     jest.doMock('#/core/http', () => {
       throw new Error('Broken')

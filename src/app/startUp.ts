@@ -25,7 +25,7 @@ const isAndroid = PLATFORM === 'android'
 const reportTiming = ({config, status, headers}: AxiosResponse) =>
   config.metadata?.httpMetric?.stop(status, headers['content-type']?.toString())
 
-/** Nothing here waits: a report that hangs must not hold back a request or its answer. */
+/** Nothing here is awaited, so that a report that hangs can't delay a request or its answer. */
 function timeRequests() {
   http.interceptors.request.use(config => {
     config.metadata = {httpMetric: startTiming(addressOf(config), config.method ?? 'get')}
@@ -43,7 +43,7 @@ function timeRequests() {
   )
 }
 
-/** Android shows notifications only in a channel, which its user can silence in the phone's settings. */
+/** Android shows notifications only in a channel, which the user can mute in the phone's settings. */
 export function clevertapConfig() {
   if (!isAndroid) return
   createChannel({
@@ -56,12 +56,12 @@ export function clevertapConfig() {
   createChannelGroup('brevantGroupId', 'brevantgroupName')
 }
 
-/** What must be in place before the first screen is drawn. Only who is signed in is waited for. */
+/** Runs before the first screen renders. Resolves once the signed-in student is known, and awaits nothing else. */
 export function startUp() {
   timeRequests()
   if (!IS_APP_LIVE) setDebugLevel(2)
   clevertapConfig()
   registerForPush()
   promptForPush(true)
-  return UserAuthService.openSession()
+  return UserAuthService.loadStudent()
 }

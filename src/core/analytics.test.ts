@@ -14,7 +14,7 @@ test('an event reaches both services under one name', () => {
   expect(properties.device_type).toBe('mine')
 })
 
-test('the sign-up event tells who signed up, in its own words', () => {
+test('the sign-up event describes the new user under its own property names', () => {
   const answer = {
     status: 200,
     data: {
@@ -42,7 +42,7 @@ test('the sign-up event tells who signed up, in its own words', () => {
   ])
 })
 
-test('the engagement service learns who the user is, and what changes', async () => {
+test('the engagement service gets the user at sign-in, and each change', async () => {
   await UserAuthService.getSaveUserAuthData({id: 7, name: 'Asha', email: 'a@b.in', phone_number: '98'})
   updateCleverTapProfile('new@b.in', {'MSG-push-all': false})
   expect(recorded).toMatchObject([
@@ -51,7 +51,7 @@ test('the engagement service learns who the user is, and what changes', async ()
   ])
 })
 
-test('every event has a name of its own, in a form that both services take', () => {
+test('every event has a unique name, in a form that both services accept', () => {
   for (const name of Object.values(ClevertapEvents)) pushEvent(name)
   const sent = recorded.flatMap(({call, args}) => (call === 'analytics.logEvent' ? `${args[0]}` : []))
   expect(new Set(sent).size).toBe(sent.length)

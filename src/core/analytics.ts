@@ -5,7 +5,7 @@ import {DEVICE_TYPE} from './flags'
 import type {HttpAnswer} from './http'
 import {convertToSnakeCase} from './text'
 
-/** Reports what the user did, to both services. Nobody waits for that, and nothing comes back. */
+/** Reports what the user did to both analytics services, without waiting for either. */
 export function pushEvent(name: string, properties?: Properties) {
   clevertapEvent(name, properties)
   firebaseEvent(name, properties)
@@ -43,7 +43,7 @@ export function updateCleverTapProfile(email: string | undefined, properties: Pr
   engagement.updateUser({...(email && {Email: email}), ...properties})
 }
 
-/** The server's names of some properties, and the names under which the sign-up event tells them. */
+/** Properties that the sign-up event sends under another name than the server's. */
 const SIGNUP_NAMES = {
   current_education_level: 'studying_in',
   indian_college_education_stream_1: 'education_interest',
@@ -52,16 +52,16 @@ const SIGNUP_NAMES = {
   brevant_user_id: 'uid',
   college_admission_target_year: 'admission_target',
 }
-const SIGNUP_UNTOLD = [
+const SIGNUP_OMITTED = [
   ...Object.keys(SIGNUP_NAMES),
   ...['Name', 'Email', 'Phone', 'mobile_verified', 'profile_status', 'push_status', 'email_verified'],
 ]
 
-/** Reports a new user, from the server's answer to the sign-up and from what was posted. */
+/** Reports a sign-up, with properties from the server's answer and from the posted form. */
 export function pushSignupEvent(answer: HttpAnswer<{msg?: Properties} | undefined>, posted: SignUpPost) {
   const user = answer.data?.msg ?? {}
   const event = {
-    ...Object.fromEntries(Object.entries(user).filter(([key]) => !SIGNUP_UNTOLD.includes(key))),
+    ...Object.fromEntries(Object.entries(user).filter(([key]) => !SIGNUP_OMITTED.includes(key))),
     ...withValue(Object.entries(SIGNUP_NAMES).map(([key, name]) => [name, user[key]])),
     ...withValue([
       ['name', posted.name],
@@ -79,7 +79,7 @@ interface SignUpPost {
 const withValue = (entries: [string, unknown][]) => Object.fromEntries(entries.filter(([, value]) => value))
 
 export const ClevertapEvents = {
-  // What a student's profile is made of. The server fills it in.
+  // Properties of a student's profile. The server sends them, the app never does.
   brevant_user_id: 'Brevant User ID',
   name: 'Name',
   email: 'Email',
@@ -164,7 +164,7 @@ export const ClevertapEvents = {
   interestedInSchool: 'Interested in School',
   interestedInAdmissionCounseling: 'Interested in Admission Counseling',
 
-  // What a student does.
+  // Events
   page_viewed: 'page_viewed',
   signup_success: 'signup_success',
   sign_in: 'sign_in',

@@ -1,16 +1,17 @@
 /**
- * How requests go out to one of the product's services. The members of a service are short functions on its backend:
+ * Sends requests to one of the product's backends. The members of a service are short functions on it:
  *
- *   const listing = backend(BASE_URL_LISTING)
- *   const reviews = backend(BASE_URL_COLLEGE_SERVICE, API_HEADER_ASYNC)
+ *   const ebooks = backend(BASE_URL_EBOOKS)
  *
- *   export const Exam = {
- *     getExamListing: (query: ExamQuery) => listing.get<ExamListing>(APP_URLS.EXAM_LISTING, query, {paramsSerializer}),
- *     postShortlistExam: (entity: Entity) => dashboard.post<Shortlisted>(APP_URLS.SHORTLIST_EXAM, entity),
+ *   export const ELibraryService = {
+ *     getEBookListingRepo: (query: ListingRequest) =>
+ *       ebooks.get<{data: BookPage}>(APP_URLS.EBOOK_LISTING, query, {paramsSerializer}),
+ *     postEbookReviewRepo: ({body}: {body: NewBookReview}) =>
+ *       ebooks.post<{data?: object}>(APP_URLS.EBOOK_REVIEW, body),
  *   }
  *
- * Each request gets headers of its own, so that a sign-in or a log-out shows in the very next one. An answer that comes
- * after a log-out never reaches its caller.
+ * The headers are built for each request, so that they have the current login. After a log-out, a pending request never
+ * settles for its caller.
  */
 import type {AxiosRequestConfig} from 'axios'
 import {API_HEADER, type HeaderSet} from './headers'
@@ -20,14 +21,14 @@ import {untilLogOut} from './loginScope'
 interface Extras
   extends Pick<AxiosRequestConfig, 'params' | 'paramsSerializer' | 'timeout' | 'onUploadProgress'> {
   headers?: () => Promise<HeaderSet>
-  /** What a DELETE sends as its body. */
+  /** The body of a DELETE. */
   data?: object
 }
 
-export function backend(baseURL: string, usualHeaders: () => Promise<HeaderSet> = API_HEADER) {
+export function backend(baseURL: string, defaultHeaders: () => Promise<HeaderSet> = API_HEADER) {
   const send = async <Body>(
     request: AxiosRequestConfig,
-    {headers = usualHeaders, ...extras}: Extras = {},
+    {headers = defaultHeaders, ...extras}: Extras = {},
   ): Promise<HttpAnswer<Body>> =>
     untilLogOut(headers().then(headers => http.request({baseURL, ...request, ...extras, headers})))
 
@@ -44,10 +45,10 @@ export function backend(baseURL: string, usualHeaders: () => Promise<HeaderSet> 
 
 const NO_ANSWER = Object.freeze({})
 
-/** For members that never reject: they answer an empty record instead, and `failed` tells it from an empty answer. */
+/** Answers an empty record instead of rejecting. `failed` tells that record from an empty answer. */
 export const emptyOnError = <Answer>(request: Promise<Answer>): Promise<Partial<Answer>> =>
   request.catch(() => NO_ANSWER)
-/** What was answered, of a request whose failure is told so. */
+/** Returns the body of an answer, or that empty record. */
 export const bodyOf = <Body>(request: Promise<HttpAnswer<Body>>) =>
   emptyOnError(request.then(answer => answer.data))
 export const failed = (answer: unknown) => answer === NO_ANSWER

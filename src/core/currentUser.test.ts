@@ -10,7 +10,7 @@ const signIn = (token: string) =>
   UserAuthService.saveUserLoginData({cookies: {qlr_jwt_access: token, sid: 'sid', session: 's'}})
 beforeEach(() => UserAuthService.logOutUesr())
 
-test('a record that the phone has lost is fetched once with the login, and kept', async () => {
+test('a lost user record is fetched once with the stored login, and saved', async () => {
   await signIn('old')
   server.answer = {body: {data: asha}}
   expect(await Promise.all([findUser(), findUser(), checkSession()])).toEqual([asha, asha, asha])
@@ -23,7 +23,7 @@ test('a record that the phone has lost is fetched once with the login, and kept'
   ])
 })
 
-test('a session check leaves a record that is there as it is', async () => {
+test('a session check doesn’t overwrite a stored user record', async () => {
   await signIn('old')
   await UserAuthService.saveUserDetails({...asha, target_year: 2027})
   server.answer = {body: {data: asha}}
@@ -31,7 +31,7 @@ test('a session check leaves a record that is there as it is', async () => {
   expect(await findUser()).toEqual({...asha, target_year: 2027})
 })
 
-test('nobody is found without a login, without an answer, or once somebody else has signed in', async () => {
+test('no user is found without a login, without an answer, or after another sign-in', async () => {
   expect(await findUser()).toBeNull()
   expect(server.requests).toEqual([])
 
@@ -48,7 +48,7 @@ test('nobody is found without a login, without an answer, or once somebody else 
   expect(await UserAuthService.getAsyncUserDetails()).toBeNull()
 })
 
-test('a login that is slow to go doesn’t bring its student back', async () => {
+test('a session check during a slow log-out doesn’t restore the student', async () => {
   await signIn('old')
   await UserAuthService.saveUserDetails(asha)
   server.answer = {body: {data: asha}}

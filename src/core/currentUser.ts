@@ -2,12 +2,12 @@ import {APP_URLS} from './endpoints'
 import {type HeaderSet, USER_AUTH_ASYNC_HEADER} from './headers'
 import {type HttpAnswer, http} from './http'
 import {singleFlight} from './loginScope'
-import {type SessionRecord, session, UserAuthService, type UserDetailsRecord} from './loginStore'
+import {type SessionRecord, signedIn, UserAuthService, type UserDetailsRecord} from './loginStore'
 import {BASE_URL_AUTH} from './serviceUrls'
 
 export type LoginTokens = Pick<SessionRecord, 'qlr_jwt_access' | 'sid'>
 
-/** The user whom the tokens belong to. While somebody signs in, an older login may still be stored: theirs wins. */
+/** Loads the user whose tokens these are. They override the stored login, which may be an older one during a sign-in. */
 export async function fetchUserOf(
   {qlr_jwt_access: token, sid}: LoginTokens,
   query?: object,
@@ -17,12 +17,12 @@ export async function fetchUserOf(
   return http.get(BASE_URL_AUTH + APP_URLS.GET_USER_AUTH, {params: query, headers})
 }
 
-/** The student who is signed in, for requests and what else isn't a screen; null when nobody can tell who it is. */
-export const findUser = async () => session.getState().student ?? checkSession()
+/** Returns the signed-in student, or null if unknown. For code outside React; screens use `useStudent`. */
+export const findUser = async () => signedIn.getState().student ?? checkSession()
 
 /**
- * Asks the backend whom the stored login belongs to. An expired one comes back as a 401, which ends the session wherever
- * it appears. A phone may have lost the user's record but not the login: then the answer takes its place.
+ * Asks the backend whose the stored login is. An expired one is answered with a 401, which logs out whatever the request
+ * was. If the phone has lost the user's record but not the login, the answer replaces the record.
  */
 export const checkSession = singleFlight(() => askForUser().catch(() => null))
 
@@ -31,10 +31,10 @@ async function askForUser(): Promise<UserDetailsRecord | null> {
   if (!cookies) return null
   const {data: user} = (await fetchUserOf(cookies, {})).data
   const now = await UserAuthService.getUserCookies()
-  // Somebody has logged out meanwhile.
+  // Stale: the student has logged out meanwhile.
   if (!user?.id || now.cookies?.qlr_jwt_access !== cookies.qlr_jwt_access) return null
-  // The record that is there may tell more: sign-up and the profile's pages write to it, too.
-  const known = session.getState().student
+  // A stored record may hold more than the answer, since sign-up and the profile's pages write to it, too.
+  const known = signedIn.getState().student
   if (!known) await UserAuthService.saveUserDetails(user)
   return known ?? user
 }

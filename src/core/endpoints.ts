@@ -1,7 +1,4 @@
-/**
- * The backend's paths, in the groups of the services that answer them. An address is the service's base address
- * followed by the path.
- */
+/** The backend's paths, grouped by the service that answers them. serviceUrls.ts has the services' base URLs. */
 export const APP_URLS = {
   // Customer-auth backend
   USER_OTP: '/api/1/cus/otp-send',
@@ -35,7 +32,7 @@ export const APP_URLS = {
   GET_COLLEGE_SERVICE_DOWNLOAD_BROCHURE_LIST: '/api/1/institution/download-brochure-list',
   GET_COLLEGE_SERVICE_DOWNLOAD_BROCHURE_TYPE: '/api/1/institution/college-brochure-types',
   GET_COLLEGE_SERVICE_DOWNLOAD_BROCHURE_MAILER: '/api/1/institution/download-brochure-mailer',
-  // The one relative address: the HTTP client joins it to the base with a slash.
+  // Without a "/" at the start: the HTTP client adds it.
   GET_IMAGE_UPLOAD_URL_AWS: 'api/1/institution/upload-media-url/',
   CTA_PUSH: '/api/1/institution/donwload-enquire-cta-update',
 

@@ -27,8 +27,8 @@ const all = async () => ({
   account: await USER_AUTH_ASYNC_HEADER(),
 })
 
-test('each kind of request has its headers, with the login of this moment', async () => {
-  // A sign-in that brought an empty token is none.
+test('each kind of request has its headers, with the current login', async () => {
+  // An empty token counts as no login.
   await UserAuthService.saveUserLoginData({cookies: {qlr_jwt_access: '', cloudfront_cookie: ''}})
   expect(await all()).toEqual({
     main: {...json, ...authKey, Authorization: null},

@@ -19,7 +19,7 @@ interface Kind {
   cookie?: true
 }
 
-/** The headers of one kind of request, with the login that is stored at this moment. */
+/** Builds the headers of one kind of request from the login that is stored at the time of the call. */
 const headersOf = (kind: Kind) => async (): Promise<HeaderSet> => {
   const {cookies} = await UserAuthService.getUserCookies()
   return {
@@ -39,7 +39,7 @@ export const API_HEADER_ASYNC = headersOf({contentType: JSON_TYPE, cookie: true}
 export const API_HEADER_MULTIPART = headersOf({contentType: FORM_TYPE})
 export const API_HEADER_MULTIPART_ASYNC = headersOf({contentType: FORM_TYPE, cookie: true})
 
-/** Without a login it has no "Authorization" at all, so that one of the caller's own survives beside it. */
+/** Without a login there is no "Authorization" key, not even a null, so that callers can merge in their own. */
 export async function USER_AUTH_ASYNC_HEADER(): Promise<HeaderSet> {
   const userAgent = await getUserAgent()
   const {Authorization, ...headers} = await API_HEADER()

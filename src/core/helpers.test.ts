@@ -1,7 +1,7 @@
 import {checkImageUrl} from './helpers'
 import {MEDIA_URL} from './serviceUrls'
 
-test('pictures are named by address or by path', () => {
+test('a picture comes as an address or as a path', () => {
   expect(checkImageUrl('a.png')).toBe(`${MEDIA_URL}a.png`)
   expect(checkImageUrl('https://site.in/a.png')).toBe('https://site.in/a.png')
   expect([checkImageUrl(''), checkImageUrl(null)]).toEqual(['', ''])

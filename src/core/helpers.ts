@@ -4,14 +4,14 @@ import {PermissionService} from '#/platform/permissions'
 import {isAndroid} from './flags'
 import {MEDIA_URL} from './serviceUrls'
 
-/** The app logs nothing: what passes here may be about a user. */
+/** Does nothing: the values may be personal data, which must not reach a log. */
 export const printLog = (..._values: unknown[]) => {}
 
-/** The backend names some pictures by their address, and others by their path on the media host. */
+/** Returns a picture's full address. The backend sends some pictures as a path on the media host. */
 export const checkImageUrl = (path?: string | null) =>
   !path || /^https?:\/\//.test(path) ? (path ?? '') : MEDIA_URL + path
 
-/** Asks whether the app may show notifications. Android before version 13 (API level 33) allows them unasked. */
+/** Requests the permission for notifications. Android before version 13 (API level 33) needs none. */
 export async function requestPermission() {
   if (isAndroid)
     return Number(osVersion) >= 33

@@ -3,25 +3,21 @@ import * as services from './serviceUrls'
 
 declare module 'axios' {
   interface InternalAxiosRequestConfig {
-    /** Whether the request went out with a bearer token; the token itself is gone from a failed request. */
+    /** Whether the request had a bearer token; the token itself is removed from a failed request. */
     carriedToken?: boolean
   }
 }
 
-/** An answer of the backend: its status and its body. */
 export type HttpAnswer<Body = unknown> = Pick<AxiosResponse<Body>, 'status' | 'data'>
 
-/**
- * The app's one HTTP client. On a weak connection a request may never be answered at all; after 30 seconds it
- * fails, so that no loader turns for ever.
- */
+/** The only HTTP client. The timeout is for weak connections, where a loader would otherwise spin for ever. */
 export const http = axios.create({
   withCredentials: false,
   timeout: 30_000,
-  // Logins go in headers. A browser would else look for a cookie first, which holds every request back.
+  // The login is sent in a header. Otherwise axios would read the browser's cookies before each request, which is slow.
   xsrfCookieName: '',
 })
-/** A big picture on a weak connection takes longer, but not for ever: ten minutes. */
+/** Ten minutes, for a large picture on a weak connection. */
 export const UPLOAD_TIMEOUT = 600_000
 
 const SECRET_HEADERS = ['Authorization', 'x-api-key', 'x-auth-key', 'cookie', 'sid']
@@ -31,7 +27,7 @@ http.interceptors.request.use(config => {
   return config
 })
 
-// Errors travel into the store and into reports. Whoever prints one must not find a login in it.
+// Errors end up in the store and in crash reports, so they must not contain a login.
 http.interceptors.response.use(undefined, (error: AxiosError) => {
   if (error.config) {
     for (const name of SECRET_HEADERS) error.config.headers.delete(name)
@@ -42,7 +38,7 @@ http.interceptors.response.use(undefined, (error: AxiosError) => {
   return Promise.reject(error)
 })
 
-/** The full address of a request, whether or not it was built with a base address. */
+/** Returns the full address of a request, with or without a base URL. */
 export function addressOf(config: Pick<InternalAxiosRequestConfig, 'baseURL' | 'url'>) {
   const {baseURL, url = ''} = config
   return !baseURL || /^https?:/.test(url) ? url : `${baseURL}/${url.replace(/^\//, '')}`
@@ -64,7 +60,7 @@ const ownServices = [
   services.WEBSTORIES_URL,
 ]
 
-/** Outside services (Google, the AI site, IP look-ups) share the client, but know nothing of our logins. */
+/** Tells our own backends from third-party services (Google, the AI site, IP look-ups), which use the same client. */
 export function isOwnService(address: string) {
   return ownServices.some(base => address.startsWith(`${base}/`))
 }

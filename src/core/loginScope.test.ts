@@ -4,7 +4,7 @@ import {endLoginScope, loginQueues, perLogin} from './loginScope'
 
 const settle = () => new Promise(setImmediate)
 
-test('an answer or error that comes after a log-out never reaches its caller, and the next login starts afresh', async () => {
+test('an answer or error after a log-out never reaches its caller, but those of the next login do', async () => {
   const ends: (() => void)[] = []
   const request = jest.spyOn(http, 'request')
   const late = (status: number) =>
@@ -33,11 +33,11 @@ test('an answer or error that comes after a log-out never reaches its caller, an
   request.mockRestore()
 })
 
-test('what one login has left unfinished doesn’t hold up the next, and never starts', async () => {
-  const queueUp = loginQueues()
+test('a pending save doesn’t block the next login, and one still queued at the log-out never starts', async () => {
+  const enqueue = loginQueues()
   const started: string[] = []
   const work = (name: string, lasts?: Promise<void>) =>
-    queueUp('profile', async () => {
+    enqueue('profile', async () => {
       started.push(name)
       await lasts
     })
@@ -54,7 +54,7 @@ test('what one login has left unfinished doesn’t hold up the next, and never s
   expect(started).toEqual(['first student’s save', 'second student’s save'])
 })
 
-test('a value per login is made anew after each log-out', () => {
+test('a value per login is created again after each log-out', () => {
   const list = perLogin(() => [] as string[])
   list().push('first student')
   expect(list()).toEqual(['first student'])

@@ -1,26 +1,26 @@
 import {serialQueue} from '#/platform/serialQueue'
 
 /**
- * What a student has begun ends with their login: after a log-out, no save that waited for its turn may go out under the
- * next student's token, and no late answer may show a notice or change a page.
+ * The lifetime of one login. Pending work ends with it: after a log-out, no queued save may be sent with the next
+ * student's token, and no stale answer may show a notice or change a page.
  */
 export interface LoginScope {
   hasEnded: boolean
 }
 
 let scope: LoginScope = {hasEnded: false}
-/** To tell later whether the student has logged out since. Most work needs only `untilLogOut`. */
+/** Returns the current scope. Its `hasEnded` later says whether the student has logged out. Prefer `untilLogOut`. */
 export const loginScope = (): Readonly<LoginScope> => scope
 
-/** The student has logged out, here or in another tab of the browser. */
+/** Called when the student has logged out, here or in another tab of the browser. */
 export function endLoginScope() {
   scope.hasEnded = true
   scope = {hasEnded: false}
 }
 
 /**
- * Settles like `work`, unless the student has logged out by then: then it stays pending for ever, and so does everything
- * that awaits it. Callers need no check of their own after each `await`.
+ * Settles like `work`, but stays pending for ever if the student logs out first, and so does all code that awaits it. This
+ * saves callers a check after each `await`.
  */
 export function untilLogOut<Result>(work: Promise<Result>): Promise<Result> {
   const mine = scope
@@ -32,7 +32,7 @@ export function untilLogOut<Result>(work: Promise<Result>): Promise<Result> {
   })
 }
 
-/** State that each login has its own of: what is stuck with the last one must not block the next. */
+/** Returns a getter for a value that each login gets anew, so that a stuck request can't block the next student. */
 export function perLogin<Value>(create: () => Value) {
   let made: {scope: LoginScope; value: Value} | undefined
   return () => {
@@ -41,7 +41,7 @@ export function perLogin<Value>(create: () => Value) {
   }
 }
 
-/** Callers that ask while `work` is under way share its result. */
+/** Shares one pending call: whoever calls while `work` is pending gets the same promise. */
 export function singleFlight<Args extends unknown[], Result>(work: (...args: Args) => Promise<Result>) {
   const flight = perLogin<{result?: Promise<Result>}>(() => ({}))
   return (...args: Args) => {
@@ -53,20 +53,25 @@ export function singleFlight<Args extends unknown[], Result>(work: (...args: Arg
   }
 }
 
-/** Runs one piece of work after the other. What still waits when the student logs out never starts. */
+/** A serial queue that ends with the login: work that hasn't started when the student logs out never does. */
 export function loginQueue() {
   const mine = scope
-  const inTurn = serialQueue()
+  const enqueue = serialQueue()
   return <Result>(work: () => Promise<Result>) =>
-    inTurn(() => (mine.hasEnded ? new Promise<Result>(() => {}) : work()))
+    enqueue(() => (mine.hasEnded ? new Promise<Result>(() => {}) : work()))
 }
 
-/** A `loginQueue` for each thing that is worked on, such as a review: `inTurn(reviewId, save)`. */
+/**
+ * A `loginQueue` for each key, such as a review's id:
+ *
+ *   const enqueue = loginQueues()
+ *   enqueue(reviewId, save)
+ */
 export function loginQueues() {
   const queues = perLogin(() => new Map<unknown, ReturnType<typeof loginQueue>>())
-  return <Result>(thing: unknown, work: () => Promise<Result>) => {
-    const queue = queues().get(thing) ?? loginQueue()
-    queues().set(thing, queue)
+  return <Result>(key: unknown, work: () => Promise<Result>) => {
+    const queue = queues().get(key) ?? loginQueue()
+    queues().set(key, queue)
     return queue(work)
   }
 }

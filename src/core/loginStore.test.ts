@@ -20,20 +20,20 @@ test('a sign-in answer becomes one login record', async () => {
     cookies: {sid: 'from the cookies', qlr_jwt_access: 'token'},
   })
   expect(saved).toEqual({result: true, message: 'Data stored successfully!'})
-  // The id counts only where the answer itself has one.
+  // Only the answer's own id is used, not the one in its session data.
   expect(await UserAuthService.getUserCookies()).toEqual({
     cookies: {session: 'qlr_session', sid: 'from the cookies', qlr_jwt_access: 'token'},
   })
   expect(await UserAuthService.checkUserLogin()).toEqual({result: true, message: 'User is valid!'})
 })
 
-test('without a session nobody is signed in, though the record stays readable', async () => {
+test('a login without a session isn’t valid, but stays readable', async () => {
   await UserAuthService.saveUserLoginData({cookies: {qlr_jwt_access: 'token'}})
   expect(await UserAuthService.checkUserLogin()).toEqual(NOT_VALID)
   expect(await UserAuthService.getUserCookies()).toEqual({cookies: {qlr_jwt_access: 'token'}})
 })
 
-test('readers never fail', async () => {
+test('readers never reject', async () => {
   const {getUserCookies, checkUserLogin, getDecryptUserId, getAsyncUserDetails} = UserAuthService
   const readAll = () =>
     Promise.all([getUserCookies(), checkUserLogin(), getDecryptUserId(), getAsyncUserDetails()])
@@ -50,7 +50,7 @@ test('readers never fail', async () => {
   getItem.mockRestore()
 })
 
-test('logging out forgets the user, even when one key cannot be removed', async () => {
+test('a log-out removes all data of the user, even if one key can’t be removed', async () => {
   await CommonService.setOnBoardingScreenStatus()
   await UserAuthService.saveUserLoginData({user_session_data: login})
   await UserAuthService.getSaveUserAuthData(user)
@@ -66,11 +66,11 @@ test('logging out forgets the user, even when one key cannot be removed', async 
 
   expect(await UserAuthService.logOutUesr()).toEqual({result: true, message: 'User logout success'})
   expect(await UserAuthService.checkUserLogin()).toEqual(NOT_VALID)
-  // What was on its way at the log-out.
+  // Saves that were pending at the log-out.
   await UserAuthService.setNotificationStatus('true')
   await UserAuthService.saveAIAuthID('ai-7')
   expect(await UserAuthService.getNotificationStatus()).toBeNull()
   expect(await UserAuthService.getAIAuthID()).toBeNull()
-  // The slides belong to the installation, not to the user.
+  // The onboarding slides are shown once per installation, not per user.
   expect(await CommonService.getOnBoardingScreenStatus()).toBe('true')
 })

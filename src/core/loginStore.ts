@@ -4,11 +4,11 @@ import {protectedStore} from '#/platform/protectedStore'
 import {setCleverTapProfile} from './analytics'
 import {observable} from './observable'
 
-/** Who is signed in, as the sign-in answer tells it: its session data, its cookies and the user's id in one record. */
+/** The stored login: the session data, the cookies and the user's id of the sign-in answer, merged into one record. */
 export interface SessionRecord {
   /** The session's id. */
   sid?: string
-  /** The name of the session's cookie. A user without one isn't signed in. */
+  /** The name of the session's cookie. A login without one doesn't count. */
   session?: string
   sessionid?: string
   /** The bearer token of every request. */
@@ -21,7 +21,7 @@ export interface SessionRecord {
 export type InterestArea =
   'indian_colleges' | 'study_abroad' | 'certification' | 'school' | 'competition' | 'online_degree'
 
-/** The user as the server describes them: short at sign-in, and with the whole profile once that was loaded. */
+/** The user as the server describes them: a few fields at sign-in, and the whole profile once that is loaded. */
 export interface UserDetailsRecord {
   id: number
   name?: string
@@ -57,7 +57,7 @@ export interface UserDetailsRecord {
   location_name?: string
   city?: {id: number; name: string}[]
   state?: {id: number; name: string}[]
-  /** A request to delete the account is under way. */
+  /** A request to delete the account is pending. */
   delete_account_request?: boolean | 0 | 1
 }
 
@@ -65,7 +65,7 @@ interface StoreResult {
   result: boolean
   message: string
 }
-/** What was asked for, or a result that tells why it isn't there. */
+/** The requested content, or a result that says why it is missing. */
 type Found<Content> = Content | (StoreResult & {[Name in keyof Content]?: undefined})
 
 const USER_OBJ = 'user_obj'
@@ -75,7 +75,7 @@ const PUSH_NOTIFICATION = 'in_app_permission'
 const AI_AUTH_ID = 'ai_auth_id'
 const ONBOARDING_SCREEN_STATUS = 'OnBoardingScreenStatus'
 
-/** These two open an account to whoever holds them. */
+/** Either of these is enough to get into the account, so both are encrypted. */
 const CREDENTIALS = [USER_OBJ, AI_AUTH_ID]
 const storeOf = (key: string) => (CREDENTIALS.includes(key) ? protectedStore : keyValueStore)
 
@@ -97,7 +97,7 @@ const save = (key: string, value: string): Promise<StoreResult> =>
     )
 const nothing = () => null
 
-/** For what goes with the login. A log-out may come while it is on its way here, and nothing of it must stay then. */
+/** Saves a value that belongs to the login. If a log-out came first, it is removed again, so that nothing is left behind. */
 async function saveBesideLogin(key: string, value: string) {
   const result = await save(key, value)
   if ((await UserAuthService.getUserCookies()).cookies) return result
@@ -111,23 +111,23 @@ async function loadRecord<Content>(key: string): Promise<Content | null> {
 }
 
 /**
- * The student who is signed in: what `user_details` holds, without a wait for the device. It changes with the stored
- * record and nowhere else. Screens read it by `useStudent`, requests by `findUser`.
+ * The signed-in student: a copy of the stored `user_details` that can be read synchronously. Only `UserAuthService`
+ * updates it, together with the stored record. Screens read it with `useStudent`, requests with `findUser`.
  */
-export const session = observable<{student?: UserDetailsRecord}>({})
+export const signedIn = observable<{student?: UserDetailsRecord}>({})
 
-/** What the app remembers of the user across starts. No member ever fails. */
+/** What the device stores about the user. No member ever rejects. */
 export const UserAuthService = {
-  /** Comes before the first screen. All tabs of a browser share one record. */
-  async openSession() {
+  /** Must end before the first screen renders. Also follows the browser's other tabs, which share the stored record. */
+  async loadStudent() {
     const read = async () =>
-      session.update({student: (await UserAuthService.getAsyncUserDetails()) ?? undefined})
+      signedIn.update({student: (await UserAuthService.getAsyncUserDetails()) ?? undefined})
     onStoredElsewhere(USER_DETAILS, read)
     await read()
   },
 
   saveUserDetails(user: UserDetailsRecord) {
-    session.update({student: user})
+    signedIn.update({student: user})
     return save(USER_DETAILS, JSON.stringify(user))
   },
 
@@ -138,17 +138,20 @@ export const UserAuthService = {
   saveUserSession: (session: object, decrypt_user_id: number | string) =>
     save(USER_SESSION, JSON.stringify({...session, decrypt_user_id})),
 
-  /** Each key goes, even when another can't. The login is first: while it is there, an answer may bring its user back. */
+  /**
+   * Removes every key, even if one can't be removed. The login goes first: as long as it is stored, a pending session check
+   * may save the user's record again.
+   */
   async logOutUesr(): Promise<StoreResult> {
     const remove = (keys: string[]) => Promise.allSettled(keys.map(async key => storeOf(key).removeItem(key)))
     const removals = await remove(CREDENTIALS)
-    session.update({student: undefined})
+    signedIn.update({student: undefined})
     removals.push(...(await remove([USER_DETAILS, PUSH_NOTIFICATION])))
     return removals.every(({status}) => status === 'fulfilled') ? LOGGED_OUT : NOT_LOGGED_OUT
   },
 
   getAsyncUserDetails: () => loadRecord<UserDetailsRecord>(USER_DETAILS).catch(nothing),
-  /** Told when another tab of the browser has signed the student out, or somebody else in. */
+  /** Calls `listener` when another tab of the browser logs out or signs in. */
   onLoginElsewhere: (listener: (isSignedIn: boolean) => void) =>
     onStoredElsewhere(USER_OBJ, login => listener(!!login)),
   getUserSession: () => loadRecord<SessionRecord>(USER_SESSION).catch(nothing),
@@ -177,7 +180,7 @@ export const UserAuthService = {
     }
   },
 
-  /** Also tells the engagement service who uses the app. */
+  /** Saves the user's record, and identifies the user to the engagement service. */
   getSaveUserAuthData(user: UserDetailsRecord) {
     setCleverTapProfile(user)
     return UserAuthService.saveUserDetails(user)
@@ -197,12 +200,12 @@ interface LoginParts {
   decrypt_user_id?: number | string
 }
 
-/** What the app remembers whoever uses it. */
+/** What the device stores independently of the user. */
 export const CommonService = {
   ONBOARDING_SCREEN_STATUS,
 
-  /** The slides are shown once for each installation. */
+  /** The onboarding slides are shown once per installation. */
   setOnBoardingScreenStatus: () => save(ONBOARDING_SCREEN_STATUS, 'true').then(({result}) => result),
-  /** "true" once they were shown; false when that can't be read. */
+  /** "true" once they were shown; false if that can't be read. */
   getOnBoardingScreenStatus: () => load(ONBOARDING_SCREEN_STATUS).catch(() => false as const),
 }

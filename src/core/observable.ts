@@ -1,5 +1,5 @@
 /**
- * State that lives outside React. A component draws it, and follows its changes, by
+ * State outside React. Components read it with
  *
  *   useSyncExternalStore(it.subscribe, it.getState)
  */
@@ -9,11 +9,11 @@ export function observable<State extends object>(state: State) {
     getState: () => state,
     update(changes: Partial<State>) {
       state = {...state, ...changes}
-      for (const tell of listeners) tell()
+      for (const listener of listeners) listener()
     },
-    subscribe(tell: () => void) {
-      listeners.add(tell)
-      return () => void listeners.delete(tell)
+    subscribe(listener: () => void) {
+      listeners.add(listener)
+      return () => void listeners.delete(listener)
     },
   }
 }

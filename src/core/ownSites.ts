@@ -1,6 +1,6 @@
 import * as services from './serviceUrls'
 
-/** Only a web page has one here: a script can name any host, too. */
+/** Returns the host without "www.", but only of web pages: a "javascript:" address can contain any host. */
 export function hostOf(address: string) {
   try {
     const {protocol, host} = new URL(address)
@@ -19,11 +19,11 @@ const HOSTS = [
   services.BASE_URL_LEARN,
 ].map(hostOf)
 
-/** Some fields of study have sites of their own below the main one. */
-const BELOW_MAIN_SITE = `.${hostOf(services.BREVANT_BASE_URL)}`
+/** Some fields of study have subdomains of the main site. */
+const SUBDOMAIN = `.${hostOf(services.BREVANT_BASE_URL)}`
 
-/** Whether a page lies on one of the product's own sites. Any other address may carry the same words. */
+/** Whether a page is on one of the product's own sites. Compares hosts, since any other address may contain our names. */
 export function isOwnPage(address: string) {
   const host = hostOf(address)
-  return !!host && (HOSTS.includes(host) || host.endsWith(BELOW_MAIN_SITE))
+  return !!host && (HOSTS.includes(host) || host.endsWith(SUBDOMAIN))
 }

@@ -28,7 +28,7 @@ test('dates', () => {
   expect(getFormatedDate(new Date(2024, 2, 5, 23, 59))).toBe('5 Mar 2024')
   expect(formatDateToUS('31-12-2023')).toBe('Dec 31, 2023')
   expect(formatDateToUS('05-03-2024')).toBe('Mar 5, 2024')
-  // Nobody should ever read "NaN undefined NaN".
+  // Not "NaN undefined NaN".
   expect([timeAgo('soon'), getFormatedDate('soon'), formatDateToUS('soon')]).toEqual(['', '', ''])
 })
 
@@ -49,7 +49,7 @@ test.each([
   expect(convertToSnakeCase(name)).toBe(sent)
 })
 
-test('only nothing, an empty list and an empty record are empty', () => {
+test('only null, undefined, an empty list and an empty record are empty', () => {
   expect([null, undefined, [], {}].map(isEmpty)).toEqual([true, true, true, true])
   expect(['', 0, false, [0], {a: undefined}].map(isEmpty)).toEqual([false, false, false, false, false])
 })

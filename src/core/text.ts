@@ -1,12 +1,15 @@
 const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec']
 const CATEGORY_COLORS = ['#E9F8F8', '#F4F1FF', '#FDFAEC'] as const
 
-/** The moment that a text tells, if it tells one. */
+/** Returns nothing if the value isn't a date. */
 export function parseDate(time?: number | string | Date | null) {
   const date = new Date(typeof time === 'string' ? standardForm(time) : (time ?? NaN))
   return Number.isNaN(date.getTime()) ? undefined : date
 }
-/** A day without a time is the same day everywhere. With one, phones want a "T" between the two. */
+/**
+ * A date alone would be parsed as UTC, which is the day before in some time zones. Between date and time, the phones'
+ * JavaScript engine needs a "T".
+ */
 const standardForm = (time: string) =>
   time
     .trim()
@@ -33,14 +36,14 @@ export function getFormatedDate(time: number | string | Date) {
   return date ? `${date.getDate()} ${MONTHS[date.getMonth()]} ${date.getFullYear()}` : ''
 }
 
-/** "05-03-2024", a day and its month and year, becomes "Mar 5, 2024". */
+/** "05-03-2024" (day first) becomes "Mar 5, 2024". */
 export function formatDateToUS(date: string) {
   const [day = NaN, month = NaN, year = NaN] = `${date}`.split('-').map(Number)
   const name = MONTHS[month - 1]
   return name && day && year ? `${name} ${day}, ${year}` : ''
 }
 
-/** "9:5:3:7": hours, minutes, seconds and milliseconds. */
+/** "9:5:3:7" (hours, minutes, seconds and milliseconds). */
 export function getCurrentDateTime() {
   const now = new Date()
   return [now.getHours(), now.getMinutes(), now.getSeconds(), now.getMilliseconds()].join(':')
@@ -68,10 +71,10 @@ export const convertToPascalCase = (text: string) =>
     .replace(/[_\-\s]+/g, ' ')
     .replace(/(^| )\w/g, start => start.toUpperCase())
 
-/** "Page Viewed" becomes "page_viewed". Capitals inside a word don't start a new one. */
+/** "Page Viewed" becomes "page_viewed". Capitals within a word add no underscore. */
 export const convertToSnakeCase = (text: string) => text.replace(/\s+/g, '_').toLowerCase()
 
-/** "Asha Rani Verma" becomes "ARV", or "AR" where there is room for two. */
+/** "Asha Rani Verma" becomes "ARV", or "AR" with a `most` of 2. */
 export const initialsOf = (name?: string | null, most?: number) =>
   `${name ?? ''}`
     .split(' ')
@@ -79,6 +82,6 @@ export const initialsOf = (name?: string | null, most?: number) =>
     .map(([first = '']) => first.toUpperCase())
     .join('')
 
-/** Nothing, an empty list or an empty record. Empty text and 0 are something. */
+/** Whether a value is null, undefined, an empty list or an empty record. Empty text and 0 are values. */
 export const isEmpty = (value: unknown) =>
   value == null || (typeof value === 'object' && Object.keys(value).length === 0)

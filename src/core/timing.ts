@@ -1,12 +1,9 @@
 export const wait = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))
 
-const PATIENCE_MS = 3000
-/**
- * The answer, or nothing once that takes too long. For what makes a page better, but isn't worth half a minute: on a weak
- * connection it goes on without.
- */
-export const withTimeout = <Answer>(answer: Promise<Answer>, patience = PATIENCE_MS) =>
-  Promise.race([answer, wait(patience).then(() => undefined)])
+const TIMEOUT_MS = 3000
+/** Resolves to nothing after the timeout. For optional data, which a page on a weak connection can do without. */
+export const withTimeout = <Answer>(answer: Promise<Answer>, timeout = TIMEOUT_MS) =>
+  Promise.race([answer, wait(timeout).then(() => undefined)])
 
-/** On a slow phone every answer takes time from what the student looks at. What nobody waits for goes out later. */
+/** For background work: on a slow phone it would delay the first render of the screen. */
 export const runLater = (work: () => unknown) => setTimeout(work, 1000)

@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react'
 
-/** Seconds that run down to 0, and the way to set them anew. */
+/** Counts seconds down to 0. Returns them with a setter that restarts the countdown. */
 export function useCountdown(start: number, isRunning = true) {
   const [seconds, setSeconds] = useState(start)
 

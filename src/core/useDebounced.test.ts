@@ -1,7 +1,7 @@
 import {act, renderHook} from '@testing-library/react-native'
 import {useDebounced} from './useDebounced'
 
-test('only a value that has settled counts', () => {
+test('a value is returned only after it has stayed the same for the delay', () => {
   jest.useFakeTimers()
   const {result, rerender} = renderHook(({value}: {value: string}) => useDebounced(value, 400), {
     initialProps: {value: 'b'},

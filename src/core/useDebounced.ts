@@ -1,11 +1,11 @@
 import {useEffect, useState} from 'react'
 
-/** The value as it was when it last stayed the same for `delay` milliseconds. */
+/** Returns the value with a debounce: a change is returned once nothing else has changed for `delay` milliseconds. */
 export function useDebounced<Value>(value: Value, delay = 0) {
-  const [settled, setSettled] = useState(value)
+  const [debounced, setDebounced] = useState(value)
   useEffect(() => {
-    const timer = setTimeout(() => setSettled(value), delay)
+    const timer = setTimeout(() => setDebounced(value), delay)
     return () => clearTimeout(timer)
   }, [value, delay])
-  return settled
+  return debounced
 }

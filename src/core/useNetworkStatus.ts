@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent} from 'react'
 import {onConnectionReport} from '#/platform/connection'
 
-/** Calls `reload` each time the connection comes back after it was lost. */
+/** Calls `reload` each time a lost connection comes back. */
 export function useNetworkStatus(reload: () => void) {
   const reloadNow = useEffectEvent(reload)
 

@@ -4,31 +4,31 @@ import {findUser} from './currentUser'
 import {UserAuthService} from './loginStore'
 import {useStudent} from './useStudent'
 
-/** What each frame of a screen shows. */
+/** Returns the student's name in each render of a screen. */
 function openScreen() {
-  const frames: (string | undefined)[] = []
-  renderHook(() => void frames.push(useStudent()?.name))
-  return frames
+  const renders: (string | undefined)[] = []
+  renderHook(() => void renders.push(useStudent()?.name))
+  return renders
 }
 
-test('a screen knows its student from the first frame on, and hears of every change', async () => {
+test('a screen has its student in the first render, and re-renders with each change', async () => {
   const store = (name: string) => keyValueStore.setItem('user_details', JSON.stringify({id: 7, name}))
   await store('Asha')
-  await UserAuthService.openSession()
-  const frames = openScreen()
-  expect(frames).toEqual(['Asha'])
+  await UserAuthService.loadStudent()
+  const renders = openScreen()
+  expect(renders).toEqual(['Asha'])
 
   await act(() => UserAuthService.saveUserDetails({id: 7, name: 'Asha Verma'}))
-  expect(frames.at(-1)).toBe('Asha Verma')
+  expect(renders.at(-1)).toBe('Asha Verma')
   await store('Asha V.')
   await act(async () => void dispatchEvent(Object.assign(new Event('storage'), {key: 'user_details'})))
-  expect(frames.at(-1)).toBe('Asha V.')
+  expect(renders.at(-1)).toBe('Asha V.')
 
-  // The screen that a log-out closes stays as it is meanwhile. Nobody else finds the student any more.
+  // A screen that is open at a log-out keeps the student until it closes. For all others, the student is gone.
   await act(() => UserAuthService.logOutUesr())
-  expect(frames.at(-1)).toBe('Asha V.')
+  expect(renders.at(-1)).toBe('Asha V.')
   expect(await findUser()).toBeNull()
   expect(openScreen()).toEqual([undefined])
   await act(() => UserAuthService.saveUserDetails({id: 8, name: 'Kabir'}))
-  expect(frames.at(-1)).toBe('Kabir')
+  expect(renders.at(-1)).toBe('Kabir')
 })

@@ -1,14 +1,14 @@
 import {useEffect, useState} from 'react'
 
-/** Once it is set, it goes by itself after so many milliseconds. Without a number it stays. */
-export function useTimedFlag(lasts?: number) {
+/** A flag that resets itself after `duration` milliseconds, or stays set without one. */
+export function useTimedFlag(duration?: number) {
   const [isSet, set] = useState(false)
 
   useEffect(() => {
-    if (!isSet || !lasts) return
-    const timer = setTimeout(() => set(false), lasts)
+    if (!isSet || !duration) return
+    const timer = setTimeout(() => set(false), duration)
     return () => clearTimeout(timer)
-  }, [isSet, lasts])
+  }, [isSet, duration])
 
   return [isSet, set] as const
 }

@@ -2,7 +2,7 @@ import {useEffect, useEffectEvent} from 'react'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {useStudent} from '#/core/useStudent'
 
-/** The student who has opened a page, and a note for the reports that it was opened. Some screens show several. */
+/** Returns the signed-in student, and reports the page as viewed. A screen with several pages calls it with each name. */
 export function useVisitor(page_name: string) {
   const user = useStudent()
   const id = user?.id
@@ -10,7 +10,7 @@ export function useVisitor(page_name: string) {
     pushEvent(ClevertapEvents.page_viewed, {page_name, domain: user?.domain_details?.name}),
   )
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `report` tells the page
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `report` sends the page's name
   useEffect(() => {
     if (id) report()
   }, [id, page_name])

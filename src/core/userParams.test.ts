@@ -23,7 +23,7 @@ const user: UserDetailsRecord = {
   },
 }
 
-test('ids of several lists are named once; a list of its own may be missing', () => {
+test('merged lists have no duplicate ids; a single list may be missing', () => {
   const lists = shortlistConstants({indian_exam: [1, 2], indian_sub_exam: [2, 3], abroad_college: []})
   expect(lists).toMatchObject({
     excludedExamList: '1,2,3',
@@ -37,19 +37,19 @@ test('ids of several lists are named once; a list of its own may be missing', ()
 
 test.each([
   [
-    'borrows from the only area there is',
+    'falls back to the only area that has one',
     {study_abroad: {id: 7, relevent_ids: {indian_colleges: 4, online_degree: 9}}},
     [null, 4, 7, 7, 9],
   ],
   [
-    'prefers colleges in India as the lender',
+    'falls back to colleges in India first',
     {
       indian_colleges: {id: 2, relevent_ids: {study_abroad: 21}},
       online_degree: {id: 5, relevent_ids: {study_abroad: 51}},
     },
     [2, 2, undefined, 21, 5],
   ],
-  ['has nothing to go by', undefined, [null, undefined, undefined, undefined, undefined]],
+  ['has no fallback without any streams', undefined, [null, undefined, undefined, undefined, undefined]],
 ])('an area without a stream %s', (_, streams, [indian, indianRelv, abroad, abroadRelv, online]) => {
   expect(getPrimaryStreams(streams)).toEqual({
     indianPrimaryStream: indian,
@@ -60,7 +60,7 @@ test.each([
   })
 })
 
-test('the facts about a user', () => {
+test('a user’s studies and interests', () => {
   expect(userDataConstants(user)).toEqual({
     targetYear: undefined,
     currentLevel: 13,
@@ -80,7 +80,7 @@ test('the facts about a user', () => {
   expect(userDataConstants(null).fetchShowIndianStatus).toBe(false)
 })
 
-test('a gap in a list of the profile hides nothing that is whole', () => {
+test('a null in a list of the profile doesn’t affect the other records', () => {
   const student = {
     id: 7,
     user_preferences: [null, {id: '5'}],
@@ -101,7 +101,7 @@ test('an empty list may come as an empty record', () => {
   expect(shortlistConstants(saved)).toMatchObject({excludedExamList: '4', excludedIndianCollegesList: ''})
 })
 
-test('a listing is told about the user, the shortlist, or both', () => {
+test('a listing’s query describes the user, the shortlist, or both', () => {
   const shortlist = {indian_degrees: [4], shortlisted_country: [9, 10]}
   const ofShortlist = {
     shortlisted_degrees: '4',

@@ -1,8 +1,8 @@
-/** What the personalised queries say about the user: pure functions of the stored records. */
+/** Makes the parameters of personalised queries from the user's stored records. All functions are pure. */
 import type {InterestArea, UserDetailsRecord} from './loginStore'
 import {isSet, listOf} from './records'
 
-/** What a student may be interested in. */
+/** The ids of `user_preferences`. */
 export const USER_PREFERANCE = {
   PROFESSIONAL_DEGREE: 1,
   CERTIFICATION: 2,
@@ -17,7 +17,7 @@ export const USER_PREFERANCE = {
 type Id = number | string
 type Missing = null | undefined
 
-/* ---- What is shortlisted ---- */
+/* ---- The shortlist ---- */
 
 const EXAM_LISTS = {
   indian: ['indian_exam', 'indian_sub_exam'],
@@ -25,7 +25,7 @@ const EXAM_LISTS = {
   other: ['other_exam', 'other_sub_exam'],
   coaching: ['coaching_exam', 'coaching_sub_exam'],
 } as const
-/** Each saved exam is in one of these. */
+/** Together these lists hold every saved exam. */
 export const ALL_EXAM_LISTS = Object.values(EXAM_LISTS).flat()
 const DEGREE_LISTS = ['indian_degrees', 'abroad_degrees', 'online_degrees', 'other_degrees'] as const
 const SPECIALIZATION_LISTS = [
@@ -44,10 +44,10 @@ type ShortlistKey =
   | 'shortlisted_country'
   | 'indian_college'
   | 'abroad_college'
-/** The ids of what the user has saved, list by list. */
+/** The ids of everything that the user has saved, by list. */
 export type ShortlistIds = Partial<Record<ShortlistKey, Id[] | null>>
 
-/** The shortlist as queries name it: ids with commas between them. */
+/** Returns the shortlist's ids as comma-separated texts, for queries. */
 export function shortlistConstants(shortlist: ShortlistIds | Missing) {
   const joined = (key: ShortlistKey) => present(shortlist?.[key])?.join()
   const merged = (keys: readonly ShortlistKey[]) =>
@@ -72,15 +72,18 @@ export function shortlistConstants(shortlist: ShortlistIds | Missing) {
   }
 }
 
-/* ---- What the user studies ---- */
+/* ---- The user's studies ---- */
 
 type StreamArea = 'indian_colleges' | 'study_abroad' | 'online_degree'
-/** The main stream of each area, and the streams of the other areas that come closest to it. */
+/** The main stream of each area, and in `relevent_ids` the streams of the other areas that are closest to it. */
 export type PrimaryStreams = Partial<
   Record<StreamArea, {id?: number; relevent_ids?: Partial<Record<StreamArea, number>>} | null>
 >
 
-/** An area without a stream of its own borrows the one that comes closest to another area's. */
+/**
+ * An area without a stream falls back to the one that is closest to another area's. Only `indianPrimaryStream` and
+ * `abroadPrimaryStream` have no fallback.
+ */
 export function getPrimaryStreams(streams: PrimaryStreams | Missing) {
   const streamOf = (area: StreamArea, first: StreamArea, second: StreamArea) => {
     const own = streams?.[area]
@@ -95,14 +98,14 @@ export function getPrimaryStreams(streams: PrimaryStreams | Missing) {
   }
 }
 
-/** What is there of a list. A missing one stays missing: queries leave it out. */
+/** As `listOf`, but a missing list stays undefined, so that queries omit it. */
 const present = <Item>(list: readonly Item[] | Missing) => (list ? listOf(list) : undefined)
 
 export function userDataConstants(user: UserDetailsRecord | Missing) {
   const {education_level: level, user_interests: interests, user_preferences: preferences} = user ?? {}
   const primaryStream = (area: InterestArea) =>
     present(interests?.[area])?.find(({is_primary}) => isSet(is_primary))?.stream_id
-  // Servers send numbers as text, too.
+  // The server may send ids as text.
   const prefers = (id: number) =>
     present(preferences)?.some(preference => Number(preference.id) === id) ?? false
 
@@ -134,7 +137,7 @@ export function userDataConstants(user: UserDetailsRecord | Missing) {
 
 /* ---- Queries ---- */
 
-/** What the listings of books, articles and the dashboard are told about the user. */
+/** Returns the user's parameters for the listings of books and articles and for the dashboard. */
 export function mapUserDetailAndShortlistParams(
   user: UserDetailsRecord | Missing,
   shortlist: ShortlistIds | Missing,
@@ -172,7 +175,7 @@ function shortlistQuery(shortlist: ShortlistIds) {
   }
 }
 
-/** The dashboard's block of colleges that are admitting. Domains and levels are the main site's own numbers. */
+/** For the dashboard's block of colleges that are admitting. Domains and levels are the main site's ids. */
 export const fetchRightHandBlockParams = (
   level: number | Missing,
   uid: Id | Missing,
@@ -219,7 +222,7 @@ export const fetchNewsListingParams = (
 interface ExamTab {
   request_data?: Record<string, unknown>
 }
-/** A tab brings further fields of the query. */
+/** The chosen tab adds parameters of its own. */
 export const getExamListingParams = (
   user_id: number | undefined,
   exclude_id: string | undefined,

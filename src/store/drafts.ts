@@ -1,7 +1,7 @@
 import {useEffect} from 'react'
 import {findUser} from '#/core/currentUser'
 import {singleFlight} from '#/core/loginScope'
-import {session} from '#/core/loginStore'
+import {signedIn} from '#/core/loginStore'
 import {keyValueStore} from '#/platform/keyValueStore'
 import {quietly} from '#/platform/quietly'
 import type {AppDispatch, RootState} from './appStore'
@@ -72,7 +72,7 @@ const find = singleFlight(async (dispatch: AppDispatch) => {
   if (!student) return
   const forms = await readDrafts(student).catch(() => ({}))
   // Stale if the student has logged out meanwhile: the next one must not see these drafts.
-  if (session.getState().student?.id === student) dispatch({type: FOUND, student, forms})
+  if (signedIn.getState().student?.id === student) dispatch({type: FOUND, student, forms})
 })
 
 const put =

@@ -4,7 +4,7 @@ import {useAppSelector} from './hooks'
 
 const TURNED = 'ToggleTurned'
 
-/** Something that the student has turned on or off in this session. */
+/** Something that the student has turned on or off since the app started. */
 export interface Toggle {
   isOn: boolean
   /** What the app knew from the server when this was saved. As soon as it reads something newer, that counts. */
