@@ -235,6 +235,21 @@ test('pulling a listing down refreshes it, and keeps its rows if that fails', as
   assert.equal(queries(sandbox, 'page=2').length, 1)
 })
 
+test('a strip that loads late never moves the cards on the screen', async ({app}) => {
+  const answer = await app.holdBack('exams/filters*')
+  await openListing(app, 'exams')
+  const card = button(app, /^Shortlist SWASTET - /)
+  await app.scrollUntil(async () => (await card.count()) > 0)
+  await card.scrollIntoViewIfNeeded()
+  const before = await card.boundingBox()
+  answer()
+  await app.find('Exam Type').waitFor()
+  await app.settled()
+  assert.deepEqual(await card.boundingBox(), before)
+  await app.scroll(-5000)
+  await app.page.getByText('Filter by examination type').first().waitFor({state: 'attached'})
+})
+
 test('a strip filters even if the list of filters fails to load', async ({app, sandbox}) => {
   sandbox.addFault({path: 'institution/filters', status: 500})
   await openListing(app, 'colleges', '?ownership=2')

@@ -13,7 +13,7 @@ import {Discover} from './Discover'
 import {ANSWERS, backend, type Path} from './testBackend'
 
 // Without a layout, everything is in the same place.
-jest.mock('./kit/OutOfSight', () => ({OutOfSight: ({children}: {children: ReactNode}) => children}))
+jest.mock('#/ui/OutOfSight', () => ({OutOfSight: ({children}: {children: ReactNode}) => children}))
 
 const server = recordingServer()
 const Stack = createNativeStackNavigator()

@@ -66,7 +66,7 @@ export function CollegeListingScreen({route}: ScreenProps<'CollegeListing'>) {
           sortedBy={sort?.id}
         />
       )}
-      inset={{below: 5, content: <FeaturedCollegeBlock {...featured} />}}
+      inset={featured.campaigns.length > 0 && {below: 5, content: <FeaturedCollegeBlock {...featured} />}}
       strips={strips}
       onStrip={applyStrip}
     />

@@ -18,7 +18,6 @@ import {
 
 /** The colleges that pay for their place among the rows of a listing. */
 export function FeaturedCollegeBlock({campaigns}: {campaigns: Campaign[]}) {
-  if (!campaigns.length) return null
   return (
     <View style={styles.block}>
       <View style={styles.backdrop}>

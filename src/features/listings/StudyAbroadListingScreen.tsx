@@ -46,7 +46,7 @@ export function StudyAbroadListingScreen({route}: ScreenProps<'StudyAbroadListin
           sortedBy={sort?.id}
         />
       )}
-      inset={{below: 4, content: <FeaturedCollegeBlock {...featured} />}}
+      inset={featured.campaigns.length > 0 && {below: 4, content: <FeaturedCollegeBlock {...featured} />}}
     />
   )
 }

@@ -1,6 +1,7 @@
-import type {ReactElement, ReactNode} from 'react'
+import {type ReactElement, type ReactNode, useState} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import type {FilterGroup, FilterItem} from '#/services/ListingServices'
+import {OutOfSight} from '#/ui/OutOfSight'
 import {ListMessage, PagedList} from '#/ui/PagedList'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
@@ -17,7 +18,7 @@ export interface RowsProps<Row> {
   heading?: string
   renderCard: (row: Row) => ReactNode
   /** Stands once among the cards, below the one with this number. */
-  inset?: {below: number; content: ReactNode}
+  inset?: {below: number; content: ReactNode} | false
   /** The filters that are offered between the cards. */
   strips?: FilterGroup[]
   onStrip?: (item: FilterItem, strip: StripPlace) => void
@@ -125,20 +126,35 @@ function RowWithStrip<Row>({
   return (
     <View style={styles.row}>
       <View style={styles.card}>{renderCard(row)}</View>
-      {inset?.below === index + 1 && inset.content}
-      {strip && (
-        <InlineFilterStrip
-          group={strip.group}
-          onSelect={option => onStrip?.(option, strip)}
-          onViewAll={() => onViewAll(strip.group.type)}
-        />
-      )}
+      <BelowCard>{inset && inset.below === index + 1 && inset.content}</BelowCard>
+      <BelowCard>
+        {strip && (
+          <InlineFilterStrip
+            group={strip.group}
+            onSelect={option => onStrip?.(option, strip)}
+            onViewAll={() => onViewAll(strip.group.type)}
+          />
+        )}
+      </BelowCard>
     </View>
   )
 }
 
+/** Content that loads later than its card is inserted off screen: the next cards would else move under the finger. */
+function BelowCard({children}: {children: ReactNode}) {
+  const [wasThere] = useState(!!children)
+  if (!children || wasThere) return children
+  return (
+    <OutOfSight gap={GAP} onlyBelow>
+      {children}
+    </OutOfSight>
+  )
+}
+
+const GAP = 20
+
 const styles = StyleSheet.create({
   heading: {gap: 4, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 16},
-  row: {gap: 20, paddingBottom: 20},
+  row: {gap: GAP, paddingBottom: GAP},
   card: {marginHorizontal: 16},
 })

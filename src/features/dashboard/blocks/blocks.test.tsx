@@ -14,7 +14,7 @@ import {CollegeFeeBlock} from './CollegeFeeBlock'
 import {DashboardExamsBlock, dateAndMode} from './DashboardExamsBlock'
 import {IndianCollegesBlock} from './IndianCollegesBlock'
 
-jest.mock('../kit/OutOfSight', () => ({OutOfSight: ({children}: {children: ReactNode}) => children}))
+jest.mock('#/ui/OutOfSight', () => ({OutOfSight: ({children}: {children: ReactNode}) => children}))
 const server = recordingServer()
 
 /** One block of a page that has loaded. */
