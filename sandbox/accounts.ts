@@ -1,28 +1,28 @@
-/** Who has an account, and who is signed in. */
+/** Accounts and logins. */
 import {randomUUID} from 'node:crypto'
 import type {FastifyRequest} from 'fastify'
 import type {ProfileOverview} from '../src/services/EditProfileService'
 import {HttpError} from './service'
 import {persisted} from './state'
 
-/** What a student has told, as far as nothing else tells it: `userRecord` completes it for the app. */
+/** The stored part of a student's record. `userRecord` adds the fields that follow from it. */
 export interface Account extends ProfileOverview {
   name: string
   email: string
   phone_number: string
-  /** What was bought, by the ids of data/products.ts. */
+  /** Bought products, by the ids of data/products.ts. */
   products?: number[]
-  /** How many questions were asked before the sandbox began, and how many of them this week. */
+  /** The number of invented questions that the student has already asked, and how many of them this week. */
   questions?: number
   questions_this_week?: number
   [field: string]: unknown
 }
 
-/** The class or year of study by its number, 0 while the student has told none. */
+/** Returns the id of the class or year of study, or 0 if it is unknown. */
 export const levelOf = ({education_level}: Account) => education_level?.id ?? 0
 
 export const accounts = persisted<Record<string, Account>>('accounts', {})
-/** Bearer tokens, and whose they are. */
+/** The account id of each bearer token. */
 const logins = persisted<Record<string, number>>('logins', {})
 
 export function createAccount(fields: Partial<Account>): Account {
@@ -38,7 +38,7 @@ export function createAccount(fields: Partial<Account>): Account {
   return account
 }
 
-/** Signs a user in. What it answers is the part of a login answer that the app keeps. */
+/** Signs a user in, and returns the part of a login answer that the app stores. */
 export function logIn(account: Account) {
   const token = randomUUID()
   logins[token] = account.id
@@ -54,19 +54,19 @@ export function logIn(account: Account) {
   }
 }
 
-/** Whose token the request carries, if any. */
+/** Returns the account of the request's bearer token, if it has a valid one. */
 export function userOf(request: FastifyRequest): Account | undefined {
   const [, token = ''] = request.headers.authorization?.match(/^Bearer (.+)$/) ?? []
   return accounts[logins[token] ?? '']
 }
 
-/** Who reads a web page. The app gives its pages the login as a cookie. */
-export function readerOf({headers}: FastifyRequest): Account | undefined {
+/** Returns the account of a request for a web page, to which the app passes the login as a cookie. */
+export function userOfCookie({headers}: FastifyRequest): Account | undefined {
   const [, token = ''] = headers.cookie?.match(/\bqlr_jwt_access=([^;]+)/) ?? []
   return accounts[logins[token] ?? '']
 }
 
-/** The user, or a refusal with status 401, on which the app asks to sign in again. */
+/** Returns the user, or throws a 401, after which the app asks to sign in again. */
 export function signedInUser(request: FastifyRequest): Account {
   const user = userOf(request)
   if (!user) throw new HttpError(401, 'Your session has expired.')

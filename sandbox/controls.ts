@@ -1,14 +1,14 @@
 /**
- * The sandbox's own controls, for browser tests and curious developers: what it was asked, and how it misbehaves.
+ * Lets tests and developers read the sandbox's request log, and make it answer late or with errors.
  *
- *   GET    /sandbox/requests?path=/listing      the requests whose address contains that, oldest first
- *   DELETE /sandbox/requests                    forgets them
+ *   GET    /sandbox/requests?path=/listing      the requests whose URL contains that, oldest first
+ *   DELETE /sandbox/requests                    clears the log
  *   POST   /sandbox/faults {path, method?, status?, body?, delay?, hang?, times?}
- *   DELETE /sandbox/faults                      behaves again; requests that hang are cut off
+ *   DELETE /sandbox/faults                      removes all faults, and closes the connections of hanging requests
  *   POST   /sandbox/settings {otp?, appVersion?: {latest_version?, force_update?, …}}
- *   POST   /sandbox/sign-in {name?, email?, …}  makes an account and signs it in
- *   POST   /sandbox/expire-logins               every token is refused from now on
- *   POST   /sandbox/reset                       as on the first day
+ *   POST   /sandbox/sign-in {name?, email?, …}  creates an account and signs it in
+ *   POST   /sandbox/expire-logins               invalidates every token
+ *   POST   /sandbox/reset                       restores the initial state
  */
 import type {FastifyInstance, FastifyReply, FastifyRequest} from 'fastify'
 import {type Account, createAccount, expireLogins, logIn} from './accounts'
@@ -18,39 +18,39 @@ import {userRecord} from './userRecord'
 
 interface LoggedRequest {
   method: string
-  /** Path and query, as they were sent. */
+  /** The path and query, as they were sent. */
   address: string
   headers: Record<string, string | string[] | undefined>
   body: unknown
   status: number
 }
 interface Fault {
-  /** Part of the address. */
+  /** A part of the URL. */
   path: string
   method?: string
   status?: number
   body?: unknown
-  /** Milliseconds before the answer, whatever it is. */
+  /** The delay before the answer, in milliseconds. */
   delay?: number
-  /** No answer at all. */
+  /** Never answers. */
   hang?: boolean
-  /** How many requests it meets; unless given, all. */
+  /** The number of requests that it applies to. The default is all. */
   times?: number
 }
 
-const START = {
+const DEFAULTS = {
   otp: process.env.SANDBOX_OTP || '1234',
   appVersion: {latest_version: '1.0.0', version_message: '', force_update: false},
 }
-export const settings = structuredClone(START)
+export const settings = structuredClone(DEFAULTS)
 interface Changes {
   otp?: string
-  appVersion?: Partial<typeof START.appVersion>
+  appVersion?: Partial<typeof DEFAULTS.appVersion>
 }
 
 let requests: LoggedRequest[] = []
-/** When they were last forgotten, and with them what was still on its way. */
-let forgotten = 0
+/** When the log was last cleared. Requests that were pending then aren't logged. */
+let clearedAt = 0
 let faults: Fault[] = []
 let hanging: FastifyReply[] = []
 
@@ -58,7 +58,7 @@ export const controls = {
   requests: (path = '') => requests.filter(({address}) => address.includes(path)),
   forgetRequests() {
     requests = []
-    forgotten = performance.now()
+    clearedAt = performance.now()
     return requests
   },
   addFault(fault: Fault) {
@@ -85,24 +85,24 @@ export const controls = {
     controls.clearFaults()
     controls.forgetRequests()
     resetState()
-    return controls.change(START)
+    return controls.change(DEFAULTS)
   },
 }
 
 const isControl = (request: FastifyRequest) => request.originalUrl.startsWith('/sandbox/')
 
 const isFile = (value: unknown) => value instanceof File
-const readable = (body: unknown) =>
+const loggable = (body: unknown) =>
   body instanceof FormData
     ? Object.fromEntries([...body].map(([field, value]) => [field, isFile(value) ? value.name : value]))
     : body
 
 export function addControls(app: FastifyInstance) {
-  // Before the answer leaves: who acts on it finds the request here.
+  // Logs before the answer is sent, so that a test which waits for the answer finds the request.
   app.addHook('onSend', async (request, reply) => {
-    if (isControl(request) || performance.now() - reply.elapsedTime < forgotten) return
+    if (isControl(request) || performance.now() - reply.elapsedTime < clearedAt) return
     const {method, originalUrl, headers, body} = request
-    requests.push({method, address: originalUrl, headers, body: readable(body), status: reply.statusCode})
+    requests.push({method, address: originalUrl, headers, body: loggable(body), status: reply.statusCode})
     if (requests.length > 2000) requests = requests.slice(-1000)
   })
 
@@ -122,7 +122,7 @@ export function addControls(app: FastifyInstance) {
     const {status, body} = fault
     if (!status && body === undefined) return
     reply.code(status ?? 200)
-    // Without a text, null would leave as no body at all.
+    // As a string, since fastify sends null as an empty body.
     if (body === null) return reply.type('application/json').send('null')
     return reply.send(body ?? {result: false, message: 'Out of order'})
   })

@@ -20,7 +20,7 @@ test.each([
   ],
   ['Which law colleges are there?', /^Have a look/, expect.stringMatching(/Law/)],
   ['Hello!', /^I know colleges, exams/, undefined],
-])('the counsellor is asked “%s”', (question, text, link) => {
+])('the counsellor answers “%s”', (question, text, link) => {
   const answer = answerTo(question)
   expect(answer.text).toMatch(text)
   expect(answer.links[0]?.title).toEqual(link)

@@ -1,4 +1,4 @@
-/** What the AI counsellor answers: the date or the fee that was asked for, or else what the search finds. */
+/** The AI counsellor's answers: a date, a fee, or else the results of the search. */
 import {today} from '../src/platform/days'
 import {withArticle} from './data/articles'
 import {type CollegeRecord, colleges} from './data/colleges'
@@ -20,41 +20,41 @@ interface Answer {
   links: Link[]
 }
 
-/** "What does B.Tech cost?" becomes " what does btech cost ", so that whole words are found in it. */
-const plain = (text: string) =>
+/** Turns "What does B.Tech cost?" into " what does btech cost ", in which whole words can be found. */
+const normalise = (text: string) =>
   ` ${text
     .toLowerCase()
     .replace(/[.’']/g, '')
     .replace(/[^a-z\d]+/g, ' ')
     .trim()} `
 
-/** Which of the things a question names. "TEKNET PG" is not TEKNET, so the longest name counts. */
+/** Finds the thing that a question names. The longest name wins, since "TEKNET PG" isn't TEKNET. */
 function namedIn<Thing>(question: string, things: Thing[], namesOf: (thing: Thing) => string[]) {
   const lengthOf = (thing: Thing) =>
-    Math.max(0, ...namesOf(thing).map(name => (question.includes(plain(name)) ? name.length : 0)))
+    Math.max(0, ...namesOf(thing).map(name => (question.includes(normalise(name)) ? name.length : 0)))
   const named = things.map(thing => ({thing, length: lengthOf(thing)})).filter(({length}) => length > 0)
   return named.sort((a, b) => b.length - a.length)[0]?.thing
 }
 
-/** Who asks how to prepare for an exam wants to read that first. */
+/** Sorts the links by how many words their titles share with the question. */
 function bestFirst(links: Link[], question: string) {
   const shared = ({title}: Link) =>
-    plain(title)
+    normalise(title)
       .split(' ')
-      .filter(word => word && !SMALL_WORDS.test(word) && question.includes(` ${word} `)).length
+      .filter(word => word && !STOP_WORDS.test(word) && question.includes(` ${word} `)).length
   return links.toSorted((a, b) => shared(b) - shared(a))
 }
 
 /* ---- Exams ---- */
 
-/** What else than the exam itself may be asked for. */
+/** Dates other than the exam's own, by the words that ask for them. */
 const DATES: [asked: RegExp, type: string, happens: string][] = [
   [/ result| score| rank/, 'Result Date', 'results come out'],
   [/ admit| hall ticket/, 'Admit Card Date', 'admit cards come'],
   [/ counsel| seat/, 'Counselling Date', 'counselling begins'],
 ]
 
-/** Whether one can still apply for the exam on that day. */
+/** Says whether students can apply for the exam on that day. */
 function formsFor({dates}: ExamRecord, mainDay: string) {
   const on = (type: string) => dates.find(date => date.type === type && date.mainDay === mainDay)?.day ?? ''
   const [opens, closes] = [on('Application Start Date'), on('Application End Date')]
@@ -90,12 +90,12 @@ const WHEN = / when | dates? | deadline | last day | apply | admission/
 const everyCollege = [...colleges, ...collegesAbroad].map(({row}) => row)
 const byFame = everyCollege.toSorted((a, b) => b.fame - a.fame)
 
-/** Most people leave out the city that tells namesakes apart. */
+/** Returns the name without the city, which most people leave out. */
 const shortName = ({displayName}: CollegeRecord) => displayName.replace(/, [^,]*$/, '')
 
 function feesAt(college: CollegeRecord, question: string) {
   const {courses} = college
-  const wanted = courses.filter(({degree}) => question.includes(plain(degree)))
+  const wanted = courses.filter(({degree}) => question.includes(normalise(degree)))
   const told = (wanted.length ? wanted : courses).slice(0, 3)
   const fees = told.map(({name, fee}) => `${name} ${rupees(fee)}`).join(', ')
   const isAll = wanted.length > 0 || told.length === courses.length
@@ -117,7 +117,7 @@ function aboutCollege(question: string): Answer | undefined {
     namedIn(question, byFame, ({displayName}) => [displayName]) ??
     namedIn(question, byFame, college => [
       shortName(college),
-      // "What does Chitravan cost?" means the best known of that name.
+      // "What does Chitravan cost?" means the best-known college of that name.
       ...(isAboutOne ? (college.displayName.match(/^(?!University|Shrimati)\S+/) ?? []) : []),
     ])
   if (!college) return undefined
@@ -174,21 +174,21 @@ function aboutFees(question: string): Answer | undefined {
 
 /* ---- Everything else ---- */
 
-/** What people say around what they mean. */
-const SMALL_WORDS =
+/** Words that the search ignores. */
+const STOP_WORDS =
   /^(a|about|all|am|an|and|any|are|at|best|book|books|can|college|colleges|do|exam|exams|find|for|from|good|have|help|hello|hi|how|i|in|is|it|me|my|need|of|on|or|please|show|some|tell|the|there|to|top|universities|university|want|what|when|where|which|who|with|you|your)$/
 
-/** What is looked for, where the question says so. */
+/** The types of results to search for, by the words of the question. */
 const KINDS: [asked: RegExp, types: string[]][] = [
   [/ colleges? | universit/, ['College', 'Study abroad']],
   [/ exams? | tests? /, ['Exam']],
   [/ books? /, ['Book']],
 ]
 
-/** Looks up all of it together, or else one thing after the other. */
+/** Searches for all words together, then for one after the other until something is found. */
 function search(question: string): Answer {
   const [, types] = KINDS.find(([asked]) => asked.test(question)) ?? []
-  const words = question.split(' ').filter(word => word && !SMALL_WORDS.test(word))
+  const words = question.split(' ').filter(word => word && !STOP_WORDS.test(word))
   const links = [words.join(' '), ...words].map(text => find(text, types)).find(rows => rows.length > 0) ?? []
   return {
     text: links.length
@@ -198,12 +198,12 @@ function search(question: string): Answer {
   }
 }
 
-const MOST_LINKS = 4
+const MAX_LINKS = 4
 
 export function answerTo(asked: string) {
-  const question = plain(asked)
+  const question = normalise(asked)
   const {text, links} =
     aboutExam(question) ?? aboutCollege(question) ?? aboutFees(question) ?? search(question)
   const different = links.filter(({url}, place) => links.findIndex(link => link.url === url) === place)
-  return {text, links: different.slice(0, MOST_LINKS).map(({title, type, url}) => ({title, type, url}))}
+  return {text, links: different.slice(0, MAX_LINKS).map(({title, type, url}) => ({title, type, url}))}
 }

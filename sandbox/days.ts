@@ -1,6 +1,6 @@
-/** In milliseconds. */
+/** The milliseconds of a day. */
 export const DAY = 24 * 60 * 60 * 1000
 
-/** "1 Mar 2026" */
+/** Formats a date like "1 Mar 2026". */
 export const dateText = (time: number | string) =>
   new Date(time).toLocaleDateString('en-IN', {dateStyle: 'medium'})

@@ -1,6 +1,6 @@
 import {newsCategories} from './data/news'
 
-/** Which screen of the app stands for a page of the product's web site. The first row that fits counts. */
+/** The screens that the app shows for pages of the product's web site. The first match counts. */
 const PAGES: [page: RegExp, screen: string, params?: Record<string, string>][] = [
   [/^\/?$/, 'DiscoverScreen'],
   [/^\/colleges$/, 'CollegeListing'],
@@ -36,16 +36,16 @@ const PAGES: [page: RegExp, screen: string, params?: Record<string, string>][] =
   [/^\/(products|webinars|order-summary)\/[^/]+$/, 'DefaultWebview'],
 ]
 
-/** The product's sites. On the sandbox a site is a folder, as in http://localhost:8080/news.quillora.com/a-story. */
-const ADDRESS =
+/** Parses a link. In the sandbox each web site is a folder, as in http://localhost:8080/news.quillora.com/a-story. */
+const LINK =
   /^[\w+.-]+:\/\/(?:[^/?#]*\/(?=(?:www|news|learn|studyabroad)\.))?(news|learn|studyabroad)?[^/?#]*([^?#]*)([^#]*)(.*)/
 
 /**
- * Links come as "https://…", or with the app's own scheme instead. A page without a screen is one for the system's
- * browser.
+ * Finds the screen of a link, which may have the app's own scheme in place of "https". Without a screen, the app opens
+ * the link in the system's browser.
  */
 export function screenOf(link: string) {
-  const [, site = 'www', place = '', query = '', anchor = ''] = link.match(ADDRESS) ?? []
+  const [, site = 'www', place = '', query = '', anchor = ''] = link.match(LINK) ?? []
   const path = site === 'news' ? `/news${place}` : place
   const [page, screen = null, fixed] = PAGES.find(([pattern]) => pattern.test(path)) ?? []
   const params = {

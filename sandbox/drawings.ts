@@ -1,4 +1,4 @@
-/** How the pictures are painted: a name decides what they show, and draws the rest. */
+/** Draws pictures as SVG. The name decides the subject, and is the seed for the details. */
 
 import {iconsFor} from './icons'
 import {wrap} from './pdf'
@@ -17,13 +17,13 @@ const circle = (x: number, y: number, r: number, fill: string, more = '') =>
 const shape = (d: string, fill: string, more = '') => `<path d="${d}" fill="${fill}" ${more}/>`
 const write = (text: string, x: number, y: number, size: number, fill: string, more = '') =>
   `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" font-family="Lora" ${more}>${safe(text)}</text>`
-/** A sign around that point. */
+/** Places an icon with its centre at the given point. */
 const place = (sign: string, x: number, y: number, size: number, color: string) =>
   `<g color="${color}" transform="translate(${x - size / 2} ${y - size / 2}) scale(${size / 24})">${sign.replace('stroke-width="2"', 'stroke-width="1.6"')}</g>`
 const fade = (id: string, from: string, to: string) =>
   `<linearGradient id="${id}" x2="0" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`
 
-/** "Kaveri Institute of Technology" becomes "KIT". */
+/** Turns "Kaveri Institute of Technology" into "KIT". */
 const initials = (name: string, most = 3) =>
   (name.match(/\b[A-Z\d]/g) ?? [...name.toUpperCase()]).slice(0, most).join('')
 
@@ -149,7 +149,7 @@ const campus = (brush: Brush) => {
     ${many(3, i => tree(brush, between(400, 455) + i * 8, 276))}`
 }
 
-/** What stands in a city’s middle. */
+/** The landmarks of some cities. */
 const LANDMARKS: [cities: RegExp, paint: (brush: Brush, wall: string, dark: string) => string][] = [
   [
     /Delhi|Lucknow|Nagpur/,
@@ -266,7 +266,7 @@ const city = (brush: Brush, landmark: (typeof LANDMARKS)[number][1]) => {
   )
 }
 
-/** What a name speaks of, in one sign or two. */
+/** Draws one or two icons. */
 const emblem = ({one, many, between}: Brush, signs: string[]) => {
   const [ground, light, line] = one(
     ['#ece9fb', '#d9d4f5', '#5a5695'],
@@ -290,7 +290,7 @@ const emblem = ({one, many, between}: Brush, signs: string[]) => {
   )
 }
 
-/** Everyday pictures for names that speak of nothing in particular. */
+/** Pictures for names that match no icon. */
 const SCENES = [
   // A desk by the window
   ({one}: Brush) =>
@@ -492,9 +492,9 @@ export const DRAWINGS = {
   /** A college's crest, square. */
   logo: {width: 200, height: 200, paint: crest},
   exam: {width: 200, height: 200, paint: examLogo},
-  /** A sign on a soft ground, for a shortcut. */
+  /** An icon on a light background, for a shortcut. */
   icon: {width: 112, height: 112, paint: icon},
-  /** A strip that says where it leads. */
+  /** A banner with its text. */
   banner: {width: 492, height: 150, paint: banner},
   portrait: {width: 200, height: 200, paint: portrait},
   /** A book's cover with its title, 3:4. */

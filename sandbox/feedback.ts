@@ -1,16 +1,16 @@
 import type {ProfileOverview} from '../src/services/EditProfileService'
 import {persisted} from './state'
 
-/** The dashboard blocks that ask how relevant they are: colleges in India, colleges abroad, exams, articles. */
+/** The dashboard blocks that ask for feedback: colleges in India, colleges abroad, exams, articles. */
 const BLOCKS = [1, 2, 3, 4]
 
-/** What each student has judged. */
-const judged = persisted<Record<string, number[]>>('feedback', {})
+/** The blocks that each student has given feedback on. */
+const rated = persisted<Record<string, number[]>>('feedback', {})
 
 export function giveFeedback(userId: number, block: number) {
-  judged[userId] = [...(judged[userId] ?? []), block]
+  rated[userId] = [...(rated[userId] ?? []), block]
 }
 
-/** Nobody is asked twice. */
+/** Returns which blocks still ask: each asks a student only once. */
 export const blockFeedback = (userId: number): ProfileOverview['block_feedback'] =>
-  BLOCKS.map(id => ({id, show_status: !judged[userId]?.includes(id)}))
+  BLOCKS.map(id => ({id, show_status: !rated[userId]?.includes(id)}))

@@ -19,7 +19,7 @@ const TYPES: Record<string, string> = {
   '.pdf': 'application/pdf',
 }
 
-/** Serves the files that the folder has now, and no others, whatever an address says. */
+/** Serves the folder's files. The list is read once, so that no path in a URL can lead out of the folder. */
 export function serveFolder(app: FastifyInstance, folder: string, under = '') {
   const files = new Set(
     fs
@@ -31,11 +31,11 @@ export function serveFolder(app: FastifyInstance, folder: string, under = '') {
     const name = decodeURIComponent(request.url.split('?')[0] ?? '').slice(under.length)
     const file = path.join(folder, name === '/' ? 'index.html' : name)
     if (!files.has(file)) return reply.callNotFound()
-    // The build names its scripts by what they hold, and a font never changes.
-    const lasts = name.startsWith('/_expo/static/') || file.endsWith('.woff2')
+    // The names of built scripts contain a hash, and fonts never change.
+    const isImmutable = name.startsWith('/_expo/static/') || file.endsWith('.woff2')
     return reply
       .type(TYPES[path.extname(file)] ?? 'application/octet-stream')
-      .header('cache-control', lasts ? 'max-age=31536000, immutable' : 'no-cache')
+      .header('cache-control', isImmutable ? 'max-age=31536000, immutable' : 'no-cache')
       .send(await fs.promises.readFile(file))
   })
 }

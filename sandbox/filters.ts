@@ -1,12 +1,12 @@
 /**
- * Narrows a list by its filters and counts what each further choice would leave.
+ * Filters a list, and counts the results of each further option.
  *
  *   const found = search(colleges, {stream: [1], state: [21, 14]})
- *   found.rows                                     what fits all groups
- *   found.options('state', stateNames)             the group's choices, each with its number of rows
+ *   found.rows                                     the rows that match all groups
+ *   found.options('state', stateNames)             the group's options, each with its number of rows
  *
- * Choices within a group add up, groups narrow each other. So an option counts the rows that it would bring while the
- * other groups stay as they are.
+ * A row matches a group by any of its chosen options, and has to match all groups. An option's count is the number of
+ * rows that it would add while the other groups stay as they are.
  */
 import type {FilterId, FilterItem, ListingRequest} from '../src/services/ListingServices'
 
@@ -15,19 +15,19 @@ type Facets = Record<string, readonly FilterId[]>
 
 export interface Candidate<Row> {
   row: Row
-  /** One of these has to fit as a whole: a college has one for each course, so that nobody finds an MBA in surgery. */
+  /** One of these has to match all groups. A college has one per course, so that no search finds an MBA in surgery. */
   facets: Facets[]
 }
 
-/** The ids that a query asks for in each group. It writes them as "state=3,14". */
-export function askedFor(query: ListingRequest | Query, groups: readonly string[]) {
+/** Returns the ids that a query like "state=3,14" has for each group. */
+export function filtersIn(query: ListingRequest | Query, groups: readonly string[]) {
   const asked = groups.map(group => [group, `${query[group] ?? ''}`.split(',').filter(Boolean)] as const)
   return Object.fromEntries(asked.filter(([, ids]) => ids.length > 0))
 }
 
 type Test = (value: FilterId) => boolean
 
-/** `tests` are for groups whose values aren't options, such as a range of fees. */
+/** Filters by chosen options. `tests` are for groups whose values aren't options, such as a range of fees. */
 export function search<Row>(
   candidates: readonly Candidate<Row>[],
   asked: Record<string, string[]>,
@@ -47,7 +47,7 @@ export function search<Row>(
     let fits = false
     for (const facet of facets) {
       const missed = wanted.filter(([group, test]) => !facet[group]?.some(test))
-      // What misses in one group alone would be there if that group were chosen otherwise.
+      // A row that fails in only one group counts for that group's other options.
       if (missed.length > 1) continue
       fits ||= missed.length === 0
       for (const group of missed[0] ? [missed[0][0]] : Object.keys(facet)) {
@@ -73,9 +73,9 @@ export function search<Row>(
         is_selected: asked[group]?.includes(`${id}`) ?? false,
         total_count: counts[group]?.get(id) ?? 0,
       }))
-      // A choice that brings nothing is left out, unless it is to be taken back.
+      // Leaves out options without results, unless they are selected and have to be removable.
       const useful = items.filter(({is_selected, total_count}) => is_selected || total_count > 0)
-      // Long lists begin with what there is most of. Short ones have an order of their own.
+      // Long lists are sorted by their counts. Short ones have a meaningful order already.
       return useful.length > 12 ? useful.sort((a, b) => b.total_count - a.total_count) : useful
     },
   }

@@ -4,8 +4,8 @@ const {icons}: {icons: Record<string, {body: string}>} = JSON.parse(
   fs.readFileSync(require.resolve('@iconify-json/lucide/icons.json'), 'utf8'),
 )
 
-/** Which sign of the Lucide set stands for what. Fields and jobs come before what is said about them. */
-const SIGNS: [about: RegExp, sign: string][] = [
+/** Icons of the Lucide set by the words of a name. Specific subjects come before general words. */
+const ICONS: [about: RegExp, icon: string][] = [
   [/robot|artificial/i, 'bot'],
   [/game/i, 'gamepad-2'],
   [/mechanic|production/i, 'wrench'],
@@ -67,8 +67,8 @@ const SIGNS: [about: RegExp, sign: string][] = [
   [/product/i, 'package'],
 ]
 
-/** The drawings, on fields of 24 by 24, of the first things that a name speaks of. */
+/** Returns the icons that match a name best, as SVG content of 24 by 24. */
 export const iconsFor = (name: string, most = 1) =>
-  SIGNS.filter(([about]) => about.test(name))
+  ICONS.filter(([about]) => about.test(name))
     .slice(0, most)
-    .map(([, sign]) => icons[sign]?.body ?? '')
+    .map(([, icon]) => icons[icon]?.body ?? '')

@@ -1,8 +1,8 @@
 /**
- * Pictures, drawn from what they show: `picture('college', 'Kaveri Institute of Technology')` is the address of a
- * campus that looks the same every time. drawings.ts has the kinds.
+ * Draws pictures by their names: `picture('college', 'Kaveri Institute of Technology')` is the URL of a campus that
+ * looks the same every time. drawings.ts has the kinds.
  *
- * Files that users send are kept by `keepUpload`, which answers their address.
+ * `saveUpload` stores a file that a user sends, and returns its URL.
  */
 import {randomUUID} from 'node:crypto'
 import path from 'node:path'
@@ -15,10 +15,10 @@ import {persisted} from './state'
 export const picture = (kind: Picture, name: string) => `/media/${kind}/${encodeURIComponent(name)}.png`
 
 const uploads = persisted<Record<string, {type: string; content: string}>>('uploads', {})
-/** A browser must never run what somebody sent, so anything but these is a plain download. */
-const SHOWN = /^(image\/(png|jpeg|gif|webp|heic)|video\/(mp4|quicktime)|application\/pdf)$/
+/** Other types are sent as downloads, since a browser must never execute an uploaded file. */
+const SAFE_TYPES = /^(image\/(png|jpeg|gif|webp|heic)|video\/(mp4|quicktime)|application\/pdf)$/
 
-export async function keepUpload(file: File) {
+export async function saveUpload(file: File) {
   const name = randomUUID()
   uploads[name] = {type: file.type, content: Buffer.from(await file.arrayBuffer()).toString('base64')}
   return `/media/uploads/${name}`
@@ -28,10 +28,10 @@ export function addMedia(app: FastifyInstance) {
   app.get<{Params: {name: string}}>('/media/uploads/:name', publicRoute, async ({params}, reply) => {
     const upload = uploads[params.name]
     if (!upload) throw new HttpError(404, 'No such file')
-    const type = SHOWN.test(upload.type) ? upload.type : 'application/octet-stream'
+    const type = SAFE_TYPES.test(upload.type) ? upload.type : 'application/octet-stream'
     return reply.type(type).send(Buffer.from(upload.content, 'base64'))
   })
-  // Pictures that the app knows by their own names.
+  // The app has the file names of these pictures built in.
   app.get<{Params: {name: string}}>('/media/idp_icon/Medical/:name', publicRoute, ({params}, reply) =>
     reply.redirect(picture('photo', params.name.replace(/\.png$/, ''))),
   )
@@ -47,7 +47,7 @@ export function addMedia(app: FastifyInstance) {
   )
 }
 
-/** Real services send photos. A drawing in their place would cost a phone more than those. */
+/** PNG instead of SVG: a complex drawing takes a phone longer to render than the photos of real services. */
 const RENDERING: ResvgRenderOptions = {
   fitTo: {mode: 'zoom', value: 1.5},
   font: {

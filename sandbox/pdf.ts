@@ -1,4 +1,4 @@
-/** The text in lines of about that many letters. */
+/** Breaks a text into lines of about `width` letters. */
 export function wrap(text: string, width: number) {
   const [indent = ''] = text.match(/^ */) ?? []
   const lines = [indent]
@@ -11,8 +11,8 @@ export function wrap(text: string, width: number) {
   return lines
 }
 
-/** The font has the letters of Western Europe. These stand for others. */
-const OTHERS: Record<string, string> = {
+/** Replacements for characters that the font's encoding lacks. */
+const REPLACEMENTS: Record<string, string> = {
   '’': "'",
   '“': '"',
   '”': '"',
@@ -23,10 +23,10 @@ const OTHERS: Record<string, string> = {
   '…': '...',
 }
 
-/** Pages are as narrow as a phone, so that nobody has to zoom. */
+/** The pages are as narrow as a phone, so that they can be read without zooming. */
 const [WIDTH, HEIGHT, LETTERS, LINES] = [400, 640, 52, 27]
 
-/** A small printed book: its title over every page, and chapters of paragraphs, each of which begins a new page. */
+/** Creates a PDF with the title on every page. Each chapter is a list of paragraphs, and starts a new page. */
 export function pdf(title: string, chapters: string[][]): Buffer {
   const pages = chapters.flatMap(paragraphs => {
     const lines = paragraphs.flatMap(paragraph => wrap(paragraph, LETTERS))
@@ -35,7 +35,7 @@ export function pdf(title: string, chapters: string[][]): Buffer {
     )
   })
   const text = (line: string) =>
-    `(${line.replace(/[^ -~¡-ÿ]/g, sign => OTHERS[sign] ?? '').replace(/[\\()]/g, '\\$&')}) Tj`
+    `(${line.replace(/[^ -~¡-ÿ]/g, sign => REPLACEMENTS[sign] ?? '').replace(/[\\()]/g, '\\$&')}) Tj`
   const contents = pages.map(lines =>
     [
       `BT /F1 10 Tf 32 ${HEIGHT - 40} Td`,
@@ -56,15 +56,15 @@ export function pdf(title: string, chapters: string[][]): Buffer {
     ]),
   ]
 
-  // Its last part tells where each object begins.
+  // The cross-reference table at the end needs the offset of each object.
   let file = '%PDF-1.4\n'
-  const places = objects.map((object, index) => {
-    const place = file.length
+  const offsets = objects.map((object, index) => {
+    const offset = file.length
     file += `${index + 1} 0 obj\n${object}\nendobj\n`
-    return `${place}`.padStart(10, '0')
+    return `${offset}`.padStart(10, '0')
   })
   const start = file.length
-  file += `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${places.map(place => `${place} 00000 n \n`).join('')}`
+  file += `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${offsets.map(offset => `${offset} 00000 n \n`).join('')}`
   file += `trailer\n<< /Size ${objects.length + 1} /Root 1 0 R >>\nstartxref\n${start}\n%%EOF\n`
   return Buffer.from(file, 'latin1')
 }

@@ -1,4 +1,4 @@
-/** What a student has told in the question cards of the dashboard. It comes back with the shortlist. */
+/** Students' answers to the question cards of the dashboard. They are returned with the shortlist. */
 import type {ShortlistedPlace, ShortlistRecord} from '../src/services/DiscoverCommonService'
 import {persisted} from './state'
 
@@ -7,7 +7,7 @@ type Area = 'indian' | 'abroad'
 interface Preferences {
   degrees?: Partial<Record<Area, number[]>>
   countries?: number[]
-  /** By stream. */
+  /** Keyed by stream. */
   fees?: Partial<Record<Area, Record<string, string>>>
   modes?: Partial<Record<Area, Record<string, string>>>
   places?: Record<string, ShortlistedPlace[]>
@@ -19,7 +19,7 @@ export function setPreferences(userId: number, change: (before: Preferences) => 
   preferences[userId] = {...before, ...change(before)}
 }
 
-/** The part of the shortlist record that holds them. */
+/** Returns a student's preferences as fields of the shortlist record. */
 export function preferencesOf(userId: number) {
   const {degrees, countries = [], fees, modes, places = {}} = preferences[userId] ?? {}
   return {

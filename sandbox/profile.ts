@@ -1,22 +1,22 @@
-/** What a student tells in the forms of sign-up and profile completion, and what the profile still lacks. */
+/** The fields of the sign-up and profile completion forms: which are missing, and how an answer changes the account. */
 import type {Account} from './accounts'
 import {cities} from './data/cities'
 import {persisted} from './state'
 
-/** A posted form: the student's answers under their own names, among other things. */
+/** A posted form. Its fields are the answers, and some technical ones. */
 export type Answers = Record<string, unknown>
 
-/** The form's fields that an account still has to fill. */
+/** The form fields that an account lacks. */
 const missing = persisted<Record<string, string[]>>('missingFields', {})
 export const missingFields = ({id}: Account) => missing[id] ?? []
 export function setMissingFields({id}: Account, fields: string[]) {
   missing[id] = fields
 }
 
-type Fill = (answer: unknown, posted: Answers, user: Account) => Partial<Account>
+type Change = (answer: unknown, posted: Answers, user: Account) => Partial<Account>
 
-/** The part of the user's record that each answer fills. Answers that aren't here are kept as they are. */
-const FILLS: Record<string, Fill> = {
+/** How each answer changes the account. Other answers are stored under their own names. */
+const CHANGES: Record<string, Change> = {
   name: name => ({name: String(name).trim(), first_name: undefined, last_name: undefined}),
   mobile: mobile => ({phone_number: String(mobile)}),
   mobile_number: mobile => ({phone_number: String(mobile)}),
@@ -42,8 +42,8 @@ const FILLS: Record<string, Fill> = {
   }),
 }
 
-/** What a form posts besides the student's answers. */
-const NO_ANSWERS = [
+/** Posted fields that aren't answers. */
+const TECHNICAL_FIELDS = [
   'cta_clicked',
   'certification',
   'submit',
@@ -60,13 +60,13 @@ const NO_ANSWERS = [
   'is_group',
 ]
 
-/** Writes a posted form into the account. */
-export function takeAnswers(account: Account, posted: Answers) {
+/** Saves a posted form in the account. */
+export function saveAnswers(account: Account, posted: Answers) {
   const answers = Object.entries(posted).filter(
-    ([field, answer]) => answer != null && answer !== '' && !NO_ANSWERS.includes(field),
+    ([field, answer]) => answer != null && answer !== '' && !TECHNICAL_FIELDS.includes(field),
   )
   for (const [field, answer] of answers)
-    Object.assign(account, FILLS[field]?.(answer, posted, account) ?? {[field]: answer})
+    Object.assign(account, CHANGES[field]?.(answer, posted, account) ?? {[field]: answer})
 
   const isAnswered = (field: string) => posted[field === 'domain' ? 'user_domain_id' : field] != null
   setMissingFields(

@@ -1,10 +1,10 @@
-/** The sections of a student's profile that hold several entries: education, exams, preferences, work. */
+/** The sections of a student's profile that have several entries: education, exams, preferences, work. */
 import type {FastifyRequest} from 'fastify'
 import {type Account, signedInUser} from './accounts'
 import {HttpError} from './service'
 import {persisted} from './state'
 
-/** The student who asks, for what nobody else may see or change. */
+/** Returns the signed-in student, or throws a 403 if the request is for another student's data. */
 export function ownerOf(request: FastifyRequest): Account {
   const user = signedInUser(request)
   const {user_id} = (request.body ?? request.query) as {user_id?: unknown}
@@ -17,18 +17,18 @@ interface Entry {
 }
 
 /**
- * An update doesn't say which entry it is for. It changes the one that the student has read by itself, unless they
- * have read the whole list since: then it adds one.
+ * Stores a section's entries. An update doesn't name its entry: it changes the one that was requested last, or adds one
+ * if the whole list was requested since.
  */
 export function profileSection<Content extends object>(
   name: string,
-  atStart: (user: Account) => Content[] = () => [],
+  initial: (user: Account) => Content[] = () => [],
 ) {
   const entries = persisted<Record<string, (Content & Entry)[]>>(name, {})
   const readLast = persisted<Record<string, number>>(`${name}ReadLast`, {})
 
   const entriesOf = (user: Account) => {
-    const own = entries[user.id] ?? atStart(user).map((content, index) => ({...content, id: index + 1}))
+    const own = entries[user.id] ?? initial(user).map((content, index) => ({...content, id: index + 1}))
     entries[user.id] = own
     return own
   }
@@ -39,7 +39,7 @@ export function profileSection<Content extends object>(
   }
 
   return {
-    /** For the sandbox itself, which reads nothing. */
+    /** Returns the entries without counting as a request of the student's. */
     entriesOf,
     list(user: Account) {
       delete readLast[user.id]
@@ -63,6 +63,6 @@ export function profileSection<Content extends object>(
   }
 }
 
-/** The options whose names hold a text, as far as a picker shows them. */
-export const search = <Named extends {name: string}>(options: Named[], text = '') =>
+/** Returns the first options whose names contain the text. */
+export const searchOptions = <Named extends {name: string}>(options: Named[], text = '') =>
   options.filter(({name}) => name.toLowerCase().includes(text.trim().toLowerCase())).slice(0, 50)

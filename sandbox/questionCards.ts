@@ -1,4 +1,4 @@
-/** The questions that the dashboard asks one by one, and what becomes of the answers. */
+/** The questions that the dashboard asks one by one. The answers become preferences. */
 import type {QuestionCard, QuestionCardBody, QuestionCardOption} from '../src/services/DiscoverCommonService'
 import {type Account, levelOf} from './accounts'
 import {cities, popularCities} from './data/cities'
@@ -16,7 +16,7 @@ interface Question {
   label: string
   title: string
   options: (user: Account) => QuestionCardOption[]
-  take: (answer: QuestionCardBody, user: Account) => void
+  save: (answer: QuestionCardBody, user: Account) => void
 }
 
 const idsOf = ({value}: QuestionCardBody) => `${value}`.split(',').map(Number).filter(Boolean)
@@ -24,7 +24,7 @@ const options = (names: ReadonlyMap<number | string, string>) =>
   [...names].map(([id, value]) => ({id, value}))
 const fieldOf = ({education_stream}: Account) =>
   studies.find(({id}) => id === Number(education_stream)) ?? studies[0]
-/** Whoever studies for a bachelor’s degree is looking for the next one. */
+/** Students at a college are interested in postgraduate degrees. */
 const wantsPostgraduate = (user: Account) => levelOf(user) >= 17
 const keyOf = (answer: QuestionCardBody, user: Account) => `stream_${answer.stream ?? fieldOf(user)?.id ?? 1}`
 
@@ -33,15 +33,15 @@ const examQuestion = (title: string, of: (user: Account) => {exam_id: number; sh
   title,
   options: (user: Account) =>
     of(user).map(({exam_id, short_name}) => ({id: exam_id, value: `${short_name ?? exam_id}`})),
-  take: (answer: QuestionCardBody, {id}: Account) => setShortlisted(id, 'exam', idsOf(answer), true),
+  save: (answer: QuestionCardBody, {id}: Account) => setShortlisted(id, 'exam', idsOf(answer), true),
 })
 
-/** A single answer for the student's stream. */
+/** A question with a single answer, which is stored for the student's stream. */
 const choice = (label: 'fee' | 'mode', title: string, names: [id: string, name: string][]): Question => ({
   label,
   title,
   options: () => options(new Map(names)),
-  take: (answer, user) =>
+  save: (answer, user) =>
     setPreferences(user.id, before => {
       const group = label === 'fee' ? 'fees' : 'modes'
       const area = areaOf(answer.section)
@@ -73,7 +73,7 @@ const QUESTIONS: Record<Section, Question[]> = {
         (fieldOf(user)?.degrees ?? [])
           .filter(degree => isPostgraduate(degree) === wantsPostgraduate(user))
           .map(value => ({id: degreeId(value), value})),
-      take: (answer, {id}) =>
+      save: (answer, {id}) =>
         setPreferences(id, ({degrees}) => ({degrees: {...degrees, indian: idsOf(answer)}})),
     },
     choice('mode', 'How would you like to study?', [
@@ -91,7 +91,7 @@ const QUESTIONS: Record<Section, Question[]> = {
           city_id,
           state_id,
         })),
-      take: (answer, user) =>
+      save: (answer, user) =>
         setPreferences(user.id, ({places}) => ({
           places: {...places, [keyOf(answer, user)]: answer.selected_locations ?? []},
         })),
@@ -102,14 +102,14 @@ const QUESTIONS: Record<Section, Question[]> = {
       label: 'country',
       title: 'Which countries do you have in mind?',
       options: () => options(abroadChoices.country),
-      take: (answer, {id}) => setPreferences(id, () => ({countries: idsOf(answer)})),
+      save: (answer, {id}) => setPreferences(id, () => ({countries: idsOf(answer)})),
     },
     examQuestion('Which tests will you take?', () => examsForAbroad),
     {
       label: 'degree',
       title: 'What would you like to study for?',
       options: () => options(abroadChoices.degree),
-      take: (answer, {id}) =>
+      save: (answer, {id}) =>
         setPreferences(id, ({degrees}) => ({degrees: {...degrees, abroad: idsOf(answer)}})),
     },
     choice('fee', 'What can you spend on a year abroad?', [
@@ -121,21 +121,21 @@ const QUESTIONS: Record<Section, Question[]> = {
 }
 export const isSection = (section: string): section is Section => Object.hasOwn(QUESTIONS, section)
 
-/** The labels that each student has answered in each section. */
+/** The labels of the questions that each student has answered, by section. */
 const answered = persisted<Record<string, string[]>>('answeredCards', {})
 const keyFor = ({id}: Account, section: Section) => `${id} ${section}`
 
-/** The next question. After the last one there is a card without options. */
+/** Returns the next question, or a card without options after the last one. */
 export function nextCard(user: Account, section: Section): QuestionCard {
   const done = answered[keyFor(user, section)] ?? []
   const next = QUESTIONS[section].find(({label}) => !done.includes(label))
   return next ? {label: next.label, title: next.title, options: next.options(user)} : {options: []}
 }
 
-export function takeAnswer(user: Account, answer: QuestionCardBody) {
+export function saveAnswer(user: Account, answer: QuestionCardBody) {
   const question = QUESTIONS[answer.section].find(({label}) => label === answer.card_name)
   if (!question) return false
-  question.take(answer, user)
+  question.save(answer, user)
   const key = keyFor(user, answer.section)
   answered[key] = [...(answered[key] ?? []), question.label]
   return true

@@ -1,4 +1,4 @@
-/** What students have answered in the questionnaires. */
+/** Students' answers to the questionnaires. */
 import type {IdpOption} from '../src/services/IdpService'
 import type {Account} from './accounts'
 import {HttpError} from './service'
@@ -6,29 +6,29 @@ import {persisted} from './state'
 
 const answers = persisted<Record<string, Record<string, string[]>>>('questionnaires', {})
 
-const all = (user: Account) => {
+const answersOf = (user: Account) => {
   answers[user.id] ??= {}
   return answers[user.id] as Record<string, string[]>
 }
-export const chosen = (user: Account, question: string) => all(user)[question] ?? []
+export const chosen = (user: Account, question: string) => answersOf(user)[question] ?? []
 export const isAnswered = (user: Account, question: string) => chosen(user, question).length > 0
 
-/** Keeps the whole answer to a question. */
-export function answerWith(user: Account, question: string, ids: unknown[]) {
-  all(user)[question] = ids.map(String)
+/** Replaces the answer to a question. */
+export function setAnswer(user: Account, question: string, ids: unknown[]) {
+  answersOf(user)[question] = ids.map(String)
 }
-/** Ticks an option, or takes the tick away. */
-export function tick(user: Account, question: string, id: unknown, isOn: boolean) {
+/** Selects or deselects an option. */
+export function select(user: Account, question: string, id: unknown, isOn: boolean) {
   if (id === undefined || id === null || id === '') throw new HttpError(400, 'No option is named.')
   const others = chosen(user, question).filter(other => other !== `${id}`)
-  answerWith(user, question, isOn ? [...others, id] : others)
+  setAnswer(user, question, isOn ? [...others, id] : others)
 }
 
-/** The options as the app gets them, with the student's ticks. */
-export const ticked = <Option extends IdpOption>(user: Account, question: string, options: Option[]) =>
+/** Returns the options with their `selected` field set from the student's answer. */
+export const withSelection = <Option extends IdpOption>(user: Account, question: string, options: Option[]) =>
   options.map(option => ({...option, selected: chosen(user, question).includes(`${option.id}`)}))
 
-/** No questionnaire waits for the student any more. */
-export function submitted(user: Account) {
+/** Marks the questionnaire as completed, so that the student isn't invited again. */
+export function markSubmitted(user: Account) {
   user.admission_preference_status = 2
 }

@@ -9,18 +9,18 @@ interface Asked {
   question_id: number
   user_id: number
   title: string
-  /** In milliseconds. */
+  /** The time in milliseconds. */
   asked: number
 }
 const askedQuestions = persisted<Asked[]>('askedQuestions', [])
 const comments = persisted<(NewComment & {author_name: string; posted: number})[]>('answerComments', [])
 const reports = persisted<NewReport[]>('answerReports', [])
-/** Which answers each student likes. */
+/** The ids of the answers that each student likes. */
 const likes = persisted<Record<string, number[]>>('answerLikes', {})
 
-/** The questions of the app's own students come after those that are there from the start. */
+/** Lower ids belong to the invented questions. */
 const FIRST_ID = 1001
-/** By then a student who has just asked still reads that the question was posted. */
+/** Milliseconds until a new question has an answer. The app shows its success page at least that long. */
 const ANSWERED_AFTER = 5000
 
 export function ask({id}: Account, {title}: NewQuestion) {
@@ -38,7 +38,7 @@ export const comment = ({name}: Account, posted: NewComment) =>
 
 export const report = (reported: NewReport) => reports.push(reported)
 
-/** The latest first. */
+/** Returns all questions of a student, the latest first. */
 export function questionsOf(user: Account) {
   const own = askedQuestions.filter(({user_id}) => user_id === user.id).reverse()
   const {questions = 0, questions_this_week: recent = 0} = user
@@ -62,9 +62,9 @@ export function questionsOf(user: Account) {
   }
 }
 
-type Told = Pick<Asked, 'question_id' | 'asked'> & {question: string; keyword: string[]; answers: string[]}
+type Thread = Pick<Asked, 'question_id' | 'asked'> & {question: string; keyword: string[]; answers: string[]}
 
-function questionRecord({asked, answers, ...question}: Told, user: Account): QnaQuestion {
+function questionRecord({asked, answers, ...question}: Thread, user: Account): QnaQuestion {
   const {between} = new SeededRandom(`question ${question.question_id}`)
   return {
     ...question,

@@ -4,9 +4,9 @@ import type {Query} from './service'
 
 interface Link {
   text: string
-  /** On the product's web site. */
+  /** The path on the product's web site. */
   page: string
-  /** Whom it is for, unless for everybody. */
+  /** The students who see it. The default is all. */
   for?: 'school' | 'college'
 }
 

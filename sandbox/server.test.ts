@@ -19,7 +19,7 @@ afterEach(async () => {
 })
 const get = (url: string, headers: Record<string, string> = key) => server.inject({url, headers})
 
-test('a service answers under any domain extension, to those who know the key', async () => {
+test('a service answers under any domain extension, if the API key is right', async () => {
   server = createSandbox()
   for (const base of ['/api.com', '/api.net', '/staging.in'])
     expect((await get(`${base}/api/1/app-version/`)).json()).toMatchObject({
@@ -29,7 +29,7 @@ test('a service answers under any domain extension, to those who know the key', 
   expect([refused.statusCode, refused.json()]).toEqual([403, expect.objectContaining({result: false})])
   expect((await get('/www.quillora.com/about-us', {})).statusCode).toBe(200)
 
-  // In development, another server has the app's code, and passes these on.
+  // In development, another server serves the app's code, and proxies these paths.
   const isOwn = (url: string) => new RegExp(ownPaths).test(url)
   expect(
     ['/google/token', '/ip/', '/api.co.in/x', '/media/x.png', '/sandbox/reset'].filter(isOwn),
@@ -42,7 +42,7 @@ test('a service answers under any domain extension, to those who know the key', 
 test.each([
   ['/www.quillora.com/nowhere', 404, 'Page not found'],
   ['/www.quillora.com/colleges/nowhere', 404, 'There is no such college.'],
-  // Its lists are the app's own.
+  // Only the app has the listings.
   [
     '/www.quillora.com/colleges',
     200,
@@ -56,14 +56,14 @@ test.each([
   expect((await get(address)).json()).toMatchObject({result: false})
 })
 
-test('every college has its picture, however long its name', async () => {
+test('a college with a very long name has a picture', async () => {
   server = createSandbox()
   const name = 'Trust’s University and Centre for Advanced Research, '.repeat(5)
   const {statusCode, headers} = await get(picture('college', name), {})
   expect([statusCode, headers['content-type']]).toEqual([200, 'image/png'])
 })
 
-test('what users did outlives a restart, even one after the file was damaged', async () => {
+test('the state survives a restart, and a damaged file is kept aside', async () => {
   const stateFile = path.join(folder, 'state.json')
   server = createSandbox({stateFile})
   const {user, login} = controls.signIn({name: 'Ravi'})
@@ -85,12 +85,12 @@ test('what users did outlives a restart, even one after the file was damaged', a
   expect(fs.readFileSync(`${stateFile}.unreadable`, 'utf8')).toBe('{"accounts":')
 })
 
-test('faults strike the requests they are meant for, as often as they are told', async () => {
+test('faults apply to the matching requests, and only as often as configured', async () => {
   server = createSandbox()
   controls.addFault({path: 'app-version', method: 'GET', status: 503, body: {message: 'Closed'}, times: 1})
   const ask = () => get('/api.com/api/1/app-version/')
-  const struck = await ask()
-  expect([struck.statusCode, struck.json()]).toEqual([503, {message: 'Closed'}])
+  const faulty = await ask()
+  expect([faulty.statusCode, faulty.json()]).toEqual([503, {message: 'Closed'}])
   expect((await ask()).statusCode).toBe(200)
   controls.addFault({path: 'app-version', body: null, times: 1})
   expect((await ask()).body).toBe('null')
@@ -105,7 +105,7 @@ test('faults strike the requests they are meant for, as often as they are told',
   await expect(hanging).rejects.toThrow()
 })
 
-test('pages come from the app’s folder and from nowhere else', async () => {
+test('no path leads out of the app’s folder', async () => {
   const app = path.join(folder, 'app')
   fs.mkdirSync(app)
   fs.writeFileSync(path.join(app, 'index.html'), 'the app')

@@ -1,10 +1,10 @@
 /**
- * The backend on your own machine. One server, one origin: the app's pages, and every service under its own prefix
- * with any domain extension, as in /listing.com/api/1/exams/listing.
+ * The backend on your own machine. One server on one origin serves the app's pages, and every service under its own
+ * prefix with any domain extension, as in /listing.com/api/1/exams/listing.
  *
- *   service.ts    what a service is made of          services/   one file for each service
- *   state.ts      what is kept across restarts       controls.ts request log, faults and settings, for tests
- *   accounts.ts   who is signed in                   media.ts    pictures
+ *   service.ts    how to write a service             services/    one file for each service
+ *   state.ts      data that survives restarts        controls.ts  request log, faults and settings, for tests
+ *   accounts.ts   accounts and logins                media.ts     pictures
  *   webPage.ts    the web sites’ pages               pdf.ts       documents
  */
 import path from 'node:path'
@@ -26,14 +26,16 @@ const compress = promisify<string | Buffer, object, Buffer>(gzip)
 const {WEB_API_KEY} = readSettings(process.env)
 const prefixes = [...new Set(services.flatMap(service => service.prefixes))].join('|')
 const withExtension = new RegExp(`^/(${prefixes})(\\.[\\w-]+)+(?=[/?]|$)`)
-/** What is the sandbox's where another server has the app's pages, as in `npm run dev`. */
+/**
+ * Matches the sandbox's paths, for another server that serves the app's pages and proxies these, as in `npm run dev`.
+ */
 export const ownPaths = `^/(sandbox|media|(${prefixes})(\\.[\\w-]+)*)/`
-const ownAddress = new RegExp(`(["'])(/(?:media|(?:${prefixes})\\.[\\w.-]+)/)`, 'g')
+const relativeUrl = new RegExp(`(["'])(/(?:media|(?:${prefixes})\\.[\\w.-]+)/)`, 'g')
 
 interface Options {
   /** The exported browser build. */
   app?: string
-  /** Where to keep the state; without it, the server forgets everything when it stops. */
+  /** The file for the state. Without one, the state is lost when the server stops. */
   stateFile?: string
 }
 
@@ -80,14 +82,14 @@ export function createSandbox({app: appFolder, stateFile}: Options = {}): Fastif
   })
   app.addHook('onClose', async () => saveState())
   app.addHook('onSend', async (request, reply, payload) => {
-    const isAnswer =
+    const isJson =
       typeof payload === 'string' &&
-      // The log tells addresses as they were sent.
+      // The request log shows URLs unchanged.
       request.routeOptions.url !== '/sandbox/requests' &&
       `${reply.getHeader('content-type')}`.includes('json')
-    return isAnswer ? payload.replace(ownAddress, `$1${request.protocol}://${request.host}$2`) : payload
+    return isJson ? payload.replace(relativeUrl, `$1${request.protocol}://${request.host}$2`) : payload
   })
-  // Real backends compress, too: on a slow connection every byte takes its time.
+  // Compresses like real backends, so that measurements on a slow connection are realistic.
   app.addHook('onSend', async ({headers}, reply, payload) => {
     const isText = /text|json|svg/.test(`${reply.getHeader('content-type')}`)
     const isWhole = typeof payload === 'string' || Buffer.isBuffer(payload)

@@ -1,6 +1,6 @@
 /**
- * What every service of the sandbox is made of. One file in services/ is one service, and services/all.ts lists them.
- * What several of them share has a file beside that folder, or in data/. A service reads so:
+ * How to write a service of the sandbox. Each has a file in services/, and services/all.ts lists them. Code that
+ * several of them use is beside that folder, or in data/. An example:
  *
  *   export const exams = service('listing', app => {
  *     app.get<{Querystring: {page?: string}}>('/api/1/exams/listing', ({query}) =>
@@ -12,8 +12,9 @@
  *     })
  *   })
  *
- * src/platform/settings.ts has the services' prefixes. The path goes without prefix and domain extension. Text in an answer
- * that begins with "/media/" or another service's prefix ("/www.quillora.com/about-us") leaves as a full address.
+ * The services' prefixes are in src/platform/settings.ts. Routes are written without the prefix and its domain
+ * extension. A string in an answer that starts with "/media/" or another service's prefix
+ * ("/www.quillora.com/about-us") is sent as a complete URL.
  */
 import type {FastifyInstance} from 'fastify'
 
@@ -34,13 +35,13 @@ export const service = (prefix: string | string[], routes: Service['routes']): S
 
 export type Query = Record<string, string>
 
-/** For pages and files that a browser opens by itself, without the app's key: `app.get('/about-us', publicRoute, …)`. */
+/** Needs no API key, for pages and files that a browser opens by itself: `app.get('/about-us', publicRoute, …)`. */
 export const publicRoute = {config: {isPublic: true}}
 
-/** The form of every answer of the backend. */
+/** Wraps data in the backend's answer format. */
 export const answer = <Data>(data: Data, message = 'Success') => ({result: true, message, data})
 
-/** `throw new HttpError(400, 'Enter a valid number', {available_in: 30})` answers so, in the backend's form. */
+/** Throw it to answer with an error status: `throw new HttpError(400, 'Enter a valid number', {available_in: 30})`. */
 export class HttpError extends Error {
   constructor(
     readonly statusCode: number,
@@ -51,7 +52,7 @@ export class HttpError extends Error {
   }
 }
 
-/** One page of a list, counted from 1, as the query says it. */
+/** Returns one page of a list. Pages are counted from 1. */
 export function paginate<Row>(rows: Row[], page: string | number = 1, size: string | number = 10) {
   const number = Math.max(1, Math.trunc(Number(page)) || 1)
   const length = Math.min(100, Math.max(1, Math.trunc(Number(size)) || 10))

@@ -13,7 +13,7 @@ const TYPES: Record<EntityType, true> = {
 }
 export const isShortlistType = (type: string) => Object.hasOwn(TYPES, type)
 
-/** What each user has saved, the latest last. */
+/** The ids that each user has saved, the latest last. */
 const shortlists = persisted<Record<string, Partial<Record<EntityType, number[]>>>>('shortlists', {})
 
 export const shortlistOf = (userId: number, type: EntityType) => shortlists[userId]?.[type] ?? []
@@ -23,7 +23,7 @@ export function setShortlisted(userId: number, type: EntityType, ids: number[], 
   shortlists[userId] = {...shortlists[userId], [type]: isSaved ? [...others, ...ids] : others}
 }
 
-/** What the student who asks has saved; nothing when nobody is signed in. */
+/** Returns the ids that the signed-in student has saved, or none without a login. */
 export function savedBy(request: FastifyRequest, type: EntityType) {
   const user = userOf(request)
   return user ? shortlistOf(user.id, type) : []

@@ -5,20 +5,20 @@ import {DAY} from './days'
 
 export interface SignInCase {
   mobile: string
-  /** What happens, as the README and the start message tell it. */
+  /** Also in the README's table. */
   description: string
-  /** Whose number it is. Without one the number is new. */
+  /** The number's account. Without one, the number is new. */
   account?: Partial<Account>
-  /** What the profile lacks, by the names of the form's fields. */
+  /** The names of the form fields that the profile lacks. */
   missing?: string[]
-  /** The server wants an e-mail address, and makes sure of it by asking again or by a code. */
+  /** How the server verifies a missing e-mail address: by a second question, or by an OTP. */
   email?: 'confirm' | 'code'
   blocked?: {message: string; contact_support_url?: string}
-  /** The first code is refused, for so many seconds. */
+  /** The seconds for which the first OTP request is refused. */
   wait?: number
 }
 
-/** School ends in spring. From summer on, whoever is in the last class leaves it next year. */
+/** The year in which the current last class finishes school, which is in spring. */
 const thisClass = new Date(Date.now() + 200 * DAY).getFullYear()
 
 const student = {
@@ -49,8 +49,8 @@ const QUESTIONNAIRES = {
 }
 
 /**
- * The mobile numbers that show one way of signing in each. Every other number is new, and has an account after its
- * sign-up. What these students fill in is kept too, so most cases play once, until the sandbox is reset.
+ * Mobile numbers that each show a special case of signing in. Every other number is new, and gets an account at
+ * sign-up. The answers are stored, so that most cases show only once, until the sandbox is reset.
  */
 export const signInCases: SignInCase[] = [
   {
@@ -122,5 +122,5 @@ export const signInCases: SignInCase[] = [
   })),
 ]
 
-/** An address that the e-mail page refuses. */
+/** The server refuses this address. */
 export const BLOCKED_EMAIL = 'blocked@example.com'

@@ -1,29 +1,29 @@
 /**
- * What the sandbox remembers across restarts: accounts, shortlists, answers.
+ * Persists data across restarts: accounts, shortlists, answers.
  *
  *   export const shortlists = persisted<Record<string, string[]>>('shortlists', {})
- *   shortlists[user.id] = ['college-7']     // that's all: it is written soon after the request has been answered
+ *   shortlists[user.id] = ['college-7']     // written to the file soon after the request
  */
 import fs from 'node:fs'
 import path from 'node:path'
 
-type Kept = Record<string, unknown> | unknown[]
+type Stored = Record<string, unknown> | unknown[]
 
-const memory = new Map<string, {value: Kept; start: string}>()
-let saved: Record<string, Kept> = {}
+const memory = new Map<string, {value: Stored; initial: string}>()
+let saved: Record<string, Stored> = {}
 let file: string | undefined
 let timer: NodeJS.Timeout | undefined
 let written = ''
 
-/** A record or list that outlives the server. Change it in place; what it holds must survive JSON. */
-export function persisted<Value extends object>(name: string, start: Value): Value {
-  const value = structuredClone(start) as Kept
-  memory.set(name, {value, start: JSON.stringify(start)})
+/** Creates a record or list that survives restarts. Change it in place. Its content must be valid JSON. */
+export function persisted<Value extends object>(name: string, initial: Value): Value {
+  const value = structuredClone(initial) as Stored
+  memory.set(name, {value, initial: JSON.stringify(initial)})
   if (saved[name]) refill(value, saved[name])
   return value as Value
 }
 
-/** Takes up what the file holds. Without a file, everything is forgotten when the server stops. */
+/** Loads the state from a file. Without one, the state is lost when the server stops. */
 export function openState(from?: string) {
   file = from
   saved = {}
@@ -32,19 +32,19 @@ export function openState(from?: string) {
   } catch {
     fs.renameSync(from as string, `${from}.unreadable`)
     console.warn(
-      `The sandbox could not read what it had kept, and starts afresh. The old file: ${from}.unreadable`,
+      `The sandbox could not read its saved state, and starts with a new one. The old file: ${from}.unreadable`,
     )
   }
-  for (const [name, {value, start}] of memory) refill(value, saved[name] ?? JSON.parse(start))
+  for (const [name, {value, initial}] of memory) refill(value, saved[name] ?? JSON.parse(initial))
 }
 
 export function resetState() {
   saved = {}
-  for (const {value, start} of memory.values()) refill(value, JSON.parse(start))
+  for (const {value, initial} of memory.values()) refill(value, JSON.parse(initial))
   saveState()
 }
 
-/** Saves after a short while, so that a burst of requests writes once. */
+/** Saves after a short delay, so that a burst of requests writes once. */
 export function saveStateSoon() {
   timer ??= setTimeout(saveState, 200).unref()
 }
@@ -55,15 +55,15 @@ export function saveState() {
   if (!file) return
   const text = JSON.stringify(Object.fromEntries([...memory].map(([name, {value}]) => [name, value])))
   if (text === written) return
-  // Whoever stops the server in mid-write finds the old file whole.
+  // Writes to a new file first, so that stopping the server can't leave half a file.
   fs.mkdirSync(path.dirname(file), {recursive: true})
   fs.writeFileSync(`${file}.new`, text)
   fs.renameSync(`${file}.new`, file)
   written = text
 }
 
-/** Fills the very same record or list, since services hold on to it. */
-function refill(value: Kept, content: Kept) {
+/** Replaces the content in place, since services hold references to the record or list. */
+function refill(value: Stored, content: Stored) {
   if (Array.isArray(value)) {
     value.splice(0, value.length, ...(Array.isArray(content) ? content : []))
     return

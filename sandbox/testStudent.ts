@@ -6,12 +6,12 @@ import {controls} from './controls'
 const {WEB_API_KEY} = readSettings({})
 
 /**
- * A student who asks the services as the app does, signed in:
+ * Signs a student in, who can send requests as the app does:
  *
  *   const asha = testStudent(server, {name: 'Asha'})
  *   const {status, data} = await asha.send('/dashboard.com/api/1/dashboard/user/intro')
  *
- * A second argument is posted, unless a third names another method.
+ * The second argument is a body to POST. A third one names another method.
  */
 export function testStudent(server: FastifyInstance, fields?: Partial<Account>) {
   const {user, login} = controls.signIn(fields)

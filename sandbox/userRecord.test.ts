@@ -18,7 +18,7 @@ function signIn(fields?: Partial<Account>) {
   return {user, ask, overview}
 }
 
-test('sign-in and profile tell the same of a student, also after a change', async () => {
+test('sign-in and profile return the same record, also after a change', async () => {
   const {user, ask, overview} = signIn()
   const {location_id, city_id, state_id} = cityNamed('Jaipur') ?? {}
   const change = {user_id: user.id, first_name: 'Asha Devi', last_name: 'Rao', location_id}
@@ -41,7 +41,7 @@ test('sign-in and profile tell the same of a student, also after a change', asyn
   })
 })
 
-test('the profile tells which blocks of the home page still ask for an opinion, where that is asked', async () => {
+test('the profile says which blocks of the home page still ask for feedback, if that is requested', async () => {
   const {user, ask, overview} = signIn()
   await ask('/dashboard.com/api/1/dashboard/discover/feedback', {user_id: user.id, block_id: 3, feedback: 1})
   expect(await overview()).not.toHaveProperty('block_feedback')
@@ -50,7 +50,7 @@ test('the profile tells which blocks of the home page still ask for an opinion, 
   })
 })
 
-test('the main stream of each area comes with its likes in the others', async () => {
+test('the main stream of an area comes with the matching streams of the others', async () => {
   const user_interests = {
     indian_colleges: [{stream_id: 1}, {stream_id: 2, is_primary: 1}],
     online_degree: [],

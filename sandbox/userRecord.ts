@@ -6,11 +6,11 @@ import {domains} from './data/domains'
 import {levels, named} from './data/profileOptions'
 import {streamNames} from './data/studies'
 
-/** Every field of the record, so that one that the app begins to read can't be forgotten here. */
-type Whole<Content> = {[Field in keyof Required<Content>]: Content[Field]}
+/** Requires every field, so that a type error shows if the app reads a new one that the sandbox lacks. */
+type Complete<Content> = {[Field in keyof Required<Content>]: Content[Field]}
 
-/** The areas by their weight: the app takes the first that holds anything. */
-const NO_INTERESTS: Whole<NonNullable<UserDetailsRecord['user_interests']>> = {
+/** The areas by priority: the app uses the first that isn't empty. */
+const NO_INTERESTS: Complete<NonNullable<UserDetailsRecord['user_interests']>> = {
   indian_colleges: [],
   study_abroad: [],
   online_degree: [],
@@ -19,8 +19,8 @@ const NO_INTERESTS: Whole<NonNullable<UserDetailsRecord['user_interests']>> = {
   competition: [],
 }
 
-/** The student as the backend tells the app, at sign-in as well as later: what the account holds, and what follows. */
-export function userRecord(account: Account): Whole<Omit<ProfileOverview, 'block_feedback'>> {
+/** Returns the student's record as the app gets it: the account's fields, and those that follow from them. */
+export function userRecord(account: Account): Complete<Omit<ProfileOverview, 'block_feedback'>> {
   const {id, name, email, phone_number, location, education_level, education_stream} = account
   const [first_name, ...otherNames] = name.split(' ')
   const domain = domains.find(known => known.id === account.user_domain)
@@ -29,7 +29,7 @@ export function userRecord(account: Account): Whole<Omit<ProfileOverview, 'block
     name,
     first_name: account.first_name ?? first_name,
     last_name: account.last_name ?? otherNames.join(' '),
-    // Whoever has an e-mail address signs in to the web site with it.
+    // The web site's user name is the e-mail address, if there is one.
     username: email || phone_number,
     about: account.about ?? '',
     dob: account.dob ?? '',
@@ -38,7 +38,7 @@ export function userRecord(account: Account): Whole<Omit<ProfileOverview, 'block
     profile_picture: account.profile_picture ?? '',
     media: account.media ?? {},
 
-    // Nobody gets in without proving the number.
+    // Signing in verifies the number.
     phone_number,
     mobile_number: phone_number,
     mobile_verify: true,
@@ -70,12 +70,12 @@ export function userRecord(account: Account): Whole<Omit<ProfileOverview, 'block
 
 const AREAS = ['indian_colleges', 'study_abroad', 'online_degree'] as const
 
-/** The main stream of each area that interests the student, and what comes closest to it in the other areas. */
+/** Returns the student's main stream in each area, and the matching streams of the other areas. */
 export function primaryStreams({user_interests = {}}: Account): PrimaryStreams {
   const chosen = AREAS.flatMap(area => {
     const interests = user_interests[area] ?? []
     const {stream_id} = interests.find(({is_primary}) => is_primary) ?? interests[0] ?? {}
-    // Streams have the same numbers in every area.
+    // Streams have the same ids in every area.
     const others = AREAS.filter(other => other !== area).map(other => [other, stream_id])
     return stream_id ? [[area, {id: stream_id, relevent_ids: Object.fromEntries(others)}]] : []
   })

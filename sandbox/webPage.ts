@@ -1,5 +1,5 @@
 /**
- * What the web sites' pages are made of, in the app's type and colours:
+ * Builds the pages of the web sites, in the app's font and colours:
  *
  *   webPage('Student loans', card('<p>From 8.5 % a year.</p>') + links([['/www.quillora.com/colleges', 'All colleges']]))
  */
@@ -54,7 +54,7 @@ const STYLE = `
   .compared td {width: 36%; font-weight: 400}
   .compared td + td {color: ${COLOR.DARK_MAIN}}`
 
-/** A page without anything around it. */
+/** Returns a page without header and footer. */
 export const plainPage = (title: string, content: string) => `<!doctype html>
 <html lang="en">
 <head>
@@ -69,7 +69,7 @@ ${content}
 </body>
 </html>`
 
-/** A page in the web site's dress. Within the app its header, its crumbs and its footer go. */
+/** Returns a page with the web site's header, breadcrumb and footer, which the app removes. */
 export const webPage = (title: string, content: string) =>
   plainPage(
     title,
@@ -87,7 +87,7 @@ export const card = (content: string, look = '') => `<div class="card ${look}">$
 export const rupees = (amount: number) => `₹${amount.toLocaleString('en-IN')}`
 
 type Cell = string | number | null | undefined
-/** The last cell of a row stands out. Without one the row is left out. */
+/** Returns a table with the last column highlighted. Rows whose last cell is empty are left out. */
 export const table = (rows: Cell[][]) =>
   `<table>${rows
     .filter(row => row.at(-1))
@@ -100,11 +100,11 @@ export const links = (rows: [address: string, text: string][]) =>
 export const chips = (texts: string[]) =>
   `<p class="chips">${texts.map(text => `<span>${text}</span>`).join('')}</p>`
 
-/** A script of its own that knows `data`. */
+/** Returns a script element whose code can read `data`. */
 export const script = (code: string, data?: unknown) =>
   `<script>(data => {${code}})(${JSON.stringify(data ?? null).replace(/</g, '\\u003c')})</script>`
 
-/** Questions to tick, and what was right. */
+/** Returns multiple-choice questions with a button that shows the right answers. */
 export const quiz = (questions: QuizQuestion[]) =>
   `<form class="quiz">${questions
     .map(({question, options}, place) =>
@@ -139,7 +139,7 @@ const ON_SITE: Parameters<typeof links>[0] = [
   ['/www.quillora.com/contact-us', 'Write to us'],
 ]
 
-/** What a browser shows in place of a page that isn't there or that failed. */
+/** Returns the error page for a browser. */
 export const problemPage = (status: number, error?: Error) =>
   status < 500
     ? webPage(
@@ -149,7 +149,7 @@ export const problemPage = (status: number, error?: Error) =>
       )
     : webPage('Something went wrong', '<p>The fault is on our side. Please try again in a minute.</p>')
 
-/** Much of the site is found in the app alone. */
+/** Returns a page that leads to the app, for content that only the app has. */
 export const appOnlyPage = (address: string) =>
   webPage(
     'Read on in the app',

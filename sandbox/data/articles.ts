@@ -19,7 +19,7 @@ const countries = [...abroadChoices.country.values()]
 export const withArticle = (country = '') =>
   /^United|^Netherlands/.test(country) ? `the ${country}` : country
 
-/** What is written for students of each field: a title and its category. */
+/** The articles for each field of study. */
 const plans = studies.flatMap(({id: stream, name, degrees}, place) => {
   const known = exams.find(({row}) => row.plan.stream === stream)?.row
   const exam = known?.short_name ?? name
@@ -46,11 +46,11 @@ export const articles = plans.map(({picture, ...plan}, index) => {
   const age = between(1, 200)
   return {
     ...plan,
-    /** What it is saved by, and what its page is found by. */
+    /** Bookmarks use `id`, the article's page uses `article_id`. */
     id: index + 1,
     article_id: 4001 + index,
     author: one(...AUTHORS),
-    // Some old ones never got a picture.
+    // Some old articles have no picture.
     image: age < 170 || index % 2 ? picture : undefined,
     time: Date.now() - age * DAY,
   }

@@ -3,7 +3,7 @@ import {pagesOf} from './chapters'
 import {studies} from './studies'
 import {topicsOf} from './topics'
 
-test('a book speaks of what it is about, and asks nothing twice', () => {
+test('a book is about its own subject, and repeats no question', () => {
   for (const {row} of books) {
     const {title, category: stream, taught: branch} = row
     const [first, ...others] = pagesOf({title, stream, branch}).map(page => page.join('\n'))

@@ -10,13 +10,13 @@ export const bookCategories: CategoryKeyword[] = studies.map(({id, name}) => ({i
 
 export interface BookRecord extends Book {
   category: number
-  /** What it teaches, unless it prepares for an exam. */
+  /** The branch that it teaches, unless it prepares for an exam. */
   taught?: string
   toc: string[]
 }
 
 type Plan = [title: string, about: string]
-/** What is written about a branch. Neighbours on a shelf should not sound alike, so the branches take turns. */
+/** Books about a branch. The branches take turns, so that neighbours in a list have different titles. */
 const ABOUT_BRANCH: ((branch: string) => Plan)[] = [
   branch => [
     `${branch}: a first course`,
@@ -36,7 +36,7 @@ const ABOUT_BRANCH: ((branch: string) => Plan)[] = [
   ],
 ]
 const BOOKS_PER_BRANCH = [0, 1]
-/** Some books have more to say for themselves. */
+/** Additions to the descriptions of some books. */
 const MORE = [
   'Teachers from six colleges have read and corrected every page, and a new edition comes with each change of the syllabus.',
   'The answers tell not only what is right, but also why the other options are wrong. That is where most readers say they have learnt the most.',
@@ -86,7 +86,7 @@ export const books: Candidate<BookRecord>[] = plans.map(
       title,
       category,
       taught,
-      // Only further down a book may be without a cover.
+      // Only books further down in a list may lack a cover.
       image_url: onShelf < 10 || chance() < 0.6 ? picture('book', title) : undefined,
       pdf_url: `/ebooks.com/books/${id}.pdf`,
       ebook_url: `/www.quillora.com/ebooks/${id}`,

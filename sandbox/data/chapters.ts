@@ -1,4 +1,4 @@
-/** What stands in the books: a page for each chapter, paragraph by paragraph. */
+/** The content of the books: one page for each chapter, as a list of paragraphs. */
 import {SeededRandom} from '../random'
 import {type QuizQuestion, quizOn} from './quiz'
 import {studies} from './studies'
@@ -14,15 +14,15 @@ interface About {
   title: string
   /** The field of study or the branch. */
   name: string
-  /** What it consists of, beginning with what one should begin with. */
+  /** Its topics, in the order to learn them. */
   parts: string[]
-  /** Who has learnt from it. */
+  /** Former readers, to complete a sentence. */
   readers: string
-  /** A sentence on each part. */
+  /** A sentence about each part. */
   ideas: string[]
-  /** What to do with each part. */
+  /** An exercise for each part. */
   exercises: string[]
-  /** No question stands in two chapters. */
+  /** The three lists share no question. */
   examples: QuizQuestion[]
   byHeart: QuizQuestion[]
   test: QuizQuestion[]
@@ -98,13 +98,13 @@ const CHAPTERS: Record<string, (about: About) => string[]> = {
     `All right, or all but one: go on to the next book. About half: read the chapter with the mistakes once more. Fewer: begin anew, without a clock. Many ${readers} did.`,
   ],
 }
-/** Only those have questions enough, or parts that can be told in a sentence. */
+/** Chapters that only books for exams have, since they need many questions, and those only for books on branches. */
 const FOR_EXAMS = ['Worked examples, from easy to hard', 'What to know by heart']
 const FOR_BRANCHES = ['Exercises with pen and paper']
 export const chaptersOf = (branch?: string) =>
   Object.keys(CHAPTERS).filter(chapter => !(branch ? FOR_EXAMS : FOR_BRANCHES).includes(chapter))
 
-/** How to learn what belongs to no single branch. */
+/** Advice for learning any subject. */
 const HINTS = [
   'learn the few rules from which the others follow, and how each of them was found.',
   'draw it. Half of the questions answer themselves once there is a picture.',
@@ -152,7 +152,7 @@ function aboutOf({title, stream, branch}: Book): About | undefined {
   }
 }
 
-/** The pages of a book whose table of contents names its chapters. */
+/** Returns the pages of a book. The table of contents names its chapters. */
 export function pagesOf(book: Book, contents = chaptersOf(book.branch)) {
   const about = aboutOf(book)
   return about

@@ -50,7 +50,7 @@ const STATES: Record<string, string> = {
     'Kolkata, Howrah, Durgapur, Asansol, Siliguri, Kharagpur, Malda, Bardhaman, Jalpaiguri, Bankura, Darjeeling, Haldia, Krishnanagar',
 }
 
-/** Where students live, state by state. */
+/** All cities, grouped by state. */
 export const cities: CityEntry[] = Object.entries(STATES)
   .flatMap(([state_name, names], state) =>
     names.split(', ').map(city_name => ({state_id: state + 1, state_name, city_name})),
@@ -66,7 +66,7 @@ export const cities: CityEntry[] = Object.entries(STATES)
 
 export const cityNamed = (name: string) => cities.find(({city_name}) => city_name === name)
 
-/** Where most students want to go, the most popular first. */
+/** The most popular first. */
 export const popularCities =
   'Mumbai, New Delhi, Bengaluru, Hyderabad, Chennai, Kolkata, Pune, Jaipur, Ahmedabad, Lucknow, Indore, Kochi, Nagpur, Chandigarh, Bhopal, Coimbatore, Visakhapatnam, Bhubaneswar'
     .split(', ')

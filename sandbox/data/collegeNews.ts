@@ -4,9 +4,9 @@ import {type CollegeRecord, colleges} from './colleges'
 import type {Report} from './news'
 import {studies} from './studies'
 
-/** A college in the words of a report. */
+/** The details of a college that a report can mention. */
 interface Subject {
-  /** Without the city that tells it from its namesakes. */
+  /** The name without the city. */
   name: string
   city: string
   state: string
@@ -17,9 +17,9 @@ interface Subject {
 type Telling = (college: Subject) => [summary: string, text: string]
 interface Kind {
   topic: string
-  /** Ends with the college's name. */
+  /** Has to end with the college's name. */
   headline: (college: Subject) => string
-  /** The reports of a kind take turns. */
+  /** Used in turn, so that reports of the same kind differ. */
   tellings: Telling[]
 }
 

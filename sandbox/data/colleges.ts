@@ -11,19 +11,19 @@ export interface Course {
   id: number
   stream: number
   degree: string
-  /** What tells it from the college's others: "B.Tech", but "Masters in Law", since many fields have such a degree. */
+  /** Unique within the college: "B.Tech", but "Masters in Law", since several streams have a Masters degree. */
   name: string
   branches: string[]
-  /** For a year, in rupees. */
+  /** In rupees a year. */
   fee: number
 }
 export interface CollegeRecord extends College {
   college_id: number
   displayName: string
   courses: Course[]
-  /** From 0 to 1. */
+  /** From 0 to 1. Decides the rankings. */
   fame: number
-  /** Its place in each sort order. */
+  /** Its position in each sort order. */
   places: Record<number, number>
 }
 
@@ -32,7 +32,7 @@ const WORDS =
     ', ',
   ) as [string]
 
-/** How colleges of a stream are called. */
+/** Parts of the names of colleges by stream. */
 const FORMS: Record<number, [string, ...string[]]> = {
   1: ['Institute of Technology', 'College of Engineering', 'Institute of Engineering and Technology'],
   2: ['School of Management', 'Business School', 'Institute of Management Studies'],
@@ -50,7 +50,7 @@ const FORMS: Record<number, [string, ...string[]]> = {
   14: ['Agricultural College', 'Institute of Agricultural Sciences'],
   19: ['College of Education', 'Teachers’ Training College'],
 }
-/** Streams as often as colleges teach them. */
+/** Common streams are repeated, to make them more likely. */
 const MAIN_STREAMS = [
   1, 1, 1, 1, 1, 1, 2, 2, 2, 3, 3, 4, 5, 6, 6, 7, 7, 8, 8, 9, 10, 11, 12, 13, 14, 19,
 ] as unknown as [number]
@@ -60,7 +60,7 @@ const BIG_CITIES =
     .split(', ')
     .flatMap(name => cityNamed(name) ?? []) as [CityEntry]
 
-/** What a place at such a college costs, beside one at a private college. */
+/** Fees relative to those of private colleges. */
 const OWNERSHIPS = {Government: 0.18, Private: 1, Deemed: 1.45, 'Government Aided': 0.35}
 const FACILITIES = ['Hostel', 'Library', 'Laboratories', 'Sports Ground', 'Wi-Fi Campus', 'Cafeteria', 'Gym']
 const INSTITUTE_TYPES = ['University', 'College']
@@ -98,11 +98,11 @@ export const examLinks = (exams: ExamRecord[]): College['exams'] =>
 export const photos = (name: string, count: number) =>
   Array.from({length: count}, (_, index) => picture('college', index ? `${name} ${index + 1}` : name))
 
-/** Students like most what many know. Little-known colleges may have no rating yet. */
+/** Returns a rating that grows with fame. Little-known colleges may have none. */
 export const ratingOf = (fame: number, {chance}: SeededRandom) =>
   fame > 0.6 || chance() < 0.8 ? Math.min(4.9, 2.9 + fame * 1.3 + chance() * 0.7).toFixed(1) : undefined
 
-function found(index: number): Candidate<CollegeRecord> {
+function createCollege(index: number): Candidate<CollegeRecord> {
   const random = new SeededRandom(`college ${index}`)
   const {between, chance, one, some} = random
   const city = chance() < 0.45 ? one(...BIG_CITIES) : one(...(cities as [CityEntry]))
@@ -112,12 +112,12 @@ function found(index: number): Candidate<CollegeRecord> {
   const displayName = nameFor(random, main, isUniversity, `${city.city_name}`)
 
   const others = isUniversity ? some(studies, between(3, 7)) : some(neighboursOf(main), one(0, 0, 1, 2))
-  // What a college is named after comes first.
+  // The stream in the college's name comes first.
   const taught = [...new Set([...studies.filter(({id}) => id === main), ...others])]
   const level = 0.55 + chance() * 0.9
   const courses = taught
     .flatMap(study =>
-      // Without its first degree a field is hardly taught.
+      // Always includes the stream's first degree.
       [...new Set([study.degrees[0], ...some(study.degrees, between(1, study.degrees.length))])].map(
         (degree = '') => {
           const branches = branchesFor(degree, study)
@@ -173,13 +173,13 @@ function found(index: number): Candidate<CollegeRecord> {
   }
 }
 
-export const colleges = Array.from({length: 720}, (_, index) => found(index))
+export const colleges = Array.from({length: 720}, (_, index) => createCollege(index))
 
-/** Notes each college's place in a ranking. Fame decides most of it, and luck the rest. */
-export function rank(candidates: Candidate<CollegeRecord>[], sort: number, luck: number) {
+/** Sets each college's position in a sort order by its fame and a random part. */
+export function rank(candidates: Candidate<CollegeRecord>[], sort: number, randomness: number) {
   const drawn = candidates.map(({row}) => ({
     row,
-    draw: row.fame + new SeededRandom(`ranking ${sort} of ${row.college_id}`).chance() * luck,
+    draw: row.fame + new SeededRandom(`ranking ${sort} of ${row.college_id}`).chance() * randomness,
   }))
   for (const [place, {row}] of drawn.sort((a, b) => b.draw - a.draw).entries()) row.places[sort] = place
 }
@@ -188,10 +188,10 @@ rank(colleges, SORTS.quillora, 0.4)
 rank(colleges, SORTS.nirf, 0.4)
 rank(colleges, SORTS.fame, 0)
 
-/** Single ranks at the top, then bands, then nothing, as the national ranking does it. */
+/** Returns a rank, a band of ranks, or nothing, like the national ranking. */
 const nirf = (place: number) =>
   place < 100 ? place + 1 : place < 150 ? '101-150' : place < 200 ? '151-200' : undefined
-/** The product's own ranking goes on with grades. */
+/** The product's own ranking has grades after the first ranks. */
 const GRADES = ['AAA+', 'AAA', 'AA+', 'AA', 'A+']
 const quillora = (place: number) => (place < 120 ? place + 1 : GRADES[Math.floor((place - 120) / 60)])
 for (const {row} of colleges) {

@@ -4,7 +4,7 @@ import {byPosition, type CollegeRecord, type Course, examLinks, photos, rank, ra
 import {examsForAbroad, slugOf} from './exams'
 import {neighboursOf, studies} from './studies'
 
-/** The cities of each country, and what a year of study costs there, in rupees. */
+/** The cities of each country, and the fee for a year in rupees. */
 const COUNTRIES: Record<string, {cities: string; fee: number}> = {
   'United States': {cities: 'Boston, Chicago, Austin, Seattle, San Diego, Atlanta', fee: 2_900_000},
   'United Kingdom': {cities: 'London, Manchester, Leeds, Glasgow, Bristol', fee: 1_900_000},
@@ -60,7 +60,7 @@ function found(place: string, index: number): Candidate<CollegeRecord> {
   )
   const isPrivate = chance() < 0.35
   const level = (isPrivate ? 1.3 : 0.8) + chance() * 0.5
-  // What it is named after comes first.
+  // The stream in the college's name comes first.
   const main = /Technology/.test(displayName) ? 1 : /Business/.test(displayName) ? MANAGEMENT : undefined
   const others = some(main ? neighboursOf(main) : studies, between(2, 5))
   const courses = [...studies.filter(({id}) => id === main), ...others].flatMap(
@@ -116,7 +116,7 @@ rank(collegesAbroad, ABROAD_SORTS.qs, 0.4)
 rank(collegesAbroad, ABROAD_SORTS.the, 0.4)
 for (const {row} of collegesAbroad) {
   const {qs = 0, the = 0} = {qs: row.places[ABROAD_SORTS.qs], the: row.places[ABROAD_SORTS.the]}
-  // The world's rankings hold many more than these.
+  // Leaves gaps, since the real rankings have many more universities.
   if (qs < 90) row.qs_ranking = 11 + qs * 7
   if (the < 105) row.the_ranking = 8 + the * 6
 }

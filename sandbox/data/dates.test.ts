@@ -17,7 +17,7 @@ test.each([
   '2027-01-01T00:10',
   '2028-02-29T12:00',
   '2027-08-15T08:00',
-])('on %s the exams, the calendar and the news tell the same dates', async now => {
+])('on %s the exams, the calendar and the news have the same dates', async now => {
   jest.useFakeTimers({now: new Date(now), doNotFake: ['nextTick', 'setImmediate']})
   jest.resetModules()
   const {calledName, exams, roundsToCome} = require('./exams') as typeof import('./exams')
@@ -41,7 +41,7 @@ test.each([
     inCalendar += coming.length
 
     const rounds = roundsToCome(row)
-    // Whoever opens the exam's page too late for this one learns when the next forms are due.
+    // After the deadline, the exam's page shows that of the next exam.
     expect(rounds.at(-1)?.dates.some(({type}) => type === 'Application End Date')).toBe(true)
     for (const {dates} of rounds) {
       const types = dates.map(({type}) => type)
@@ -61,7 +61,7 @@ test.each([
   expect(news.filter(({category}) => category === 'exam-news').length).toBeGreaterThan(40)
   expect(new Set(news.map(({slug}) => slug)).size).toBe(news.length)
 
-  // A reader who opens several of them never reads the same twice.
+  // No two reports have the same text.
   expect(new Set(news.map(({text}) => text)).size).toBe(news.length)
   const summaries = news.map(({time, summary}) => `${new Date(time).toDateString()} ${summary}`)
   expect(new Set(summaries).size).toBe(news.length)

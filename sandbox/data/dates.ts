@@ -1,20 +1,20 @@
-/** What happens when around an exam, and at a college: the one source for the calendar, the pages and the news. */
+/** The dates of exams and colleges, on which the calendar, the web pages and the news are based. */
 import {dayOf} from '../../src/platform/days'
 import {dateText} from '../days'
 import {SeededRandom} from '../random'
 
 export interface DueDate {
-  /** "2027-01-17" */
+  /** Like "2027-01-17". */
   day: string
-  /** As the calendar calls it: "Exam Date". */
+  /** The calendar's name for it, like "Exam Date". */
   type: string
   description: string
   mode: string
-  /** The day that it all leads up to: that of the exam, or the first one of the session. */
+  /** The day of the exam, or the first day of the session, to which the date belongs. */
   mainDay: string
 }
 
-/** In days from that day. */
+/** `days` counts from the main day. */
 type Stage = [days: number, type: string, description: string, mode: string]
 const STAGES: Record<'exam' | 'college', Stage[]> = {
   exam: [
@@ -39,8 +39,8 @@ const nextWeekday = (date: Date, weekday: number) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate() + ((weekday - date.getDay() + 7) % 7))
 
 /**
- * The dates from last year to the year after next, the earliest first. They fall around the same day of each year, so
- * that there is always something ahead: exams on a Sunday, and all else on a working day.
+ * Returns the dates from last year to the year after next, the earliest first. They repeat every year, so that some are
+ * always upcoming. Exams are on Sundays, all other dates on working days.
  */
 export function datesAround(kind: keyof typeof STAGES, name: string, dayOfYear: number, timesAYear = 1) {
   const {between} = new SeededRandom(`dates of ${name}`)
@@ -49,7 +49,7 @@ export function datesAround(kind: keyof typeof STAGES, name: string, dayOfYear: 
   return Array.from({length: 4 * timesAYear}, (_, turn) => {
     const date = new Date(firstYear, 0, dayOfYear + Math.round((turn * 365.25) / timesAYear))
     const mainDay = nextWeekday(date, kind === 'exam' ? SUNDAY : MONDAY)
-    // The rounds of a year overlap, and the dates of one must not be taken for those of another.
+    // The rounds of a year overlap, so that the descriptions have to name theirs.
     const round = timesAYear > 1 ? `For the exam on ${dateText(mainDay.getTime())}. ` : ''
     return stages.map(({days, stage: [type, description, mode]}): DueDate => {
       const due = new Date(mainDay.getFullYear(), mainDay.getMonth(), mainDay.getDate() + days)

@@ -1,6 +1,6 @@
 import type {UserDomainItem} from '../../src/services/AppApi'
 
-/** What a student may aim for. */
+/** The goals that a student can choose. */
 export const domains: UserDomainItem[] = [
   {id: 18, name: 'www', domain: 'Indian colleges', url: '/www.quillora.com/'},
   {id: 16, name: 'studyabroad', domain: 'Study abroad', url: '/www.quillora.com/study-abroad'},

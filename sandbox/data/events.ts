@@ -24,13 +24,15 @@ const TALKS: [string, ...string[]] = [
 
 export const isToCome = ({event_start_date = ''}: CalendarEvent) => event_start_date.slice(0, 10) >= today()
 
-/** Twelve months around today, so that the number of a month alone names it. */
+/**
+ * Returns twelve months around today. With more, a month's number wouldn't be unique, which is all that the app sends.
+ */
 const months = () => {
   const now = new Date()
   return Array.from({length: 12}, (_, place) => new Date(now.getFullYear(), now.getMonth() - 5 + place, 1))
 }
 const nameOf = (month: Date) => `${month.getFullYear()}-${month.getMonth()}`
-/** Much falls on the same day. */
+/** Returns a day of the month that has several events. */
 const busyDay = (month: Date) => new SeededRandom(`busy ${nameOf(month)}`).between(4, 26)
 
 interface Entity {
@@ -47,7 +49,7 @@ const allExams = exams.map(
     dates: () => row.dates,
   }),
 )
-/** Sessions begin around the same day: in August, and abroad in September. */
+/** Returns a college whose session starts up to two weeks after `firstDay`, the day of the year. */
 const inSession =
   (firstDay: number) =>
   ({row}: Candidate<CollegeRecord>): Entity => ({
@@ -64,10 +66,10 @@ const entities = {
 const BASES = {exam: 1, college: 2, webinar: 3}
 const idOf = (kind: EventKind, entity: number, place: number) => (BASES[kind] * 10_000 + entity) * 100 + place
 
-/** Some colleges never tell a date. */
+/** Some colleges have no dates. */
 export const hasDates = (collegeId: number) => collegeId % 4 !== 3
 
-/** What happens around an exam or at a college in these twelve months. */
+/** Returns the events of an exam or a college in these twelve months. */
 export function datesOf(kind: 'exam' | 'college', id: number): CalendarEvent[] {
   const entity = entities[kind].get(id)
   if (!entity || (kind === 'college' && !hasDates(id))) return []
@@ -89,7 +91,7 @@ export function datesOf(kind: 'exam' | 'college', id: number): CalendarEvent[] {
     }))
 }
 
-/** Two each month, for everybody. */
+/** Returns two webinars for each month, which all students get. */
 export const webinars = (saved: number[]): CalendarEvent[] =>
   months().flatMap(month =>
     [0, 1].map(turn => {

@@ -5,18 +5,18 @@ import {calledName, type ExamRecord, exams} from './exams'
 import type {Report} from './news'
 import {streamNames} from './studies'
 
-/** One time that an exam is held, in the words of a report. */
+/** The details of an exam that a report can mention. */
 interface Round {
-  /** With its year. */
+  /** The name with the year. */
   name: string
-  /** The exam within a sentence. */
+  /** The name within a sentence, with an article if it needs one. */
   it: string
-  /** Parts of the paper. */
+  /** Subjects of the paper. */
   first: string
   second: string
   last: string
   seats: string
-  /** The days of what happens around it. */
+  /** The dates. */
   closes: string
   cards: string
   held: string
@@ -26,7 +26,7 @@ interface Round {
 type Telling = (round: Round) => [summary: string, text: string]
 
 /**
- * What is written on the day of each event. An exam's reports take turns, so that those of a day differ in more than
+ * The reports for each type of date. Their texts are used in turn, so that reports of the same day differ in more than
  * the name.
  */
 const EVENTS: Record<string, {headline: string; tellings: Telling[]}> = {
@@ -215,12 +215,12 @@ const SHOWN_DAYS = 80
 const MOST = 70
 const LIVE = 4
 const earliest = dayOf(new Date(Date.now() - SHOWN_DAYS * DAY))
-/** Most are online in the morning. What a paper was like is known after it. */
+/** Returns the time of a report: the evening for an exam, the morning for other dates. */
 const timeOf = (day: string, type: string) =>
   new Date(`${day}T${type === 'Exam Date' ? '17:30' : '09:00'}`).getTime()
 
 const told = new Map<string, number>()
-/** Every date of an exam is news on its day. The latest come first. */
+/** A report for each past date of an exam, the latest first. */
 export const examNews = exams
   .flatMap(({row: exam}) => exam.dates.map(date => ({...date, exam, time: timeOf(date.day, date.type)})))
   .sort((a, b) => a.time - b.time)

@@ -10,7 +10,7 @@ import {degreeId, isPostgraduate, studies} from './studies'
 
 const named = (names: string) => new Map(names.split(', ').map((name, index) => [index + 1, name]))
 
-/** The choices of each filter, by their ids. */
+/** The options of each filter, by their ids. */
 export const examChoices = {
   education_level: named('School, Undergraduate, Postgraduate, After graduation'),
   examination_type: named('National Level, State Level, International, School Level'),
@@ -31,7 +31,7 @@ interface Plan {
   level: string
   type: string
   category: string
-  /** The parts of its paper. */
+  /** The subjects of its paper. */
   subjects: string[]
   stream?: number
   degrees?: string[]
@@ -179,17 +179,17 @@ export interface ExamRecord extends Exam {
   dates: DueDate[]
 }
 
-/** As people call it: by its letters, or without whom it is for. */
+/** Returns the common name: the short one, or the long one without "for Students …". */
 export const calledName = ({short_name, exam_name}: Pick<ExamRecord, 'short_name' | 'exam_name'>) =>
   short_name ?? exam_name.replace(/ for Students.*/, '')
 
-/** The next such date, if there is one. */
+/** Returns the next date of a type, if there is one. */
 export const nextDate = ({dates}: Pick<ExamRecord, 'dates'>, type: string) =>
   dates.find(date => date.type === type && date.day >= today())
 
 /**
- * What is still to come until the next exam that one can apply for, round by round. The forms for it may open before the
- * results of the last one are out.
+ * Returns the upcoming dates until the next exam that is open for applications, grouped by exam: applications may open
+ * before the results of the previous exam.
  */
 export function roundsToCome(exam: Pick<ExamRecord, 'dates'>) {
   const last = nextDate(exam, 'Application End Date')?.mainDay ?? ''
@@ -209,7 +209,7 @@ function hold(plan: Plan, index: number): Candidate<ExamRecord> {
     ? 'Four times a year'
     : one('Once a year', 'Once a year', 'Twice a year')
   const isEntrance = plan.category === 'Entrance' && !abroad.includes(plan)
-  // Seats are given out before the colleges' sessions begin in August.
+  // Entrance exams are early enough for the counselling before the sessions start in August.
   const dayOfYear = between(1, isEntrance ? 165 : 365)
   const dates = datesAround('exam', exam_name, dayOfYear, TIMES_A_YEAR[frequency]).filter(
     ({type}) => isEntrance || type !== 'Counselling Date',
@@ -222,7 +222,7 @@ function hold(plan: Plan, index: number): Candidate<ExamRecord> {
       exam_id: index + 1,
       exam_name,
       short_name,
-      // Only some exams of single states, and some that nobody has a short name for, are without.
+      // Only some exams of single states, or without a short name, lack a logo.
       logo: (short_name && !state) || chance() < 0.8 ? picture('exam', short_name ?? exam_name) : undefined,
       url: `/www.quillora.com/exams/${slugOf(exam_name)}`,
       event_type: chance() < 0.92 ? 'Exam' : '',
@@ -256,12 +256,12 @@ function hold(plan: Plan, index: number): Candidate<ExamRecord> {
   }
 }
 
-/** The order is that of their fame. */
+/** Sorted by popularity, which is the listing's default order. */
 const isNational = ({type, category}: Plan) => type === 'National Level' && category === 'Entrance'
 const plans = [...forEachStream, ...abroad, ...recruitments, ...olympiads, ...forEachState]
 export const exams = [...plans.filter(isNational), ...plans.filter(plan => !isNational(plan))].map(hold)
 
-/** The entrance exams that count for a degree, at colleges of that state. */
+/** Returns the entrance exams for a degree at colleges of a state. */
 export const entranceExams = (stream: number, degree: string, state?: number) =>
   exams
     .map(({row}) => row)

@@ -1,8 +1,8 @@
-/** What the editors write about school, work, rules and other countries. */
+/** News about school, work, policies and studying abroad. */
 import type {NewsCategory} from './news'
 
 type Headline = [title: string, summary: string, text: string]
-/** By category, and by its part where it has any. */
+/** Grouped by category and topic. */
 export const HEADLINES: [category: NewsCategory, topic: string | undefined, reports: Headline[]][] = [
   [
     'school',

@@ -7,11 +7,11 @@ import {HEADLINES} from './headlines'
 
 interface NewsSection {
   title: string
-  /** What its reports are marked with, where that differs. */
+  /** The badge of its reports, if it isn't the title. */
   badge?: string
   topics: string[]
 }
-/** The news site's categories by their addresses, and what each is divided into. */
+/** The news site's categories by their slugs. */
 export const newsCategories = {
   'college-university': {
     title: 'Colleges',
@@ -39,13 +39,13 @@ export interface Report {
   summary: string
   text: string
   category: NewsCategory
-  /** The part of the category that it stands in. */
+  /** The topic within the category. */
   topic?: string
-  /** The field of study that it is about. */
+  /** The related field of study. */
   stream?: number
-  /** What it is about, unless its title says so. */
+  /** The URL of the picture. The default is drawn from the title. */
   image?: string
-  /** Where there is more on it. */
+  /** A link to further information. */
   link?: [address: string, text: string]
 }
 
@@ -55,14 +55,14 @@ const written = HEADLINES.map(([category, topic, reports]) =>
   reports.map(([title, summary, text]): Report => ({category, topic, title, summary, text})),
 )
 const lists = [collegeNews, ...written]
-/** As they would come in: the categories take turns. */
-const inTurn = Array.from({length: Math.max(...lists.map(({length}) => length))}, (_, place) =>
+/** Takes one report of each category in turn. */
+const mixed = Array.from({length: Math.max(...lists.map(({length}) => length))}, (_, place) =>
   lists.flatMap(list => list[place] ?? []),
 ).flat()
 
 const HOUR = 3_600_000
 let time = Date.now()
-const others = inTurn.map(report => {
+const others = mixed.map(report => {
   time -= new SeededRandom(report.title).between(2, 14) * HOUR
   return {...report, time, isLive: false}
 })
@@ -73,12 +73,12 @@ export const news = [...examNews, ...others]
     ...report,
     id: index + 1,
     slug: slugOf(report.title),
-    /** Its path on the media host. */
+    /** The path on the media host. */
     image: (report.image ?? picture('photo', report.title)).replace('/media/', ''),
   }))
 export type NewsRecord = (typeof news)[number]
 
-/** The reports of a category or of one of its parts, as the site's addresses name them: "school", "school/school-boards". */
+/** Returns the reports of a category or topic by its path, like "school" or "school/school-boards". */
 export function newsIn(slug: string) {
   const [section = '', part] = slug.split('/')
   if (section === 'latest') return news
@@ -95,7 +95,7 @@ export function headingOf(slug: string) {
   const {title = 'News', topics = []} = sections[section] ?? {}
   return topics.find(topic => slugOf(topic) === part) ?? title
 }
-/** What a report is marked with. */
+/** Returns the text of a report's badge. */
 export function badgeOf({category, topic}: Report) {
   const {title, badge = title}: NewsSection = newsCategories[category]
   return topic ?? badge

@@ -9,17 +9,17 @@ import {DAY} from '../days'
 import {picture} from '../media'
 import {exams} from './exams'
 
-/** What students can buy: tools with a page of their own, courses on the learning site, and kits of several parts. */
+/** A product for sale: a tool with its own web page, a course on the learning site, or a kit of several parts. */
 export interface SoldProduct extends ProductRecord {
   id: number
   display_name: string
-  /** The heading under which it is recommended. */
+  /** The heading in the list of recommended products. */
   group: string
-  /** In rupees, of what is ordered on a page of the web site. */
+  /** In rupees, for products that are ordered on the web site. */
   price?: number
 }
 
-/** An exam's kit is for the next time that it is held. */
+/** Returns the year of the next exam, for the name of its kit. */
 const yearOf = (exam: string) =>
   exams.find(({row}) => row.short_name === exam)?.row.event_start_date?.slice(0, 4)
 const TOOL = 1
@@ -49,7 +49,7 @@ const course = (id: number, display_name: string, slug: string, description: str
   custom_cta: 'Start learning',
   offering_type_id: TOOL,
   learn_dashboard: true,
-  // The learning site has numbers of its own.
+  // The learning site has its own ids.
   mapped_entity_id: 500 + id,
   next_url: `/learn.quillora.com/courses/${slug}`,
 })
@@ -122,7 +122,7 @@ export const products: SoldProduct[] = [
   course(8, 'Maths from the beginning', 'maths-basics', 'For everybody who once lost the thread.'),
 ]
 
-/** What an order on the web site is for. */
+/** Returns the product of an order on the web site. */
 export const orderedProduct = (id: string | number) => {
   const {display_name = 'Mock tests for three months', price = 499} =
     products.find(known => known.id === Number(id)) ?? {}
@@ -136,7 +136,7 @@ interface Lesson {
 }
 const lessons = (subject: string, ...texts: [title: string, text: string][]) =>
   texts.map(([title, text]): Lesson => ({title, text, subject}))
-/** Of each course, by its place on the learning site. */
+/** The lessons of each course by its slug. */
 export const LESSONS: Record<string, Lesson[]> = {
   'teknet-physics': lessons(
     'Physics',
@@ -185,7 +185,7 @@ export const LESSONS: Record<string, Lesson[]> = {
   ),
 }
 
-/** What a student with a whole profile has bought already. */
+/** The products that the sample student with a complete profile has bought. */
 export const FIRST_PURCHASES = [1, 3]
 
 /* ---- The parts of a kit ---- */
@@ -226,7 +226,7 @@ const webinar = (
   }
 }
 
-/** By their status: 1 live, 2 upcoming, 3 streamed. */
+/** Returns a kit's webinars by their status: 1 is live, 2 upcoming, 3 streamed. */
 export const webinars = (status: number): PurchasedWebinar[] =>
   ({
     1: [],
@@ -252,7 +252,7 @@ export const webinars = (status: number): PurchasedWebinar[] =>
     ],
   })[status] ?? []
 
-/** From autumn on, next year’s is printed. */
+/** From autumn on, it is next year’s edition. */
 const almanacYear = new Date(Date.now() + 100 * DAY).getFullYear()
 
 export const almanac = (order_id: number, address?: string): PurchasedAlmanac => ({

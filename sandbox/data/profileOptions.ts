@@ -1,4 +1,4 @@
-/** What the forms of a student's profile offer, beside the colleges, cities, studies and exams of the other lists. */
+/** Options of the profile's forms. Those for colleges, cities, studies and exams have their own files. */
 import type {Option} from '../../src/services/EditProfileService'
 import {SeededRandom} from '../random'
 import {cities} from './cities'
@@ -8,7 +8,7 @@ export const numbered = (names: string, first = 1): Option[] =>
   names.split(', ').map((name, index) => ({id: first + index, name}))
 export const named = (options: Option[], id: unknown) => options.find(option => option.id === Number(id))
 
-/** Where a student stands: up to 13 at school, up to 16 with a diploma, from 23 on after a first degree. */
+/** The levels of education. Their ids are ordered: up to 13 is school, up to 16 a diploma, from 23 on postgraduate. */
 export const levelGroups = [
   {
     label: 'School',
@@ -28,7 +28,7 @@ export const streams: Option[] = studies.map(({id, name}) => ({id, name}))
 const studyOf = (stream: unknown) => studies.find(({id}) => id === Number(stream))
 const FIRST_POSTGRADUATE_LEVEL = 23
 
-/** The degrees of a stream that somebody at that level reads for. */
+/** Returns the degrees of a stream that students at this level study for. */
 export const degreesOf = (stream: unknown, level: unknown): Option[] =>
   (studyOf(stream)?.degrees ?? [])
     .filter(degree => isPostgraduate(degree) === Number(level) >= FIRST_POSTGRADUATE_LEVEL)
@@ -47,7 +47,7 @@ const WORDS =
   'Anvira, Tarunika, Vidyamrit, Chandravan, Jyotivan, Navodhya, Udayvani, Taradeep, Himadri, Nilavani'.split(
     ', ',
   ) as [string]
-/** One or two in every city. */
+/** One or two schools for every city. */
 export const schools: Option[] = cities
   .flatMap(({city_name}) =>
     random.some(SCHOOLS, random.between(1, 2)).map(form => `${random.one(...WORDS)} ${form}, ${city_name}`),
@@ -70,7 +70,7 @@ export const designations = numbered(
   'Accountant, Analyst, Data Engineer, Designer, Intern, Manager, Marketing Executive, Nurse, Research Assistant, Sales Executive, Software Engineer, Teacher, Team Lead, Trainee',
 )
 
-/** The years from one to the other, as far from this one. */
+/** Returns years relative to the current one. */
 export const years = (from: number, to: number): Option[] =>
   Array.from({length: to - from + 1}, (_, index) => {
     const year = new Date().getFullYear() + from + index

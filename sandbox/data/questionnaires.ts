@@ -1,4 +1,4 @@
-/** What the questionnaires ask, made from the colleges, exams, cities and studies that there are. */
+/** The questionnaires' questions, with options from the lists of colleges, exams, cities and studies. */
 import type {IdpOption, IdpQuestion, StudyAbroadExam} from '../../src/services/IdpService'
 import type {Account} from '../accounts'
 import {picture} from '../media'
@@ -35,7 +35,7 @@ const collegeOption = ({college_id, displayName}: CollegeRecord): IdpOption => (
   logo: picture('logo', displayName),
   form_id: 5000 + college_id,
 })
-/** The best first. */
+/** Returns the matching colleges as options, the best first. */
 export const collegesWhere = (isMeant: (college: CollegeRecord) => boolean) =>
   colleges
     .map(({row}) => row)
@@ -49,7 +49,7 @@ export const cityOptions = popularCities.map(
   ({id, city_name = ''}): IdpOption => ({id: Number(id), name: city_name, logo: picture('photo', city_name)}),
 )
 
-/** Exams and colleges for one stream: of all the country, or of the student’s own state. */
+/** Returns the steps on exams and colleges of a stream, in the whole country and in the student’s own state. */
 function aboutColleges(stream: number, {location, user_location_form, idp_type}: Account): Step[] {
   const state = cities.find(({city_id}) => city_id === location?.city_id)
   const all = collegesWhere(teaches(stream))
@@ -151,10 +151,10 @@ function aboutSchool(): Step[] {
   ]
 }
 
-/** The years and the exams have a form of their own. */
+/** The steps on years and exams have other types of values. */
 type AbroadStep = Omit<Step, 'value'> & {value: unknown}
 
-/** Exams that aren't named here have no score to tell. */
+/** Other exams have no score field. */
 const SCORES: Record<string, [min: number, max: number]> = {
   GLEPT: [0, 120],
   WESPA: [1, 9],
@@ -206,7 +206,9 @@ function aboutAbroad(): AbroadStep[] {
 
 const MANAGEMENT = 2
 
-/** The steps of the questionnaire that waits for a student; medicine and certificates have services of their own. */
+/**
+ * Returns the steps of a student's pending questionnaire. Those on medicine and certificates have their own services.
+ */
 export function stepsFor(user: Account): AbroadStep[] {
   switch (user.idp_type) {
     case 'college_idp':

@@ -1,9 +1,9 @@
-/** What students have asked, and what they were told. `…` stands for each of the things in `about`, one question for each. */
+/** A question with its answers. It is repeated for each item of `about`, which replaces `…`. */
 interface Thread {
   question: string
   about: string[]
   keyword: string[]
-  /** To the question on each of them. */
+  /** The answers for each item of `about`. */
   answers: string[][]
 }
 
@@ -135,17 +135,17 @@ const THREADS: Thread[] = [
 
 const ROUNDS = [0, 1, 2, 3, 4]
 
-/** 45 of them, so that the list has pages. Those about the same thing stand far apart. */
+/** 45 questions, enough for several pages. Similar ones are far apart. */
 export const questionBank = ROUNDS.flatMap(round =>
   THREADS.map(({question, about, keyword, answers}) => ({
     keyword,
     answers: answers[round % answers.length] ?? [],
-    // After three rounds the things are through: then others ask the same of their own year.
+    // When all items of `about` are used, the questions repeat with an addition.
     question: `${question.replace('…', about[round % about.length] ?? '')}${round < about.length ? '' : ' I start next year.'}`,
   })),
 )
 
-/** What the sandbox says to a question that a student has just asked. */
+/** The answer to every question that a student asks in the app. */
 export const FIRST_ANSWER =
   'Thank you for asking! Begin with the official page of the college or exam: it has the dates and the rules of this year. Then compare two or three colleges by their fees, their distance from home and the median salary of those who left them. If you tell us your marks and your city, we can say more.'
 

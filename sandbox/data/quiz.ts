@@ -3,12 +3,12 @@ import {topicsOf} from './topics'
 
 export interface QuizQuestion {
   question: string
-  /** In the order in which they show. */
+  /** In the order in which they are shown. */
   options: string[]
   answer: string
 }
 
-/** The right answer comes first. */
+/** The right answer is the first one. */
 type Entry = [question: string, answer: string, ...others: string[]]
 const BANK: Record<string, Entry[]> = {
   Physics: [
@@ -226,8 +226,8 @@ const BANK: Record<string, Entry[]> = {
     ],
   ],
 }
-/** Some subjects ask much the same. */
-const SAME: Record<string, string> = {
+/** Subjects that use the questions of another subject. */
+const ALIASES: Record<string, string> = {
   'Verbal Ability': 'English',
   'Data Interpretation': 'Quantitative Ability',
   'Logical Reasoning': 'Reasoning',
@@ -248,7 +248,7 @@ const SAME: Record<string, string> = {
   'The World': 'General Knowledge',
 }
 
-/** Of a branch one can at least ask what is what. */
+/** Returns questions about the topics of a branch, for branches without their own. */
 const onTopics = (branch: string) =>
   topicsOf(branch).map(
     ({name, about}, place, topics): Entry => [
@@ -258,19 +258,19 @@ const onTopics = (branch: string) =>
     ],
   )
 
-/** So many questions on these subjects, in turn. The name draws them: an exam asks others than a test does. */
+/** Returns questions on these subjects in turn. The selection depends on `name`, so that tests differ. */
 export function quizOn(subjects: string[], count: number, name: string): QuizQuestion[] {
   const {chance} = new SeededRandom(`quiz ${name}`)
-  const lists = [...new Set(subjects.map(subject => SAME[subject] ?? subject))].map(subject =>
+  const lists = [...new Set(subjects.map(subject => ALIASES[subject] ?? subject))].map(subject =>
     (BANK[subject] ?? onTopics(subject))
       .map(entry => ({entry, draw: chance()}))
       .sort((a, b) => a.draw - b.draw)
       .map(({entry}) => entry),
   )
-  const inTurn = Array.from({length: count}, (_, turn) =>
+  const mixed = Array.from({length: count}, (_, turn) =>
     lists.flatMap(list => (list[turn] ? [list[turn]] : [])),
   )
-  return inTurn
+  return mixed
     .flat()
     .slice(0, count)
     .map(([question, answer, ...others]) => {

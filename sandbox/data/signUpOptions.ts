@@ -1,4 +1,4 @@
-/** What the fields of the sign-up forms offer, for each domain and level of education. */
+/** The options of the sign-up forms, which depend on the domain and the level of education. */
 import type {FieldOption, FieldOptionGroup} from '../../src/services/AppApi'
 import {abroadChoices} from './collegesAbroad'
 import {degreeId, isPostgraduate, studies} from './studies'
@@ -49,7 +49,7 @@ function levels(domain: number) {
   }))
 }
 
-/** The streams that most students choose come first. */
+/** The number of streams in the first group. */
 const POPULAR = 5
 const streams = (domain: number): FieldOptionGroup[] =>
   ['Popular streams', 'More streams'].map((label, group) => ({
@@ -64,7 +64,7 @@ const streams = (domain: number): FieldOptionGroup[] =>
     })),
   }))
 
-/** Up to class 12 it is about the class that a student is in, then about the one they have passed. */
+/** Returns the years for finishing the current class, or class 12 for students beyond it. */
 const passingYears = (level: number) =>
   level > 12 ? years(thisYear() - 4, 5).reverse() : years(thisYear(), 2)
 
@@ -86,7 +86,7 @@ const INTERESTS = [
 
 type Offer = (level: number, domain: number) => FieldOption[] | FieldOptionGroup[]
 
-/** By the names of the fields. */
+/** Keyed by the names of the fields. */
 export const signUpOptions: Partial<Record<string, Offer>> = {
   education_level: (_, domain) => levels(domain),
   education_interest: (_, domain) => streams(domain),
@@ -108,7 +108,7 @@ export const signUpOptions: Partial<Record<string, Offer>> = {
   country: () => [...abroadChoices.country].map(([id, value]) => ({id, value})),
 }
 
-/** The question that the server has for students of some levels. */
+/** Returns the additional question for students of a level, if there is one. */
 export const tertiaryQuestion = (level: number) =>
   QUESTIONS.find(({from, to}) => level >= from && level <= to)?.question ?? null
 

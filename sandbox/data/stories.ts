@@ -6,7 +6,7 @@ import {abroadChoices, collegesAbroad} from './collegesAbroad'
 import {calledName, exams, nextDate, roundsToCome} from './exams'
 import {streamNames, studies} from './studies'
 
-/** What is written on a subject. An article takes a part of it, so that those on other fields don't read alike. */
+/** The material for an article. Each article uses a part of it, so that articles on different fields differ. */
 interface Story {
   synopsis: string
   why: [string, ...string[]]
@@ -16,7 +16,7 @@ interface Story {
 }
 type Study = (typeof studies)[number]
 
-/** Months from the first of August on. */
+/** Starting in August, with the session. */
 const FIRST_YEAR = [
   ['August', 'Everybody is new. Say hello first.', 'Timetable, library card'],
   ['October', 'The first test, which counts little and tells much.', 'One evening a week for old notes'],
@@ -27,7 +27,7 @@ const FIRST_YEAR = [
 const capital = (text = '') => text[0]?.toUpperCase() + text.slice(1)
 const lakh = (rupees: number) => `₹${(rupees / 100_000).toFixed(1)} lakh`
 
-/** What editors write about each field of study, by the article's category. */
+/** The material by the article's category. */
 const STORIES: Record<number, (study: Study, title: string) => Story> = {
   1: ({id, subjects}) => {
     const exam = exams.find(({row}) => row.plan.stream === id)?.row
@@ -238,8 +238,8 @@ const STORIES: Record<number, (study: Study, title: string) => Story> = {
     }
   },
 }
-/** Some titles promise something else than their category. */
-const PROMISED: Record<string, (study: Study, title: string) => Story> = {
+/** The material for titles that need another text than their category's. */
+const STORIES_BY_TITLE: Record<string, (study: Study, title: string) => Story> = {
   'topics that bring': ({subjects}, title) => {
     const exam = title.split(':')[0]
     return {
@@ -308,7 +308,7 @@ const PROMISED: Record<string, (study: Study, title: string) => Story> = {
     ],
   }),
 }
-/** How an article ends, by its category. */
+/** The last sentences of an article by its category. */
 const ENDS: Record<number, [important: string, rest: string]> = {
   1: ['Before you close this page:', '<em>write</em> down the first thing that you will do tomorrow.'],
   2: ['One thing more:', '<em>compare</em> before you decide.'],
@@ -318,8 +318,8 @@ const ENDS: Record<number, [important: string, rest: string]> = {
 }
 function storyTold({category, stream, title}: ArticleRecord) {
   const study = studies.find(({id}) => id === stream)
-  const [, promised] = Object.entries(PROMISED).find(([words]) => title.includes(words)) ?? []
-  const story = study && (promised ?? STORIES[category])?.(study, title)
+  const [, special] = Object.entries(STORIES_BY_TITLE).find(([words]) => title.includes(words)) ?? []
+  const story = study && (special ?? STORIES[category])?.(study, title)
   if (!story) return undefined
   const {one, some} = new SeededRandom(`story ${title}`)
   return {...story, why: one(...story.why), steps: some(story.steps, 3), faqs: some(story.faqs, 2)}
@@ -330,7 +330,7 @@ const row = (cells: string[], tag = 'td') =>
 
 export const synopsisOf = (article: ArticleRecord) => storyTold(article)?.synopsis ?? ''
 
-/** What editors write, with all that their tool lets them put in. */
+/** Returns the article's HTML, with every kind of element that real articles have. */
 export function storyOf(article: ArticleRecord) {
   const story = storyTold(article)
   if (!story) return ''
@@ -351,7 +351,7 @@ export function storyOf(article: ArticleRecord) {
 export const faqsOf = (article: ArticleRecord) =>
   (storyTold(article)?.faqs ?? []).map(([question, ...answer]) => ({question, answer}))
 
-/** Others for the same students, and of the same kind. */
+/** Returns articles on the same stream or of the same category. */
 export const relatedTo = (article: ArticleRecord) =>
   new SeededRandom(article.title).some(
     articles.filter(

@@ -1,15 +1,15 @@
-/** What can be studied: streams, their degrees, and the branches of each stream. */
+/** The fields of study (streams), with their degrees and branches. */
 
 interface Study {
   id: number
   name: string
   degrees: string[]
   branches: string[]
-  /** What a year costs at a private college, in rupees. */
+  /** The fee for a year at a private college, in rupees. */
   fee: number
-  /** What its entrance exams ask. */
+  /** The subjects of its entrance exams. */
   subjects: string[]
-  /** What its graduates become, and which branch leads there. */
+  /** Careers of graduates, with the branch that leads to each. */
   jobs: {career: string; branch: string}[]
   careers: string[]
 }
@@ -246,7 +246,7 @@ export const studies = [
   ),
 ]
 
-/** What a college that is named after a field may teach beside it. */
+/** Further streams that a college with this main stream may teach. */
 const NEIGHBOURS: Record<number, number[]> = {
   1: [12, 7, 2],
   2: [6, 12, 11],
@@ -266,7 +266,7 @@ const NEIGHBOURS: Record<number, number[]> = {
 }
 export const neighboursOf = (stream: number) => studies.filter(({id}) => NEIGHBOURS[stream]?.includes(id))
 
-/** In medicine a degree leads to few of the branches. */
+/** The branches of degrees that don't have all branches of their stream. */
 const BRANCHES_OF: Record<string, string[]> = {
   MBBS: ['General Medicine', 'General Surgery'],
   MD: ['General Medicine', 'Paediatrics', 'Radiology'],
@@ -276,7 +276,7 @@ const BRANCHES_OF: Record<string, string[]> = {
 }
 export const branchesFor = (degree: string, {branches}: Study) => BRANCHES_OF[degree] ?? branches
 
-/** What a degree costs beside the others of its field. */
+/** A degree's fee relative to that of its stream. */
 const COSTS: Record<string, number> = {
   Diploma: 0.45,
   'D.Pharm': 0.7,
@@ -292,7 +292,7 @@ const COSTS: Record<string, number> = {
 }
 export const costOf = (degree: string) => COSTS[degree] ?? (isPostgraduate(degree) ? 1.25 : 1)
 
-/** A listing begins with this stream when it doesn't know the student's own. */
+/** The listing's default stream if the student's own is unknown. */
 export const ALL_STREAMS = 18
 
 export const streamNames = new Map([
@@ -300,7 +300,7 @@ export const streamNames = new Map([
   ...studies.map(({id, name}) => [id, name] as const),
 ])
 
-/** Names by id, numbered from 1 in the order of their first appearance. */
+/** Returns the different names by ids, which start at 1. */
 const numbered = (names: string[]) => new Map([...new Set(names)].map((name, index) => [index + 1, name]))
 export const degreeNames = numbered(studies.flatMap(({degrees}) => degrees))
 export const branchNames = numbered(studies.flatMap(({branches}) => branches))

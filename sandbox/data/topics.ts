@@ -1,4 +1,4 @@
-/** What is taught in each branch: its parts, and what each of them is about. */
+/** The topics of each branch, with a description of each. */
 const TAUGHT: Record<string, string> = {
   'Computer Science':
     'Algorithms: how an answer is found in few steps; Data structures: how to keep things so that they are found again; Operating systems: how many programs share one machine; Databases: how facts are stored once and asked for in many ways',
@@ -168,7 +168,7 @@ const TAUGHT: Record<string, string> = {
 
 export interface Topic {
   name: string
-  /** Goes on from "is about …". */
+  /** Continues "is about …". */
   about: string
 }
 

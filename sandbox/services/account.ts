@@ -5,7 +5,7 @@ import {persisted} from '../state'
 
 const feedback = persisted<FeedbackForm[]>('appFeedback', [])
 
-/** What students think of the app. */
+/** Feedback on the app. */
 export const appFeedback = service('dashboard', app => {
   app.post<{Body: FeedbackForm}>('/api/1/dashboard/user/feedback', async request => {
     const {feedback_text: text, uid} = request.body
@@ -18,7 +18,7 @@ export const appFeedback = service('dashboard', app => {
   })
 })
 
-/** An account goes some weeks after its student has asked for that. */
+/** Requests to delete an account. It isn't deleted at once. */
 export const accountDeletion = service('auth', app => {
   app.post<{Body: {email?: string; reason?: string}}>('/api/1/cus/account-delete-request', async request => {
     const user = signedInUser(request)

@@ -16,7 +16,7 @@ import {answer, service} from '../service'
 import {shortlistOf} from '../shortlist'
 import {readBooks} from './ebooks'
 
-/** What was saved last comes first. */
+/** Returns the rows with these ids, the last id first. */
 const picked = <Row>(rows: Row[], idOf: (row: Row) => number, ids: number[]) =>
   ids.toReversed().flatMap(id => rows.find(row => idOf(row) === id) ?? [])
 
@@ -75,7 +75,7 @@ const savedArticles = (ids: number[]) =>
     }
   })
 
-/** What a student has saved, whole. */
+/** The student's bookmarks with all their details. */
 export const activity = service('dashboard', app => {
   app.get('/api/1/dashboard/user/shortlisted/detail', async request => {
     const {id} = signedInUser(request)

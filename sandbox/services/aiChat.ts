@@ -49,7 +49,7 @@ const CHAT = `<style>
     }
   }
 
-  // The app leaves here who is asking.
+  // The app stores the user's name here.
   const {value: name} = JSON.parse(localStorage.name ?? '{}')
   say('Hello' + (name ? ' ' + name : '') + '! What would you like to know?')
   const ideas = add(talk, 'div', 'chips')
@@ -62,7 +62,7 @@ const CHAT = `<style>
   }
 </script>`
 
-/** The AI chat. The app signs its students in there, and the chat's page finds their login in the browser's storage. */
+/** The AI chat. The app signs students in, and stores their login in the page's local storage. */
 export const aiChat = service('ai', app => {
   app.post<{Body: {auth_id?: string}}>('/api/otp/verify-otp/', publicRoute, async ({body: {auth_id}}) => {
     const account = Object.values(accounts).find(({id}) => `ai-${id}` === auth_id)

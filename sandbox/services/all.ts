@@ -1,4 +1,4 @@
-/** Every service of the sandbox. A new one is a file in this folder and a name here. */
+/** All services of the sandbox. Add new ones here. */
 import type {Service} from '../service'
 import {accountDeletion, appFeedback} from './account'
 import {activity} from './activity'

@@ -6,7 +6,7 @@ import {examNames} from '../data/exams'
 import {faqsOf, relatedTo, storyOf, synopsisOf} from '../data/stories'
 import {studies} from '../data/studies'
 import {dateText} from '../days'
-import {askedFor, type Candidate, search} from '../filters'
+import {type Candidate, filtersIn, search} from '../filters'
 import {idsIn} from '../listings'
 import {answer, HttpError, paginate, type Query, service} from '../service'
 
@@ -25,9 +25,9 @@ const candidates: Candidate<ArticleRecord>[] = articles.map(article => ({
     },
   ],
 }))
-const find = (query: Query) => search(candidates, askedFor(query, Object.keys(GROUPS)))
+const find = (query: Query) => search(candidates, filtersIn(query, Object.keys(GROUPS)))
 
-/** The home page knows the category by another name, and opens the article by its address. */
+/** Returns an article for the listing and for the home page, which uses other names for the category and the URL. */
 function shown(article: ArticleRecord): Article & DashboardArticle {
   const {id, article_id, title, category, image, author, time} = article
   const categories = [{keyword_name: articleCategories.get(category) ?? ''}]
@@ -45,7 +45,7 @@ function shown(article: ArticleRecord): Article & DashboardArticle {
   }
 }
 
-/** Articles, which the listing service keeps too. */
+/** The listing of articles. */
 export const articleListing = service('listing', app => {
   app.get<{Querystring: Query}>('/api/1/app-article-listing', async ({query}) => {
     const {u_indian_stream, u_abroad_stream, page, limit} = query
@@ -74,7 +74,7 @@ export const articleListing = service('listing', app => {
   })
 })
 
-/** One article, from the public API. */
+/** A single article, which is part of the public API. */
 export const articleDetail = service(['api', 'staging'], app => {
   app.get<{Querystring: Query}>('/api/1/app-article-detail', async ({query}) => {
     const article = articles.find(({article_id}) => `${article_id}` === query.article_id)

@@ -12,7 +12,9 @@ import {shortlistOf} from '../shortlist'
 
 const allColleges = [...colleges, ...collegesAbroad]
 
-/** What students have saved, and the best-known exams and colleges of their field. */
+/**
+ * Returns the exams and colleges of a student's calendar: bookmarks, and the best-known ones of the student's stream.
+ */
 function trackedBy({id, education_stream, location}: Account) {
   const stream = Number([education_stream].flat()[0])
   const ownExams = exams
@@ -31,7 +33,7 @@ function trackedBy({id, education_stream, location}: Account) {
 const byDay = (a: CalendarEvent, b: CalendarEvent) =>
   `${a.event_start_date}`.localeCompare(`${b.event_start_date}`)
 
-/** Everything in the student's calendar. A query may name other exams or colleges. */
+/** Returns all events of the student's calendar. A query may name other exams or colleges. */
 export function eventsFor(user: Account, query: Query = {}) {
   const tracked = trackedBy(user)
   const named = (name: 'exams' | 'colleges') =>
@@ -43,7 +45,7 @@ export function eventsFor(user: Account, query: Query = {}) {
   }
 }
 
-/** What is due for a student, and whether it also goes to their Google Calendar. */
+/** The student's events, and the sync with Google Calendar. */
 export const calendar = service('dashboard', app => {
   app.get('/api/1/calender/event-stats', async request => {
     const user = signedInUser(request)
@@ -85,7 +87,7 @@ export const calendar = service('dashboard', app => {
     return answer({sync_status: !!user.google_calendar})
   })
   app.post<{Body: UserGoogleData}>('/api/1/calender/sync', async request => {
-    // Without a token there is no calendar to write into.
+    // Without a token, Google refused the sync.
     if (request.body.google_access_token) signedInUser(request).google_calendar = true
     return answer({})
   })
@@ -93,7 +95,7 @@ export const calendar = service('dashboard', app => {
 
 const {GOOGLE_WEB_CLIENT_ID, GOOGLE_CLIENT_SECRET} = readSettings({})
 
-/** Google’s part: a code becomes tokens, unless it is a wrong one. */
+/** Google’s OAuth endpoint, which exchanges a code for tokens. */
 export const googleTokens = service('google', app => {
   app.post<{Body: Query}>('/token', publicRoute, async ({body}) => {
     const {code, client_id, client_secret, grant_type, redirect_uri} = body

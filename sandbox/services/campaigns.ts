@@ -24,17 +24,17 @@ const everyCollege = [...colleges, ...collegesAbroad].map(({row}) => row)
 const byId = new Map(everyCollege.map(college => [college.college_id, college]))
 
 /**
- * What a college's campaign wants. The app tells these apart: an application on an outside page; students of the
- * college's streams; and an intake so far ahead that nobody fits yet. Some colleges have no campaign.
+ * The kinds of campaigns that the app handles differently: for students of the college's streams; with an application
+ * on an external page; and for an intake so far ahead that no student matches yet. Some colleges have no campaign.
  */
 const KINDS = ['students', 'students', 'outside', 'students', 'laterIntake', 'none'] as const
 type Kind = (typeof KINDS)[number]
 const kindOf = ({college_id}: CollegeRecord): Kind => KINDS[college_id % KINDS.length] ?? 'none'
 
-/** The campaigns' own numbers for the two levels of study. */
+/** Returns the campaigns' id for the level of study. */
 const levelOf = (degree: string) => (isPostgraduate(degree) ? 2 : 1)
 
-/** What the card promises, of the course that the student is most likely to want. */
+/** Returns the card's caption, about the course in the student's stream if there is one. */
 function captionOf({college_id, displayName, courses}: CollegeRecord, stream?: number) {
   const [main] = courses
   const {name, branches, fee = 0} = courses.find(course => course.stream === stream) ?? main ?? {}
@@ -89,7 +89,7 @@ function campaignOf(
   }
 }
 
-/** Colleges that pay to be seen, for what the student wants to study. Those that are known for it come first. */
+/** Returns colleges with campaigns for the student's stream. Those with it as their main stream come first. */
 function featured(among: CollegeRecord[], stream: number, level: number) {
   const isKnownFor = ({courses}: CollegeRecord) => Number(courses[0]?.stream === stream)
   const wanted = among
@@ -104,7 +104,7 @@ function featured(among: CollegeRecord[], stream: number, level: number) {
 const india = colleges.map(({row}) => row)
 const abroad = collegesAbroad.map(({row}) => row)
 
-/** The paid campaigns of colleges, which the main web site keeps. */
+/** The paid campaigns of colleges, which are part of the main web site. */
 export const campaigns = service('www', app => {
   app.get<{Querystring: Query}>('/dj-api/user-dashboard-featured-college', async request => {
     const {query, ip} = request
@@ -128,7 +128,7 @@ export const campaigns = service('www', app => {
         tallimo: featured(india, stream, level).map(college => campaignOf(college, ip, user, stream)),
       }
     }
-    // An exam's campaign is that of a college that takes it.
+    // An exam shows the campaign of a college that accepts it.
     const ofExam = (id: string) => {
       const exam = exams.find(({row}) => `${row.exam_id}` === id)?.row
       const takers = india.filter(({exams}) => exams?.some(({exam_slug}) => exam_slug === exam?.url))

@@ -3,13 +3,13 @@ import {type Account, signedInUser} from '../accounts'
 import {named} from '../data/questionnaires'
 import {isPostgraduate, studies} from '../data/studies'
 import {picture} from '../media'
-import {answerWith, chosen, isAnswered, submitted, ticked} from '../questionnaireAnswers'
+import {chosen, isAnswered, markSubmitted, setAnswer, withSelection} from '../questionnaireAnswers'
 import {SeededRandom} from '../random'
 import {HttpError, service} from '../service'
 
 const FORM_ID = 4712
 
-/** Steps by their places, each with the name under which its answer comes. */
+/** The steps in the app's order. Answers are posted under the steps' keys. */
 const STEPS: [key: string, question: string, options: (user: Account) => IdpOption[]][] = [
   ['course_type', 'Goal', () => named('An online degree, A certificate, Both', 0)],
   ['degree_pg', 'Degree', () => degrees],
@@ -36,7 +36,7 @@ const graduations = named(
 
 const nameOf = (key: string) => `certificates: ${key}`
 
-/** Both the degree and the category are a field of study. */
+/** Returns the chosen fields of study: the ids of degrees and categories are those of their fields. */
 const fieldsOf = (user: Account) =>
   ['degree_pg', 'certification_group'].flatMap(key => chosen(user, nameOf(key)).map(Number))
 
@@ -68,7 +68,7 @@ function course(title: string, isDegree: boolean): RecommendedCourse {
   }
 }
 
-/** Three groups of degrees, then three of certificates. */
+/** Returns three groups of degrees, then three of certificates. */
 function recommended(user: Account): RecommendedCourseGroup[] {
   const picked = interestsOf(user).filter(({id}) => chosen(user, nameOf('branches')).includes(`${id}`))
   const subjects = (picked.length ? picked : interestsOf(user).slice(0, 2)).map(({name = ''}) => name)
@@ -86,7 +86,7 @@ function recommended(user: Account): RecommendedCourseGroup[] {
   ]
 }
 
-/** The questionnaire on certificates, which is a page of the main site's own. */
+/** The questionnaire on certificates, which is part of the main web site. */
 export const certificateQuestionnaire = service('www', app => {
   app.get('/api/get-idp', async request => {
     const user = signedInUser(request)
@@ -94,7 +94,7 @@ export const certificateQuestionnaire = service('www', app => {
       entity: key,
       question,
       selected: isAnswered(user, nameOf(key)),
-      value: ticked(user, nameOf(key), options(user)),
+      value: withSelection(user, nameOf(key), options(user)),
     }))
     const courses = {entity: 'courses', question: 'Courses', selected: false, value: recommended(user)}
     return {idp_type: 'certification_idp', idp_form_id: FORM_ID, idp: [...steps, courses]}
@@ -104,13 +104,13 @@ export const certificateQuestionnaire = service('www', app => {
     const user = signedInUser(request)
     const {body} = request
     if (body.admission_preference_status === 2) {
-      answerWith(user, nameOf('courses'), [body.courses].flat())
-      submitted(user)
+      setAnswer(user, nameOf('courses'), [body.courses].flat())
+      markSubmitted(user)
       return {}
     }
     const keys = STEPS.map(([key]) => key).filter(key => body[key] !== undefined)
     if (!keys.length) throw new HttpError(400, 'Something is missing.')
-    for (const key of keys) answerWith(user, nameOf(key), [body[key]].flat())
+    for (const key of keys) setAnswer(user, nameOf(key), [body[key]].flat())
     return {}
   })
 })

@@ -7,7 +7,7 @@ import {persisted} from '../state'
 
 const courses = new Map([...colleges, ...collegesAbroad].map(({row}) => [`${row.college_id}`, row.courses]))
 
-/** Every branch of a degree has a brochure of its own. */
+/** Returns a brochure for every branch of each degree. */
 export const brochures = (collegeId = ''): BrochureGroup[] =>
   (courses.get(collegeId) ?? []).map(({id, degree, name, branches}) => ({
     label: name,
@@ -17,10 +17,10 @@ export const brochures = (collegeId = ''): BrochureGroup[] =>
     })),
   }))
 
-/** What users did, as the app tells it. Older actions make room for new ones. */
+/** The latest user actions that the app has reported. */
 const actions = persisted<unknown[]>('actions', [])
 
-/** The college service: brochures, and the statistics of what users do. */
+/** The college service: brochures, and statistics of user actions. */
 export const college = service('college', app => {
   app.get<{Querystring: Query}>('/api/1/institution/download-brochure-list', async ({query}) =>
     answer(brochures(query.college_id)),

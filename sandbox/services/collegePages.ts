@@ -14,7 +14,7 @@ const all = [...colleges, ...collegesAbroad]
 const bySlug = new Map(all.map(college => [slugOf(college.row.displayName), college]))
 const pageOf = ({overview_url}: CollegeRecord) => `/www.quillora.com/${overview_url}`
 
-/** What graduates of each field earn in their first year, in lakh rupees. */
+/** The first salary of graduates by stream, in lakh rupees a year. */
 const SALARIES: Record<number, number> = {
   1: 6.4,
   2: 8.2,
@@ -44,7 +44,7 @@ function factsOf({college_id, ownership, courses, rating, fame, ...rest}: Colleg
     ['Quillora ranking', rest.rank_qlr],
     ['QS ranking', rest.qs_ranking],
     ['Cheapest course', `${rupees(Math.min(...courses.map(({fee}) => fee)))} a year`],
-    // Universities abroad don't count it in rupees.
+    // Only for colleges in India, since the salaries are in rupees.
     ['Half of the graduates earn', college_id > 5000 ? undefined : `over ₹${salary.toFixed(1)} lakh`],
     ['With a job after six months', `${Math.round(50 + fame * 35) + between(0, 8)} %`],
   ]
@@ -73,7 +73,7 @@ const WRITERS: [string, ...string[]] = [
   'Joseph',
 ]
 
-/** Two or three sentences on what kind of place it is. */
+/** Returns a description of the college. */
 function portrait({displayName, city, state, courses, ...college}: CollegeRecord) {
   const {one} = new SeededRandom(`portrait of ${displayName}`)
   const year = Number(college.establishment_year)
@@ -235,7 +235,7 @@ const applyPage = ({row: {displayName, courses}}: Candidate<CollegeRecord>) =>
     }`)}`,
   )
 
-/** The pages of colleges, on the web sites that the app opens them from. */
+/** The pages of colleges on both web sites. */
 export const collegePages = service(['www', 'studyabroad'], app => {
   const show = (page: (college: Candidate<CollegeRecord>) => string) => (slug: string) => {
     const found = bySlug.get(slug)

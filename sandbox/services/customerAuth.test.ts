@@ -17,7 +17,7 @@ async function post(path: string, payload: object) {
 const signIn = async (mobile_number: string) =>
   (await post('login', {mobile_number, otp_on: 'mobile', otp: 1234})).data
 
-test('a profile that lacks something is filled once, and the student is in from then on', async () => {
+test('missing profile fields are asked once, and later sign-ins need none', async () => {
   const {mobile = '', missing = []} =
     signInCases.find(({description}) => description.includes('one page')) ?? {}
   const login = await signIn(mobile)
@@ -36,7 +36,7 @@ test('a profile that lacks something is filled once, and the student is in from 
   expect(await signIn(mobile)).toMatchObject({cookies: {qlr_jwt_access: expect.any(String)}})
 })
 
-test('a new student has an account once the last step is posted, even if its answer was lost', async () => {
+test('posting the last step creates an account, and can be retried after a lost response', async () => {
   const login = await signIn('9123456780')
   expect(login).toMatchObject({user_type: 'new_user', ask_update_profile: true})
   const record = {user_uuid: login?.user_uuid, name: 'Nila Rao', location: 1002, user_domain_id: 18}
@@ -59,7 +59,7 @@ test('a new student has an account once the last step is posted, even if its ans
   })
 })
 
-test('nobody gets in without a proved number', async () => {
+test('signing in needs a verified number', async () => {
   const {user} = controls.signIn()
   const mobile = user.phone_number
   expect(await post('signup', {mobile_number: mobile, submit: true})).toMatchObject({status: 403})

@@ -3,7 +3,7 @@ import type {LoginAnswer} from '../../src/services/AppApi'
 import {type Account, accounts, createAccount, logIn, signedInUser, userOf} from '../accounts'
 import {settings} from '../controls'
 import {domains} from '../data/domains'
-import {type Answers, missingFields, setMissingFields, takeAnswers} from '../profile'
+import {type Answers, missingFields, saveAnswers, setMissingFields} from '../profile'
 import {answer, HttpError, service} from '../service'
 import {BLOCKED_EMAIL, type SignInCase, signInCases} from '../signInCases'
 import {persisted} from '../state'
@@ -11,16 +11,16 @@ import {userRecord} from '../userRecord'
 
 const caseOf = (mobile: string): SignInCase | undefined => signInCases.find(known => known.mobile === mobile)
 
-/** Numbers that were proved by a code. */
+/** The mobile numbers that were verified by an OTP. */
 const proved = persisted<Record<string, true>>('provedNumbers', {})
-/** Who may sign up: the number behind each "user_uuid" that a login has handed out. */
+/** The verified number of each "user_uuid" that a login has returned for the sign-up. */
 const newStudents = persisted<Record<string, string>>('newStudents', {})
-/** When a number whose code was refused may ask again. */
+/** When a number whose OTP request was refused can retry. */
 const refusedUntil = persisted<Record<string, number>>('codesRefusedUntil', {})
 
 const isRightCode = (otp: unknown) => otp != null && Number(otp) === Number(settings.otp)
 
-/** The account of a number, which students of the listed cases have from the start. */
+/** Returns the account of a number. Those of `signInCases` are created on first use. */
 function accountOf(mobile: string): Account | undefined {
   const known = Object.values(accounts).find(({phone_number}) => phone_number === mobile)
   const {account, missing = []} = caseOf(mobile) ?? {}
@@ -33,8 +33,8 @@ function accountOf(mobile: string): Account | undefined {
 const domainOf = ({user_domain}: Partial<Account>) =>
   domains.find(({id}) => id === Number(user_domain)) ?? domains[0]
 
-/** What comes after a proof: sign-up, a look at the profile, or home. */
-function letIn(mobile: string): LoginAnswer['data'] {
+/** Returns the answer after a successful verification: for the sign-up, for an incomplete profile, or with a login. */
+function verifiedAnswer(mobile: string): LoginAnswer['data'] {
   const account = accountOf(mobile)
   const domain = domainOf(account ?? {})
   const checked = {otp_response: true, ask_update_profile: true, user_domain_data: domain}
@@ -81,10 +81,10 @@ function login({
 
   const account = accountOf(mobile)
   if (account && email && proved[mobile]) account.email = email
-  return account && !account.email ? {otp_response: true, required_field: ['email']} : letIn(mobile)
+  return account && !account.email ? {otp_response: true, required_field: ['email']} : verifiedAnswer(mobile)
 }
 
-/** Signing in, and the profile that it may ask for. */
+/** The sign-in, and the completion of the profile after it. */
 export const customerAuth = service('auth', app => {
   app.get<{Querystring: {mobile_number?: string; email?: string}}>(
     '/api/1/cus/check-block-user',
@@ -138,17 +138,17 @@ export const customerAuth = service('auth', app => {
       const {user_uuid = '', submit} = body
       const mobile = newStudents[user_uuid]
       if (!mobile) throw new HttpError(403, 'The number has to be verified first.')
-      // Each step posts what it knows so far. Only the last one makes an account.
+      // Each step posts the answers so far. Only the last one creates an account.
       if (!submit) return answer({user_uuid})
 
       const unanswered = ['name', 'location', 'user_domain_id', 'education_level'].filter(
         field => !body[field],
       )
       if (unanswered.length > 0) throw new HttpError(400, `There is no ${unanswered.join(', ')}.`)
-      // A student whose answer was lost on the way submits again.
+      // The account exists already if the student retries after a lost response.
       const account = accountOf(mobile) ?? createAccount({phone_number: mobile, user_uuid})
       if (account.user_uuid !== user_uuid) throw new HttpError(403, 'This number has an account already.')
-      takeAnswers(account, {...body, mobile_number: mobile})
+      saveAnswers(account, {...body, mobile_number: mobile})
       reply.code(201)
       return answer(logIn(account))
     },
@@ -163,9 +163,9 @@ export const customerAuth = service('auth', app => {
       if (!account || !(isSignedIn || proved[account.phone_number]))
         throw new HttpError(403, 'The number has to be verified first.')
 
-      // A look at the profile changes nothing. The forms post answers.
-      const isLook = body.cta_clicked === 'discover' || /^(otp|email)_screen$/.test(`${body.page}`)
-      if (!isLook) takeAnswers(account, body)
+      // The app also uses this endpoint to check the profile, without answers.
+      const isCheck = body.cta_clicked === 'discover' || /^(otp|email)_screen$/.test(`${body.page}`)
+      if (!isCheck) saveAnswers(account, body)
 
       const required_field = missingFields(account)
       if (required_field.length > 0)
@@ -176,13 +176,13 @@ export const customerAuth = service('auth', app => {
           form_label: 'Tell us a little more',
           user_education_level: account.education_level?.id,
         })
-      // The last answers are posted once more, to say that the student is done.
-      if (!isLook && !body.submit) return answer({proceed: true, submit: true, ask_update_profile: true})
+      // The app posts the last answers a second time, with `submit`.
+      if (!isCheck && !body.submit) return answer({proceed: true, submit: true, ask_update_profile: true})
       return answer({proceed: true, ask_update_profile: false, ...(!isSignedIn && logIn(account))})
     },
   )
 
-  // What analytics is told of a student who has just signed up.
+  // Returns the analytics profile of a student who has just signed up.
   app.post<{Body: Answers}>('/api/1/cus/clevertap/user-profile', async ({body}) => {
     const account = accounts[`${body.user_id}`] ?? accountOf(`${body.mobile_number}`)
     return {

@@ -18,7 +18,7 @@ interface Query {
 const MAIL_DOMAINS = ['gmail.com', 'yahoo.com', 'outlook.com', 'hotmail.com', 'icloud.com', 'rediffmail.com']
 const INDIA = {country_id: 1, value: '+91', country__name: 'India'}
 
-/** Cities under their states, by the page. A text finds cities and whole states by any word's beginning. */
+/** Returns a page of cities, grouped by state. The search matches the start of any word of the city or the state. */
 function cityPage({q = '', page_number, page_size, current_location = ''}: Query): CityPage {
   const wanted = ` ${q.toLowerCase().trim()}`
   const matches = cities.filter(({city_name, state_name}) =>
@@ -41,7 +41,7 @@ function cityPage({q = '', page_number, page_size, current_location = ''}: Query
 const domainOf = ({user_domain_id, current_url = ''}: Query) =>
   domains.find(({id, url}) => id === Number(user_domain_id) || current_url.endsWith(url))?.id ?? 0
 
-/** What the forms of signing up offer. */
+/** The options of the sign-up forms. */
 export const customerAuthSignUp = service('auth', app => {
   app.get<{Querystring: Query}>('/api/1/cus/signup', async ({query}) => {
     const {field = '', education_level} = query

@@ -19,7 +19,7 @@ function signIn(name: string) {
   return {user, send, save, saved}
 }
 
-test('what a student saves is theirs alone, and shows in the exams', async () => {
+test('bookmarks belong to one student, and are marked in the listing of exams', async () => {
   const asha = signIn('Asha')
   const kabir = signIn('Kabir')
   const {data} = await asha.save({entity_type: 'indian_college', entity_id: '7,8'})
@@ -39,7 +39,7 @@ test('what a student saves is theirs alone, and shows in the exams', async () =>
   expect([await isFirstSaved(asha), await isFirstSaved(kabir)]).toEqual([true, false])
 })
 
-test('a campaign that has a student’s lead says so to that student', async () => {
+test('a campaign shows "Applied" only to the student who has applied', async () => {
   const asha = signIn('Asha')
   const kabir = signIn('Kabir')
   const first = async ({send}: typeof asha) =>
@@ -51,7 +51,7 @@ test('a campaign that has a student’s lead says so to that student', async () 
   expect(await first(kabir)).toMatchObject({campaign_id, btn_text: 'Apply'})
 })
 
-test('colleges that pay to be seen are known for what the student wants to study', async () => {
+test('featured colleges have the student’s stream as their main one', async () => {
   const {send} = signIn('Asha')
   for (const {id, name} of studies) {
     const {data} = await send(`/www.quillora.com/dj-api/user-dashboard-featured-college?stream=${id}`)
@@ -62,10 +62,10 @@ test('colleges that pay to be seen are known for what the student wants to study
   }
 })
 
-test('every course has a brochure, and only the college’s own are sent', async () => {
+test('every course has a brochure, and a college sends only its own', async () => {
   const {send} = signIn('Asha')
   const path = '/college.com/api/1/institution/download-brochure'
-  // Abroad the same degree is given in several fields.
+  // Abroad, several streams have the same degree.
   const abroad = await send(`${path}-list?college_id=5001`)
   const labels = (abroad.data as BrochureGroup[]).map(({label}) => label)
   expect(labels).toContain('Masters in Management')

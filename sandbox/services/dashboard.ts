@@ -4,7 +4,7 @@ import {preferencesOf} from '../preferences'
 import {answer, HttpError, service} from '../service'
 import {isShortlistType, setShortlisted, shortlistOf} from '../shortlist'
 
-/** What the app expects in every answer, also when nothing is saved. */
+/** Lists that the app expects in every answer, even if they are empty. */
 const LISTS = ['exam', 'sub_exam', 'degrees', 'specializations'].flatMap(list =>
   (list.endsWith('exam')
     ? ['indian', 'abroad', 'other', 'coaching']
@@ -30,7 +30,7 @@ function shortlistRecord(userId: number): ShortlistRecord {
   }
 }
 
-/** The dashboard backend: what a student has saved. */
+/** The student's bookmarks. */
 export const dashboard = service('dashboard', app => {
   app.get('/api/2/dashboard/user/entity/shortlist', async request =>
     answer({response_json: shortlistRecord(signedInUser(request).id)}),

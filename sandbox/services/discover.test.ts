@@ -16,7 +16,7 @@ function signIn(fields?: Partial<Account>) {
   }
 }
 
-test('the questions of a section come one by one and end, and the answers are kept', async () => {
+test('the questions of a section are asked once each, and the answers are saved', async () => {
   const {user, send} = signIn()
   const asked: string[] = []
   for (;;) {
@@ -44,7 +44,7 @@ test('the questions of a section come one by one and end, and the answers are ke
   })
 })
 
-test('a pupil, a student and one who wants to go abroad get tabs of their own', async () => {
+test('the tabs differ for pupils, for students, and for plans to study abroad', async () => {
   const firstTabs = async (fields?: Partial<Account>) => {
     const {exam, news} = await signIn(fields).send('/api/1/dashboard/discover/filters')
     return [exam[0].title, news[0].title]

@@ -14,7 +14,7 @@ import {examChoices} from '../data/exams'
 import {news, newsCategories} from '../data/news'
 import {streamNames} from '../data/studies'
 import {giveFeedback} from '../feedback'
-import {isSection, nextCard, takeAnswer} from '../questionCards'
+import {isSection, nextCard, saveAnswer} from '../questionCards'
 import {answer, HttpError, type Query, service} from '../service'
 
 const wantsAbroad = ({user_preferences}: Account) => user_preferences?.some(({id}) => id === 3) ?? false
@@ -35,7 +35,7 @@ function introOf(user: Account): DashboardIntro {
 
 /* ---- The tabs of the blocks ---- */
 
-/** How the dashboard tells colleges apart by their owner. */
+/** The dashboard's filter of colleges by their owner. */
 const OWNERS = [
   {id: 1, label: 'All'},
   {id: 2, label: 'Private'},
@@ -67,14 +67,14 @@ const EXAM_TABS = {
     examTab('Scholarships', {exam_category: idOf(exam_category, 'Scholarship')}),
     examTab('Government jobs', {exam_category: idOf(exam_category, 'Recruitment')}),
   ],
-  // There are too few of them to sort.
+  // No sort orders, since there are only a few.
   abroad: [examTab('International', {examination_type: idOf(examination_type, 'International')}, [])],
 }
 
-/** The list with what fits at its head. */
-const withFirst = <Item>(items: Item[], fits: (item: Item) => boolean) => [
-  ...items.filter(fits),
-  ...items.filter(item => !fits(item)),
+/** Moves the matching items to the start of the list. */
+const withFirst = <Item>(items: Item[], isFirst: (item: Item) => boolean) => [
+  ...items.filter(isFirst),
+  ...items.filter(item => !isFirst(item)),
 ]
 
 function tabsFor(user: Account): DiscoverFilters {
@@ -102,7 +102,7 @@ function tabsFor(user: Account): DiscoverFilters {
 
 function newsFor({news_type = '', stream, limit = '10'}: Query): DashboardNews[] {
   const wanted = news.filter(({category}) => !(news_type in newsCategories) || category === news_type)
-  // What concerns the student's own field comes first.
+  // News about the student's own field comes first.
   const isOwn = (item: (typeof news)[number]) => Number(`${item.stream}` === stream)
   return wanted
     .sort((a, b) => isOwn(b) - isOwn(a) || b.time - a.time)
@@ -131,7 +131,7 @@ const REASONS: FeedbackReason[] = [
   'Others (Please specify)',
 ].map((name, index) => ({id: index + 1, name}))
 
-/** The dashboard backend: what the home page is made of. */
+/** The content of the home page. */
 export const discover = service('dashboard', app => {
   app.get('/api/1/dashboard/user/intro', async request => answer(introOf(signedInUser(request))))
 
@@ -149,7 +149,7 @@ export const discover = service('dashboard', app => {
   app.post<{Body: QuestionCardBody}>('/api/1/dashboard/user/question-card', async request => {
     const {body} = request
     const user = signedInUser(request)
-    if (!isSection(body.section) || !body.value || !takeAnswer(user, body))
+    if (!isSection(body.section) || !body.value || !saveAnswer(user, body))
       throw new HttpError(400, 'Nobody has asked that.')
     return answer({})
   })

@@ -14,7 +14,7 @@ import {type BookRecord, bookCategories, books} from '../data/books'
 import {pagesOf} from '../data/chapters'
 import {branchNames, degreeNames} from '../data/studies'
 import {DAY, dateText} from '../days'
-import {askedFor, search} from '../filters'
+import {filtersIn, search} from '../filters'
 import {idsIn, sortItems} from '../listings'
 import {picture} from '../media'
 import {pdf} from '../pdf'
@@ -22,7 +22,7 @@ import {SeededRandom} from '../random'
 import {answer, HttpError, paginate, publicRoute, type Query, service} from '../service'
 import {persisted} from '../state'
 
-/** The books that each user has had mailed, the latest last. */
+/** The ids of the books that each user has downloaded, the latest last. */
 const reads = persisted<Record<string, number[]>>('reads', {})
 type Request = Parameters<typeof userOf>[0]
 export const readBooks = (userId: number) => reads[userId] ?? []
@@ -34,8 +34,8 @@ const findBook = ({ebook_id}: Query) => {
   return book
 }
 
-/** What a list tells of a book: its description is for its own page. */
-const tuple =
+/** Returns a book as a list shows it, without its description. */
+const bookRow =
   (own: number[]) =>
   ({description: _, toc: __, category: ___, taught: ____, ...book}: BookRecord): Book => ({
     ...book,
@@ -43,7 +43,7 @@ const tuple =
     total_downloads: (book.total_downloads ?? 0) + Number(own.includes(book.id)),
   })
 
-/** The categories of the student's own subjects come first. */
+/** Returns the categories, those of the student's own streams first. */
 function categoriesFor(query: Query) {
   const own = idsIn(`${query.u_indian_stream ?? ''},${query.u_abroad_stream ?? ''}`)
   return bookCategories.toSorted((a, b) => Number(own.includes(b.id)) - Number(own.includes(a.id)))
@@ -73,7 +73,7 @@ function find(request: Request) {
   const query = request.query as Query
   const own = readsOf(request)
   const among = query.my_reads ? books.filter(({row}) => own.includes(row.id)) : books
-  return search(among, askedFor(query, Object.keys(GROUPS)))
+  return search(among, filtersIn(query, Object.keys(GROUPS)))
 }
 
 /* ---- Reviews ---- */
@@ -102,7 +102,7 @@ interface Opinion {
   flags: string[]
 }
 
-/** What others have said before, the newest first. Some books have nobody's word yet, and some votes come without any. */
+/** Returns the invented reviews of a book, the newest first. Some books have none, and some reviews have no text. */
 function firstOpinions(id: number): Opinion[] {
   const {between, chance, some} = new SeededRandom(`opinions on ${id}`)
   return some(STUDENTS, id % 4 === 0 ? 0 : between(1, 26))
@@ -114,7 +114,7 @@ function firstOpinions(id: number): Opinion[] {
       review: {
         suggestion: chance() < 0.75 ? OPINIONS[(id + place) % OPINIONS.length] : null,
         created: dateText(Date.now() - daysAgo * DAY),
-        // Those without a picture are found further down.
+        // The first ones have a picture, since they are shown most.
         user: {name, profile_image: place < 8 || chance() < 0.7 ? picture('portrait', name) : undefined},
       },
     }))
@@ -161,7 +161,7 @@ export const ebooks = service('ebooks', app => {
             value: keyword,
             data: booksOf(id)
               .slice(0, ON_SHELF)
-              .map(tuple(readsOf(request))),
+              .map(bookRow(readsOf(request))),
           }),
         ),
     ),
@@ -172,7 +172,7 @@ export const ebooks = service('ebooks', app => {
     const found = find(request).rows.toSorted(ORDERS[sort_by])
     const {rows, page: current_page, hasNext, total} = paginate(found, page, limit)
     return answer<BookPage>({
-      results: rows.map(tuple(readsOf(request))),
+      results: rows.map(bookRow(readsOf(request))),
       pagination: {count: total, current_page, next: hasNext ? current_page + 1 : null},
     })
   })
@@ -225,7 +225,7 @@ export const ebooks = service('ebooks', app => {
   app.get<{Querystring: Query}>('/api/1/ebook/relevant-ebooks', async request => {
     const {id, category} = findBook(request.query)
     const others = booksOf(category).filter(other => other.id !== id)
-    return answer<Book[]>(others.slice(0, ON_SHELF).map(tuple(readsOf(request))))
+    return answer<Book[]>(others.slice(0, ON_SHELF).map(bookRow(readsOf(request))))
   })
 
   app.get<{Querystring: Query}>('/api/1/ebook/trending-ebooks', async request => {
@@ -235,7 +235,7 @@ export const ebooks = service('ebooks', app => {
       others
         .toSorted(ORDERS[1])
         .slice(0, 10)
-        .map(tuple(readsOf(request))),
+        .map(bookRow(readsOf(request))),
     )
   })
 

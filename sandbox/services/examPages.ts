@@ -70,7 +70,7 @@ function examPage(exam: ExamRecord) {
   )
 }
 
-/** The exams' pages on the web site. */
+/** The pages of exams on the web site. */
 export const examPages = service('www', app => {
   app.get<{Params: Query}>('/exams/:slug', publicRoute, async ({params}, reply) => {
     const exam = bySlug.get(params.slug)

@@ -2,12 +2,12 @@ import type {FilterMap} from '../../src/services/ListingServices'
 import {collegeChoices, colleges} from '../data/colleges'
 import {type ExamRecord, examChoices, exams, nextDate} from '../data/exams'
 import {degreeNames, studies} from '../data/studies'
-import {askedFor, search} from '../filters'
+import {filtersIn, search} from '../filters'
 import {idsIn, page, sortItems} from '../listings'
 import {answer, type Query, service} from '../service'
 import {savedBy} from '../shortlist'
 
-/** In the order of the filter sheet's sections. */
+/** In the order of the filter sheet. */
 const CHOICES = {
   stream: new Map(studies.map(({id, name}) => [id, name])),
   education_level: examChoices.education_level,
@@ -21,7 +21,7 @@ const CHOICES = {
   classes: examChoices.classes,
 }
 
-/** A card tells the ways that belong to the order: its name holds their `mode_type`. */
+/** The app shows the modes whose `mode_type` is in the name of the chosen order. */
 const SORTS = new Map([
   [1, 'Popularity'],
   [2, 'Exam Date'],
@@ -33,7 +33,7 @@ const takers = new Map<string, number>()
 for (const {row} of colleges)
   for (const {exam_slug} of row.exams ?? []) takers.set(exam_slug, (takers.get(exam_slug) ?? 0) + 1)
 
-const find = (query: Query) => search(exams, askedFor(query, Object.keys(CHOICES)))
+const find = (query: Query) => search(exams, filtersIn(query, Object.keys(CHOICES)))
 
 export const examListing = service('listing', app => {
   app.get<{Querystring: Query}>('/api/1/exams/listing', async request => {

@@ -1,6 +1,6 @@
 import {publicRoute, service} from '../service'
 
-/** The two public services that tell a device its own address. */
+/** The two public services that return a device's own IP address. */
 export const ipLookUp = service('ip', app => {
   app.get('/', publicRoute, async ({ip}) => ({ip}))
   app.get('/json/', publicRoute, async ({ip}) => ({

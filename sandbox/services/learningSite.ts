@@ -4,7 +4,7 @@ import {quizOn} from '../data/quiz'
 import {answer, HttpError, publicRoute, type Query, service} from '../service'
 import {card, plainPage, quiz, table} from '../webPage'
 
-/** It has a dress of its own. */
+/** Returns a page with the learning site's own header. */
 const page = (title: string, content: string) =>
   plainPage(
     title,
@@ -19,7 +19,7 @@ function courseAt(slug = '') {
   return {...course, lessons: LESSONS[slug] ?? []}
 }
 
-/** The learning site: enrols whoever the app sends, and shows its courses. */
+/** The learning site, with the order of a course from the app. */
 export const learningSite = service('learn', app => {
   app.get<{Querystring: Query}>('/api/1/premium-purchase-any-product', async request => {
     const user = signedInUser(request)

@@ -12,7 +12,7 @@ async function get<Data>(path: string, query: Query) {
   return answer.json<{data: Data}>().data
 }
 
-/** The id of a row, whatever it lists. */
+/** Returns the id of a college or an exam. */
 const idOf = (row: object) => Object.entries(row).find(([field]) => /^(college|exam)_id$/.test(field))?.[1]
 
 describe.each([
@@ -27,7 +27,7 @@ describe.each([
       (group): group is [string, FilterItem[]] => Array.isArray(group[1]) && group[0] !== 'sort_by',
     )
 
-  test('every option brings as many rows as it says, also beside other filters', async () => {
+  test('the count of every option is right, also with other filters', async () => {
     const choices: Query[] = [{}, {degree: 1}]
     for (const chosen of choices) {
       const groups = groupsOf(await askFilters(chosen)).filter(([, items]) => items.length > 0)
@@ -40,7 +40,7 @@ describe.each([
     }
   })
 
-  test('choices within a group add up, and the answer marks them', async () => {
+  test('several options of a group widen the result, and are marked as selected', async () => {
     const [one, other] = (await askFilters({})).degree as [FilterItem, FilterItem]
     const both = `${one.id},${other.id}`
     const {degree} = await askFilters({degree: both})
@@ -51,7 +51,7 @@ describe.each([
     expect(total_records).toBeGreaterThanOrEqual(Math.max(one.total_count ?? 0, other.total_count ?? 0))
   })
 
-  test('the pages hold every row once, in every order', async () => {
+  test('the pages contain every row once, in every sort order', async () => {
     const {sort_by} = await askFilters({})
     const first = new Set<unknown>()
     for (const {id} of sort_by as FilterItem[]) {
@@ -71,7 +71,7 @@ describe.each([
     expect(first.size).toBeGreaterThan(1)
   })
 
-  test('a combination that nothing fits can be taken back', async () => {
+  test('selected options stay listed if nothing matches, so that they can be removed', async () => {
     const query = {degree: 1, [listing.startsWith('study') ? 'country' : 'state']: 99999}
     expect(await ask(query)).toMatchObject({listing: [], total_records: 0, pagination: {next_page: null}})
     expect((await askFilters(query)).degree).toContainEqual(
@@ -80,7 +80,7 @@ describe.each([
   })
 })
 
-test('rankings sort by their ranks', async () => {
+test('the sort orders by ranking are right', async () => {
   const ranks = async (path: string, sort_by: number, field: 'nirf_ranking' | 'rank_qlr' | 'qs_ranking') =>
     (await get<CollegeListing>(path, {sort_by, limit: 40, stream: 18})).listing.map(row => Number(row[field]))
   const upwards = Array.from({length: 40}, (_, index) => index + 1)
@@ -93,7 +93,7 @@ test('rankings sort by their ranks', async () => {
 describe('fees', () => {
   const count = async (path: string, query: Query) => (await get<CollegeListing>(path, query)).total_records
 
-  test('the bucket without an upper end stays chosen, whatever else is chosen later', async () => {
+  test('the range without an upper end stays selected when other filters change', async () => {
     const {fee} = await get<FilterMap>('institution/filters', {stream: 18})
     const top = fee?.max ?? 0
     expect(top).toBeGreaterThan(1_000_000)
@@ -107,7 +107,7 @@ describe('fees', () => {
     expect(await count('institution/listing', {stream: 8, fee: top})).toBe(0)
   })
 
-  test('abroad, a flag tells that bucket from the whole range', async () => {
+  test('abroad, a flag distinguishes that range from all fees', async () => {
     const {fee} = await get<FilterMap>('study-abroad/filter-data', {})
     const range = `0-${fee?.max}`
     const all = await count('study-abroad/listing', {})

@@ -4,14 +4,14 @@ import {type CollegeRecord, collegeChoices, colleges, SORTS} from '../data/colle
 import {ABROAD_SORTS, abroadChoices, collegesAbroad} from '../data/collegesAbroad'
 import {examNames} from '../data/exams'
 import {ALL_STREAMS, branchNames, degreeNames, streamNames} from '../data/studies'
-import {askedFor, type Candidate, search} from '../filters'
+import {type Candidate, filtersIn, search} from '../filters'
 import {idsIn, page, sortItems} from '../listings'
 import {picture} from '../media'
 import {answer, type Query, service} from '../service'
 
 /* ---- Fees ---- */
 
-/** The app's buckets end at these. What costs more is the bucket above them all. */
+/** The upper ends of the app's fee ranges. One more range has no upper end. */
 const FEE_STEPS = [100_000, 200_000, 300_000, 500_000, 1_000_000]
 const TOP = 1_000_000
 
@@ -19,21 +19,22 @@ interface FeeRange {
   over: number
   upTo: number
 }
-/** In India a bucket is known by its upper end, and the one above all by whatever the highest fee was. */
+/** Parses the fee filter for India: the upper end of a range, or the highest fee for the last range. */
 const indianFee = ({fee = ''}: Query): FeeRange | undefined =>
   Number(fee) > TOP ? {over: TOP, upTo: Infinity} : Number(fee) > 0 ? {over: 0, upTo: Number(fee)} : undefined
 
-/** Abroad it is "low-high", and "0-high" with a flag above all. The lowest begins wherever the cheapest course did. */
+/** Parses the fee filter abroad: "low-high", or "0-high" with a flag for the last range. */
 function feeAbroad({fee = '', feeFlag}: Query): FeeRange | undefined {
   const [, low, high] = fee.match(/^(\d+)-(\d+)$/) ?? []
   if (!low || !high) return undefined
   if (Number(low) === 0 && feeFlag) return {over: TOP, upTo: Infinity}
+  // The app's first range starts at the lowest fee, so this rounds down to a step.
   return {over: FEE_STEPS.filter(step => step <= Number(low)).at(-1) ?? 0, upTo: Number(high)}
 }
 
 /**
- * The range of the fees, and the chosen bucket as the app makes it from that range. The range must reach the bucket,
- * or the app could not show it as chosen.
+ * Returns the lowest and the highest fee, from which the app derives its ranges, and the chosen range. The latter has
+ * to be within the former, or the app couldn't show it as chosen.
  */
 function feeAnswer(fees: number[], {fee: chosen = ''}: Query, range?: FeeRange): FilterMap {
   if (!fees.length && !range) return {}
@@ -48,9 +49,9 @@ function feeAnswer(fees: number[], {fee: chosen = ''}: Query, range?: FeeRange):
 
 interface Market {
   colleges: Candidate<CollegeRecord>[]
-  /** In the order of the filter sheet's sections. */
+  /** In the order of the filter sheet. */
   choices: Record<string, ReadonlyMap<FilterId, string>>
-  /** The first is the usual one. */
+  /** The first is the default. */
   sorts: ReadonlyMap<number, string>
   feeOf: (query: Query) => FeeRange | undefined
 }
@@ -86,8 +87,8 @@ const ABROAD: Market = {
 }
 
 function find({colleges, choices, feeOf}: Market, query: Query) {
-  const asked = askedFor(query, Object.keys(choices))
-  // Some students have their domain's number in place of a stream's.
+  const asked = filtersIn(query, Object.keys(choices))
+  // The app sends the id of the domain as the stream of some students.
   if (asked.stream && !asked.stream.some(id => choices.stream?.has(Number(id)))) {
     if (choices === INDIA.choices) asked.stream = [`${ALL_STREAMS}`]
     else delete asked.stream
@@ -96,7 +97,7 @@ function find({colleges, choices, feeOf}: Market, query: Query) {
   return search(colleges, asked, fee && {fee: value => Number(value) > fee.over && Number(value) <= fee.upTo})
 }
 
-/** By which number the colleges are sorted. */
+/** Returns the sort key for the requested order. */
 function placesFor({sorts}: Market, {sort_by}: Query) {
   const [usual = 0] = sorts.keys()
   const sort = sorts.has(Number(sort_by)) ? Number(sort_by) : usual
@@ -113,10 +114,10 @@ function listingOf(market: Market, query: Query) {
 
 /* ---- What the dashboard recommends ---- */
 
-/** The dashboard tells colleges apart by their owner alone: private ones, those of the government, or all. */
+/** The ids of the listing's `ownership` filter by those of the dashboard. */
 const OWNERS: Record<string, string> = {2: '2,3', 3: '1,4'}
 
-/** Colleges of the student's field that aren't saved yet. Those in the places that the student has named come first. */
+/** Returns colleges of the student's stream that aren't bookmarked yet. Those in the preferred states come first. */
 function recommended(market: Market, site: string, query: Query) {
   const {stream = '', fee = '', ownership = '', exclude_id, state, country, sort_by, limit} = query
   const wanted = {stream, fee, ownership: OWNERS[ownership] ?? '', country: country ?? '', sort_by}
@@ -143,7 +144,7 @@ function recommended(market: Market, site: string, query: Query) {
   }
 }
 
-/** The card's part of a college. */
+/** Returns the fields of a college that the app gets. */
 const shown = ({courses, fame, places, ...row}: CollegeRecord): College => row
 
 function filtersOf(market: Market, query: Query): FilterMap {
@@ -157,7 +158,7 @@ function filtersOf(market: Market, query: Query): FilterMap {
 }
 
 const STRIPS = ['state', 'city', 'exam', 'degree', 'branch', 'ownership']
-/** Two rows of options fit into a strip. */
+/** The options that fit into two rows. */
 const STRIP_LENGTH = 10
 
 export const listing = service('listing', app => {
@@ -168,7 +169,7 @@ export const listing = service('listing', app => {
       const chosenFirst = items.sort((a, b) => Number(b.is_selected) - Number(a.is_selected))
       return [group, chosenFirst.slice(0, STRIP_LENGTH)]
     })
-    // A place at the top is for those who have much to fill.
+    // Only colleges with pictures and many courses are sponsored.
     const sponsored = found.rows.filter(
       ({college_id, college_image, course_count}) =>
         college_id % 5 === 0 && college_image?.length && Number(course_count) > 25,
@@ -198,7 +199,7 @@ export const listing = service('listing', app => {
   )
   app.get<{Querystring: Query}>('/api/1/study-abroad/discover-listing', async ({query}) => {
     const {listing, ...rest} = recommended(ABROAD, 'studyabroad', query)
-    // Here the picture is a single address.
+    // This endpoint returns a single URL instead of a list.
     const rows = listing.map(row => ({...row, college_image: [row.college_image ?? []].flat()[0]}))
     return answer<DashboardListing<DashboardCollege>>({listing: rows, ...rest})
   })

@@ -5,7 +5,7 @@ import {exams} from '../data/exams'
 import {branchesOf} from '../data/profileOptions'
 import {cityOptions, collegesWhere, examOption, named, teaches} from '../data/questionnaires'
 import {picture} from '../media'
-import {answerWith, chosen, isAnswered, submitted, tick, ticked} from '../questionnaireAnswers'
+import {chosen, isAnswered, markSubmitted, select, setAnswer, withSelection} from '../questionnaireAnswers'
 import {answer, service} from '../service'
 
 type Body = Record<string, unknown>
@@ -21,7 +21,7 @@ const ABROAD = '3'
 
 const withPicture = (option: IdpOption) => ({...option, image: picture('photo', option.name ?? '')})
 const modes = named('Classroom, Online, I study by myself').map(withPicture)
-/** Those who study by themselves need none. */
+/** By the ids of `modes`. Students who study by themselves need no institute. */
 const INSTITUTES: Record<string, IdpOption[]> = {
   1: named('Udaan Medical Classes, Medhavi Academy, Shikhar Coaching, Saarthi Tutorials, Lakshya Point', 11),
   2: named('Pragya Online, Vaidya Live, Medhavi Online', 31),
@@ -39,7 +39,7 @@ function collegesFor(user: Account, location: string | undefined) {
   ).slice(0, 12)
 }
 
-/** What is answered by a list of options, and under which name the answer comes. */
+/** Steps with a list of options: the field of the list in the answer, and the field of the student's choice. */
 const LISTS: Record<
   string,
   {lists: string; key: string; options: (user: Account, query: Query) => IdpOption[]}
@@ -54,7 +54,7 @@ const LISTS: Record<
     options: () => branchesOf(MEDICINE) as IdpOption[],
   },
 }
-/** What the app knows the options of. */
+/** Steps whose options are built into the app. */
 const ANSWERS: Record<string, string> = {
   'preffered-location': 'preffered_location',
   'preffered-institute': 'institute',
@@ -65,7 +65,7 @@ const DEGREE = nameOf('degree')
 const MODE = nameOf('mode')
 const COLLEGES = nameOf('colleges')
 
-/** The questionnaire on medicine, which has an address for each of its steps. */
+/** The questionnaire on medicine, which has an endpoint for each step. */
 export const medicalQuestionnaire = service('idp', app => {
   const at = (path: string) => `/api/medical-idp/${path}`
 
@@ -76,7 +76,7 @@ export const medicalQuestionnaire = service('idp', app => {
     return answer({degree: Number(chosen(user, DEGREE)[0] ?? 0), selected: isAnswered(user, DEGREE)})
   })
   app.post<{Body: Body}>(at('degree'), async request => {
-    answerWith(signedInUser(request), DEGREE, [request.body.degree_type])
+    setAnswer(signedInUser(request), DEGREE, [request.body.degree_type])
     return answer({})
   })
 
@@ -84,7 +84,7 @@ export const medicalQuestionnaire = service('idp', app => {
     app.get<{Querystring: Query}>(at(path), async request => {
       const user = signedInUser(request)
       return answer({
-        [lists]: ticked(user, nameOf(path), options(user, request.query)),
+        [lists]: withSelection(user, nameOf(path), options(user, request.query)),
         selected: isAnswered(user, nameOf(path)),
       })
     })
@@ -92,9 +92,9 @@ export const medicalQuestionnaire = service('idp', app => {
     app.post<{Body: Body}>(at(path), async request => {
       const user = signedInUser(request)
       const {action, mode, [key]: id} = request.body
-      // A mode comes as a coaching without an institute.
-      if (path === 'coaching' && id === 0) answerWith(user, MODE, [mode])
-      else tick(user, nameOf(path), id, action === 1)
+      // A post with the id 0 sets the mode.
+      if (path === 'coaching' && id === 0) setAnswer(user, MODE, [mode])
+      else select(user, nameOf(path), id, action === 1)
       return answer({})
     })
   }
@@ -102,7 +102,7 @@ export const medicalQuestionnaire = service('idp', app => {
   for (const [path, key] of Object.entries(ANSWERS)) {
     app.get(at(path), async request => answer({selected: isAnswered(signedInUser(request), nameOf(path))}))
     app.post<{Body: Body}>(at(path), async request => {
-      answerWith(signedInUser(request), nameOf(path), [request.body[key]].flat())
+      setAnswer(signedInUser(request), nameOf(path), [request.body[key]].flat())
       return answer({})
     })
   }
@@ -112,25 +112,25 @@ export const medicalQuestionnaire = service('idp', app => {
   )
   app.post<{Body: Body}>(at('product'), async request => {
     const {product_id, action} = request.body
-    answerWith(signedInUser(request), nameOf(`product ${product_id}`), [action])
+    setAnswer(signedInUser(request), nameOf(`product ${product_id}`), [action])
     return answer({})
   })
 
   app.get<{Querystring: Query}>(at('college'), async request => {
     const user = signedInUser(request)
-    return answer({colleges: ticked(user, COLLEGES, collegesFor(user, request.query.location_type))})
+    return answer({colleges: withSelection(user, COLLEGES, collegesFor(user, request.query.location_type))})
   })
   app.get(at('mdeical-idp-coaching-list'), async request =>
     answer({selected: isAnswered(signedInUser(request), COLLEGES)}),
   )
   app.post<{Body: Body}>(at('mdeical-idp-coaching-list'), async request => {
     const {coaching_id, action} = request.body
-    tick(signedInUser(request), COLLEGES, coaching_id, action === 1)
+    select(signedInUser(request), COLLEGES, coaching_id, action === 1)
     return answer({})
   })
 
   app.post(at('submit'), async request => {
-    submitted(signedInUser(request))
+    markSubmitted(signedInUser(request))
     return answer({})
   })
 })

@@ -28,7 +28,7 @@ const section = (slug: string) => ({
   news: newsIn(slug).slice(0, ON_HOME).map(shown),
 })
 
-/** What the news site tells the app. Its pages are in newsSite.ts. */
+/** The API of the news site. Its pages are in newsSite.ts. */
 export const newsService = service('news', app => {
   app.get('/api/1/header-footer', async () => answer<NewsHeaderFooter>({header_footer: {menu}}))
 
@@ -48,7 +48,7 @@ export const newsService = service('news', app => {
   )
 
   app.get<{Querystring: Query}>('/api/1/news-listing', async ({query}) => {
-    // A link to the main site's news comes with its whole address.
+    // The slug may be the complete URL of a page on the main web site.
     const slug = (query.slug ?? '').replace(/^.*\/news\//, '')
     const {listing, pagination} = page(newsIn(slug), {...query, limit: '10'})
     return answer<NewsListingRecord>({

@@ -33,15 +33,15 @@ function articlePage(id: string) {
   )
 }
 
-/** The news site, where a report's slug is its whole path. */
+/** The pages of the news site. A report's path is its slug. */
 export const newsSite = service('news', app => {
   app.get<{Params: Query}>('/:slug', publicRoute, async ({params}, reply) =>
-    // Its front page is found in the app.
+    // The front page exists only in the app.
     params.slug ? reply.type('text/html').send(newsPage(params.slug)) : reply.callNotFound(),
   )
 })
 
-/** What is there to read on the main site. */
+/** The news and articles on the main web site. */
 export const magazine = service('www', app => {
   const pages = {news: newsPage, articles: articlePage}
   for (const [path, page] of Object.entries(pages))

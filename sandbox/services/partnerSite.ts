@@ -2,7 +2,7 @@ import {orderedProduct} from '../data/products'
 import {publicRoute, service} from '../service'
 import {card, plainPage, rupees, script} from '../webPage'
 
-/** What a loan costs each month, for seven years at 8.5 %. */
+/** A calculator for the monthly rate of a loan, for seven years at 8.5 %. */
 const LOANS = `<p>From 8.5 % a year, and nothing to pay back before the first job.</p>
 <form><label>How much do you need, in lakh rupees?<input type="number" min="1" max="75" value="8"></label></form>
 ${card('<h3></h3><p>a month for seven years, beginning half a year after your degree.</p>', 'tinted')}
@@ -19,7 +19,7 @@ ${script(`const field = document.querySelector('input')
 const page = (title: string, content: string) =>
   plainPage(title, `<div class="main-container"><h1>${title}</h1>${content}</div>`)
 
-/** A lesson that plays when it is tapped: a drawing whose time runs. */
+/** A fake video player with a progress bar. */
 const VIDEO = `<!doctype html><meta charset="utf-8"><title>Video</title>
 <style>
   body {margin: 0; height: 100vh; background: #2d2a4a; color: #fff; font: 600 20px Poppins, sans-serif; display: grid; place-items: center}
@@ -29,7 +29,7 @@ const VIDEO = `<!doctype html><meta charset="utf-8"><title>Video</title>
 </style>
 <button onclick="document.body.className = 'on'; document.title = 'Playing'">Play the lesson</button><i></i>`
 
-/** Other people's pages, to which the product's pages lead. */
+/** External pages that the product's pages link to. */
 export const partnerSite = service('partner', app => {
   app.get('/loans', publicRoute, (_, reply) => reply.type('text/html').send(page('Student loans', LOANS)))
   app.get('/embed/lesson', publicRoute, (_, reply) => reply.type('text/html').send(VIDEO))

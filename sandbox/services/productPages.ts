@@ -12,7 +12,7 @@ import {card, links, quiz, rupees, script, table, webPage} from '../webPage'
 /* ---- What the tools do ---- */
 
 const LISTED = 24
-/** Who was the last to get in, by the exam's place in the list. */
+/** The last rank that each college admitted, by the index of the exam. */
 const lastRanks = studies.map(({id}) =>
   colleges
     .filter(({row}) => row.courses.some(({stream}) => stream === id))
@@ -29,7 +29,7 @@ const examChoice = `<label>Your exam<select name="exam">${studies
   .map(({id}, place) => `<option value="${place}">${examOf(id)?.short_name}</option>`)
   .join('')}</select></label>`
 
-/** A form whose answer shows below it. `code` makes the answer from `exam`, `number` and `data`. */
+/** Returns a form with its result below. `code` computes the result from `exam`, `number` and `data`. */
 const predictor = (label: string, most: number, button: string, code: string, data: unknown) => `<form>
   ${examChoice}
   <label>${label}<input name="number" type="number" min="1" max="${most}" required></label>
@@ -62,7 +62,7 @@ const COLLEGE_PREDICTOR = predictor(
   lastRanks,
 )
 
-// Each exam has a number of marks of its own.
+// The data is the number of students who took each exam.
 const RANK_PREDICTOR = predictor(
   'Your marks, in %',
   100,
@@ -75,7 +75,7 @@ const RANK_PREDICTOR = predictor(
   studies.map(({id}) => (examOf(id)?.seat ?? 5000) * 30),
 )
 
-/** Calls are taken on the next working days. */
+/** Returns a form to book a call on one of the next working days. */
 function counselling() {
   const days = [1, 2, 3, 4, 5]
     .map(ahead => new Date(Date.now() + ahead * DAY))
@@ -127,7 +127,7 @@ function productPage(slug: string) {
   return webPage(`${test.title}`, `<p>${test.description}</p>${quiz(questions)}`)
 }
 
-/** One of a kit, or of those in everybody's calendar. */
+/** Finds a webinar among those of the calendar and of the kits. */
 function findWebinar(id: string) {
   const talk = talks([]).find(({entity_id}) => `${entity_id}` === id)
   const {entity_name: title = '', description: about, event_start_date: webinar_start_date} = talk ?? {}
@@ -158,7 +158,7 @@ function webinarPage(id: string) {
   )
 }
 
-/** What a product or a webinar looks like on the web site. */
+/** The pages of products and webinars on the web site. */
 export const productPages = service('www', app => {
   for (const [path, page] of Object.entries({products: productPage, webinars: webinarPage}))
     app.get<{Params: Query}>(`/${path}/:name`, publicRoute, async ({params}, reply) =>

@@ -19,7 +19,7 @@ import {ownerOf} from '../profileSections'
 import {answer, HttpError, publicRoute, service} from '../service'
 import {persisted} from '../state'
 
-/** Where the printed things of an order go. */
+/** The shipping address of each order. */
 const addresses = persisted<Record<string, string>>('shippingAddresses', {})
 const orderOf = ({id}: Account, product: SoldProduct) => id * 100 + product.id
 
@@ -52,7 +52,7 @@ function itemsOf(order: number, {product_type_id, webinar_status}: PartQuery) {
   }
 }
 
-/** What students have bought, and what they might. */
+/** The student's products, and recommended ones. */
 export const productShop = service(['api', 'staging'], app => {
   app.get('/api/1/myproducts', async request =>
     answer({single_offering: products.filter(hasBought(ownerOf(request)))}),

@@ -8,7 +8,7 @@ import type {CityEntry} from '../../src/store/signUpFields'
 import {signedInUser} from '../accounts'
 import {cities, popularCities} from '../data/cities'
 import {blockFeedback} from '../feedback'
-import {keepUpload} from '../media'
+import {saveUpload} from '../media'
 import {ownerOf} from '../profileSections'
 import {answer, HttpError, service} from '../service'
 import {primaryStreams, userRecord} from '../userRecord'
@@ -24,7 +24,7 @@ const found = (text: string) =>
     .slice(0, 30)
     .map(city => ({label: city.city_name, options: [optionOf(city)]}))
 
-/** Who a student is. */
+/** The student's personal details. */
 export const profileDetails = service('dashboard', app => {
   app.get<{Querystring: {block_feedback?: string}}>(
     '/api/1/dashboard/user/detail/overview',
@@ -83,7 +83,7 @@ export const profileDetails = service('dashboard', app => {
       throw new HttpError(403, 'This is somebody else’s profile.')
     if (!(file instanceof File) || !file.type.startsWith('image/'))
       throw new HttpError(400, 'There is no picture.')
-    user.profile_picture = await keepUpload(file)
+    user.profile_picture = await saveUpload(file)
     return answer({})
   })
 })

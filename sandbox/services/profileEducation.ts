@@ -19,7 +19,7 @@ import {
   streams,
   years,
 } from '../data/profileOptions'
-import {ownerOf, profileSection, search} from '../profileSections'
+import {ownerOf, profileSection, searchOptions} from '../profileSections'
 import {answer, HttpError, service} from '../service'
 
 type Entry = Omit<EducationHistoryEntry, 'id'> & {isCurrent: boolean}
@@ -28,8 +28,8 @@ const isSchool = (level: unknown) => Number(level) <= 13
 
 const collegeOptions: Option[] = colleges.map(({row}) => ({id: row.college_id, name: row.displayName}))
 
-/** What the student told at sign-up, and the class that everybody has behind them by then. */
-function startOf(user: Account): Entry[] {
+/** Returns the entries for the answers of the sign-up, and for class 10 if it was completed before. */
+function initialEntries(user: Account): Entry[] {
   const level = levelOf(user)
   const year = Number(user.current_education_passing_year) || new Date().getFullYear()
   const current = level > 0 ? [entryOf({education_level: level, passing_year: year}, true)] : []
@@ -78,7 +78,7 @@ function entryOf(posted: EducationHistoryUpdate, isCurrent: boolean): Entry {
   }
 }
 
-const section = profileSection<Entry>('educationHistory', startOf)
+const section = profileSection<Entry>('educationHistory', initialEntries)
 
 interface Query {
   education_history_id?: string
@@ -90,7 +90,7 @@ interface Query {
 }
 
 const OPTIONS: Record<string, (query: Query, user: Account) => object[]> = {
-  // Nobody has behind them what they haven't reached yet.
+  // A past education can't be above the current level.
   education_level: ({currently_pursuing}, user) =>
     levelGroups
       .map(({label, options}) => ({
@@ -101,16 +101,16 @@ const OPTIONS: Record<string, (query: Query, user: Account) => object[]> = {
   aspiring_stream: () => [{label: 'Stream in class 11 and 12', options: schoolStreams}],
   education_stream: () => streams,
   course_interest: ({stream, education_level}) => degreesOf(stream, education_level),
-  area_of_interest: ({stream, q}) => search(branchesOf(stream), q),
-  school: ({q}) => search(schools, q),
-  college: ({q}) => search(collegeOptions, q),
+  area_of_interest: ({stream, q}) => searchOptions(branchesOf(stream), q),
+  school: ({q}) => searchOptions(schools, q),
+  college: ({q}) => searchOptions(collegeOptions, q),
   passing_year: ({currently_pursuing}) =>
     currently_pursuing === '1' ? years(0, 5) : years(-20, 0).reverse(),
   grading_type: () => gradingTypes.filter(({name}) => name !== 'Marks' && name !== 'Rank'),
   score: () => grades,
 }
 
-/** Where a student learns, and where they did before. */
+/** The student's current and past education. */
 export const profileEducation = service('dashboard', app => {
   app.get<{Querystring: Query}>('/api/1/dashboard/education-history/overview', async request => {
     const {education_history_id: id} = request.query
@@ -154,7 +154,7 @@ export const profileEducation = service('dashboard', app => {
     user.current_education_passing_year = Number(passing_year)
     const current = section.entriesOf(user).find(({isCurrent}) => isCurrent)
     section.save(user, entryOf(request.body, true), current?.id ?? 0)
-    // Up to class 8 there is nothing to prefer yet.
+    // Up to class 8 there are no preferences.
     return answer(hasMoved && level > 8 ? {update_preference: true, level} : {})
   })
 

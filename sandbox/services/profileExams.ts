@@ -1,11 +1,11 @@
 import type {TargetedExamEntry, TargetedExamUpdate} from '../../src/services/EditProfileService'
 import {exams} from '../data/exams'
 import {gradingTypes, named, numbered, scoreTypes} from '../data/profileOptions'
-import {ownerOf, profileSection, search} from '../profileSections'
+import {ownerOf, profileSection, searchOptions} from '../profileSections'
 import {answer, HttpError, service} from '../service'
 
 const options = exams.map(({row}) => ({id: row.exam_id, name: row.short_name ?? row.exam_name}))
-/** The great exams have papers of their own. */
+/** The best-known exams have several papers. */
 const papersOf = (exam: unknown) => {
   const place = exams.findIndex(({row}) => row.exam_id === Number(exam))
   return place >= 0 && place < 10 ? numbered('Paper 1, Paper 2', place * 2 + 1) : []
@@ -26,7 +26,7 @@ interface Query {
   search_text?: string
 }
 
-/** The exams that a student means to take. */
+/** The student's target exams. */
 export const profileExams = service('dashboard', app => {
   app.get<{Querystring: Query}>('/api/1/dashboard/targeted-exam/overview', async request => {
     const {targeted_exam_id: id} = request.query
@@ -37,7 +37,7 @@ export const profileExams = service('dashboard', app => {
   app.get<{Querystring: Query}>('/api/1/dashboard/targeted-exam/fields', async ({query}) => {
     const {field = '', exam_id, search_text} = query
     const lists: Record<string, () => object[]> = {
-      exam: () => search(options, search_text),
+      exam: () => searchOptions(options, search_text),
       sub_exam: () => papersOf(exam_id),
       grading_type: () => gradingOf,
       score_type: () => scoreTypes,

@@ -16,7 +16,7 @@ import {
   studyModes,
   years,
 } from '../data/profileOptions'
-import {ownerOf, profileSection, search} from '../profileSections'
+import {ownerOf, profileSection, searchOptions} from '../profileSections'
 import {answer, HttpError, service} from '../service'
 
 const NOT_DECIDED = {id: 99, name: 'Not Decided'}
@@ -30,11 +30,11 @@ type Entry = Omit<EducationPreferenceEntry, 'education_preference_id'> & {intere
 
 const countries: Option[] = [...abroadChoices.country].map(([id, name]) => ({id, name}))
 
-/** A degree comes after the level that a student is at. */
+/** Returns the degrees for which a student at this level can apply. */
 const nextDegrees = (stream: unknown, level: number) => degreesOf(stream, level < 17 ? 17 : 26)
 
-/** What the student told at sign-up. */
-function startOf(user: Account): Entry[] {
+/** Returns the entry for the answers of the sign-up. */
+function initialEntries(user: Account): Entry[] {
   const education_interest = named(streams, user.education_stream)
   const year = Number(user.target_year)
   const target_year = year ? {id: year, name: `${year}`} : undefined
@@ -42,7 +42,7 @@ function startOf(user: Account): Entry[] {
     ? [{interest: 5, level: levelOf(user), is_primary: true, education_interest, target_year}]
     : []
 }
-const section = profileSection<Entry>('educationPreferences', startOf)
+const section = profileSection<Entry>('educationPreferences', initialEntries)
 type Kept = ReturnType<typeof section.read>
 
 const shown = ({id, interest: _, level: __, ...entry}: Kept): EducationPreferenceEntry => ({
@@ -51,8 +51,8 @@ const shown = ({id, interest: _, level: __, ...entry}: Kept): EducationPreferenc
   delete_button: !entry.is_primary,
 })
 
-/** What the dashboard recommends by. */
-function tellInterests(user: Account) {
+/** Updates the interests on which the dashboard's recommendations are based. */
+function updateInterests(user: Account) {
   const own = section.entriesOf(user).filter(({level}) => level === levelOf(user))
   user.user_interests = {
     ...user.user_interests,
@@ -83,15 +83,16 @@ interface Query {
 const OPTIONS: Record<string, (query: Query) => object[]> = {
   aspiring_stream: () => [{label: 'Which stream do you want to take in class 11?', options: schoolStreams}],
   education_stream: () => [...streams, NOT_DECIDED],
-  course_interest: ({stream, education_level, q}) => search(nextDegrees(stream, Number(education_level)), q),
-  area_of_interest: ({stream, q}) => search(branchesOf(stream), q),
+  course_interest: ({stream, education_level, q}) =>
+    searchOptions(nextDegrees(stream, Number(education_level)), q),
+  area_of_interest: ({stream, q}) => searchOptions(branchesOf(stream), q),
   study_mode: () => studyModes,
   admission_target_year: () => years(0, 5),
   country: () => countries,
   course_budget: () => budgets,
 }
 
-/** What a student wants to study next, and where. */
+/** The student's preferences for the next education. */
 export const profilePreferences = service('dashboard', app => {
   app.get<{Querystring: Query}>('/api/1/dashboard/education-preference/overview', async request => {
     const {education_preference_id: id} = request.query
@@ -142,7 +143,7 @@ export const profilePreferences = service('dashboard', app => {
         aspiring_stream: named(schoolStreams, body.aspiring_stream),
         passport: !!body.passport,
       })
-      tellInterests(user)
+      updateInterests(user)
       return answer({})
     },
   )
@@ -152,7 +153,7 @@ export const profilePreferences = service('dashboard', app => {
     async request => {
       const user = ownerOf(request)
       section.remove(user, request.body.education_preference_id)
-      tellInterests(user)
+      updateInterests(user)
       return answer({})
     },
   )

@@ -21,7 +21,7 @@ function signIn() {
   }
 }
 
-test('a save changes the entry that was read last, and adds one after the list was read', async () => {
+test('an update changes the entry that was requested last, and adds one after the list was requested', async () => {
   const {send} = signIn()
   const list = async () => (await send('GET', 'targeted-exam/overview')).data.response_json
   const save = (exam: number) => send('POST', 'targeted-exam/update', {exam})
@@ -43,7 +43,7 @@ test('a save changes the entry that was read last, and adds one after the list w
   expect(await send('GET', 'targeted-exam/overview', {user_id: 1})).toMatchObject({status: 403})
 })
 
-test('a new current level asks for new preferences', async () => {
+test('a new current level needs new preferences', async () => {
   const {send} = signIn()
   const current = {currently_pursuing: 1, passing_year: 2027}
   const save = (education_level: number) =>

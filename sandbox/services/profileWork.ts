@@ -5,7 +5,7 @@ import type {
 } from '../../src/services/EditProfileService'
 import {companies, designations} from '../data/profileOptions'
 import {DAY} from '../days'
-import {ownerOf, profileSection, search} from '../profileSections'
+import {ownerOf, profileSection, searchOptions} from '../profileSections'
 import {answer, HttpError, service} from '../service'
 
 const section = profileSection<Omit<WorkExperienceRole, 'id' | 'exp_string'>>('workExperience')
@@ -14,7 +14,7 @@ type Role = ReturnType<typeof section.read>
 const daysOf = ({joining_date, leaving_date}: Role) =>
   (Date.parse(leaving_date ?? new Date().toISOString()) - Date.parse(joining_date ?? '')) / DAY
 
-/** "1 yr 3 mos" */
+/** Formats a duration like "1 yr 3 mos". */
 function duration(days: number) {
   const months = Math.max(1, Math.round(days / 30.4))
   const parts = [
@@ -27,7 +27,7 @@ function duration(days: number) {
     .join(' ')
 }
 
-/** By company, each with its newest role first. */
+/** Groups roles by company, each with the newest role first. */
 function grouped(roles: Role[]): WorkExperienceGroup[] {
   const newestFirst = roles.toSorted((a, b) => `${b.joining_date}`.localeCompare(`${a.joining_date}`))
   const employers = [...new Map(newestFirst.map(({company}) => [company?.id, company])).values()]
@@ -48,7 +48,7 @@ interface Query {
   search_text?: string
 }
 
-/** Where a student has worked. */
+/** The student's work experience. */
 export const profileWork = service('dashboard', app => {
   app.get<{Querystring: Query}>('/api/1/dashboard/work-experience/overview', async request => {
     const {experience_id: id} = request.query
@@ -59,7 +59,7 @@ export const profileWork = service('dashboard', app => {
   app.get<{Querystring: Query}>('/api/1/dashboard/work-experience/details', async ({query}) => {
     const {field = '', search_text} = query
     const all = {companies, designation: designations}[field] ?? []
-    return answer({field, response_json: search(all, search_text)})
+    return answer({field, response_json: searchOptions(all, search_text)})
   })
 
   app.post<{Body: WorkExperienceUpdate}>('/api/1/dashboard/work-experience/update', async request => {

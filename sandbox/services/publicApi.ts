@@ -5,7 +5,7 @@ import {screenOf} from '../deepLinks'
 import {linksFor} from '../quickLinks'
 import {answer, HttpError, type Query, service} from '../service'
 
-/** The public API. Builds that are neither live nor beta ask the staging backend for the same. */
+/** The public API. Builds that are neither live nor beta use the staging backend instead. */
 export const publicApi = service(['api', 'staging'], app => {
   app.get('/api/1/app-version/', async () => {
     const {appVersion} = settings

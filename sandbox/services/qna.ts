@@ -4,27 +4,27 @@ import {REPORT_REASONS} from '../data/questions'
 import {ask, comment, like, questionsOf, report} from '../questions'
 import {answer, HttpError, paginate, type Query, service} from '../service'
 
-const MOST_A_WEEK = 3
+const MAX_PER_WEEK = 3
 
-/** What each choice of the list leaves in it. */
+/** The list's filters, by the number of answers. */
 const FILTERS: Record<string, (answers: number) => boolean> = {
   answered: answers => answers > 0,
   unanswered: answers => answers === 0,
 }
 
-/** Takes new questions. It stands with the public API. */
+/** New questions, which are posted to the public API. */
 export const askedQuestions = service(['api', 'staging'], app => {
   app.post<{Body: NewQuestion}>('/api/1/qna-ask-question/', async (request, reply) => {
     const user = signedInUser(request)
     const refuse = (message: string) => reply.code(400).send({result: false, messages: [{message}]})
     if (!request.body.title?.trim()) return refuse('Please type your question.')
-    if (questionsOf(user).thisWeek >= MOST_A_WEEK) return refuse('You have asked enough for this week.')
+    if (questionsOf(user).thisWeek >= MAX_PER_WEEK) return refuse('You have asked enough for this week.')
     ask(user, request.body)
     return answer({})
   })
 })
 
-/** A student's own questions, and what can be done with their answers. */
+/** The student's own questions, with likes, comments and reports for the answers. */
 export const questionsAndAnswers = service('dashboard', app => {
   app.get<{Querystring: Query}>('/api/1/qna/my-qna', async request => {
     const {question_id, filter_by = '', page, itemsOnPage} = request.query

@@ -8,7 +8,7 @@ afterAll(() => server.close())
 
 const PATH = '/college.com/api/1/institution'
 
-test('a draft is its writer’s alone', async () => {
+test('only its author can read and change a draft', async () => {
   const asha = testStudent(server, {name: 'Asha'})
   const kabir = testStudent(server, {name: 'Kabir'})
   const {course_list} = (await asha.send(`${PATH}/search?college_id=1`)).data
@@ -28,7 +28,7 @@ test('a draft is its writer’s alone', async () => {
   })
 })
 
-test('the storage takes a file once, after the fields of its form', async () => {
+test('the storage accepts a file once, and only as the last field of its form', async () => {
   const {send} = testStudent(server)
   const {url, fields} = (await send(`${PATH}/upload-media-url//png`)).data
   const store = async (parts: [string, string | File][]) => {

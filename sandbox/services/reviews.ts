@@ -3,14 +3,14 @@ import type {FastifyRequest} from 'fastify'
 import type {ReviewBody, ReviewSearch, StartReviewRequest} from '../../src/services/CollegeReview'
 import {signedInUser} from '../accounts'
 import {colleges} from '../data/colleges'
-import {keepUpload, picture} from '../media'
+import {picture, saveUpload} from '../media'
 import {answer, HttpError, publicRoute, type Query, service} from '../service'
 import {persisted} from '../state'
 import {brochures} from './college'
 
 interface Media {
   id: number
-  /** Where the storage keeps it. */
+  /** The file's key in the storage. */
   key: string
   media_type: string
 }
@@ -25,14 +25,14 @@ interface Review extends Partial<ReviewBody> {
   post_anonymously?: boolean
   facebook_link?: string
   linkedin_link?: string
-  /** "tbd" once it waits for the moderators. */
+  /** "tbd" after the submit, while the review waits for the moderators. */
   mark_status?: string
 }
 
 const reviews = persisted<Record<string, Review>>('reviews', {})
-/** What the storage has taken: the addresses of the files by their keys. */
+/** The URLs of the stored files by their keys. */
 const stored = persisted<Record<string, string>>('reviewFiles', {})
-/** Keys that a form was given out for, and nothing has come yet. */
+/** The keys of pending uploads. */
 const awaited = persisted<Record<string, true>>('awaitedReviewFiles', {})
 
 const TEXTS = ['college_infra', 'placements', 'academics', 'value_for_money', 'campus_life', 'anything_else']
@@ -66,7 +66,7 @@ function search({college_id, college_query = ''}: Query): ReviewSearch {
 
 type ForReview = FastifyRequest<{Params: {id: string}}>
 
-/** Nobody but its writer may see or change a review. */
+/** Returns the review, or throws a 404 if it is another student's. */
 function reviewOf(request: ForReview) {
   const review = reviews[request.params.id]
   if (review?.user !== signedInUser(request).id) throw new HttpError(404, 'There is no such review.')
@@ -83,7 +83,7 @@ const fieldsOf = ({body}: FastifyRequest) => {
   return Object.fromEntries([...body].map(([name, value]) => [name, `${value}`])) as Query
 }
 
-/** Adds the files of a form. Their keys come without the first part of their paths. */
+/** Adds the files of a form. It lists their keys without the first folder. */
 function attach(review: Review, {media_list = '', media_type = ''}: Query) {
   for (const path of media_list.split(',').filter(Boolean)) {
     const key = Object.keys(stored).find(key => key.slice(key.indexOf('/') + 1) === path)
@@ -93,7 +93,7 @@ function attach(review: Review, {media_list = '', media_type = ''}: Query) {
   }
 }
 
-/** Reviews of colleges, from the first draft until they are handed in. */
+/** Reviews of colleges, from the draft to the submit. */
 export const collegeReviews = service('college', app => {
   app.get<{Querystring: Query}>('/api/1/institution/search', async ({query}) => answer(search(query)))
 
@@ -145,7 +145,7 @@ export const collegeReviews = service('college', app => {
     return answer({id: review.id})
   })
 
-  // The last steps can be gone through again: by whoever missed an answer, or came back from the thank-you.
+  // Also accepts submitted reviews, since a student may retry after a lost response, or come back from the last page.
   app.get('/api/1/institution/submit-reviews/:id', async (request: ForReview) =>
     answer({review_data: {college_course__college__name: nameOf(reviewOf(request))}}),
   )
@@ -186,7 +186,7 @@ export const collegeReviews = service('college', app => {
     return answer({})
   })
 
-  // A file without an ending has an empty name here.
+  // The wildcard also matches the empty name of a file without an extension.
   app.get<{Params: {'*': string}}>('/api/1/institution/upload-media-url/*', async request => {
     signedInUser(request)
     const key = `reviews/${thisYear}/${randomUUID()}.${request.params['*'].split('/').pop()}`
@@ -198,7 +198,7 @@ export const collegeReviews = service('college', app => {
   })
 })
 
-/** Somebody else's cloud storage: it knows nothing of the app, and takes only what a form was given out for. */
+/** An external cloud storage. It accepts only files for which `upload-media-url` has returned a form. */
 export const reviewStorage = service('storage', app => {
   app.post('/reviews', publicRoute, async ({body, headers}, reply) => {
     if (headers['x-api-key'] || headers.authorization)
@@ -206,11 +206,11 @@ export const reviewStorage = service('storage', app => {
     const parts = body instanceof FormData ? [...body] : []
     const [name, file] = parts.pop() ?? []
     const {key = '', policy} = Object.fromEntries(parts) as Query
-    // Whatever follows the file is not read any more.
+    // The file has to be the last field: such a storage ignores all fields after it.
     if (name !== 'file' || !(file instanceof File) || !awaited[key] || policy !== btoa(key))
       throw new HttpError(403, 'The form does not allow this file.')
     delete awaited[key]
-    stored[key] = await keepUpload(file)
+    stored[key] = await saveUpload(file)
     return reply.code(204).send()
   })
 })

@@ -8,14 +8,14 @@ import {news} from '../data/news'
 import {type Query, service} from '../service'
 
 interface Entry extends SearchRow {
-  /** What else it is found by, such as its city. */
+  /** Further searchable text, such as the city. */
   also?: string
 }
 
 const MAIN = '/www.quillora.com'
 const byFame = colleges.toSorted((a, b) => (a.row.places[SORTS.fame] ?? 0) - (b.row.places[SORTS.fame] ?? 0))
 
-/** Everything that can be found. Of two that fit alike, the first comes first. */
+/** All searchable pages, the most important first. */
 const entries: Entry[] = [
   ...exams.map(({row}) => ({title: row.exam_name, type: 'Exam', url: row.url, also: row.short_name})),
   ...byFame.map(({row}) => ({
@@ -40,9 +40,9 @@ const index = entries.map(entry => ({
   text: ` ${entry.title} ${entry.also ?? ''}`.toLowerCase(),
 }))
 
-const MOST = 12
+const MAX_RESULTS = 12
 
-/** Every word has to begin one of an entry's. Titles that begin with the whole text come first. */
+/** Finds entries that match the start of every word. Titles that start with the whole text come first. */
 export function find(text: string, types?: string[]): SearchRow[] {
   const wanted = text.toLowerCase().trim()
   const words = wanted.split(/\s+/).map(word => ` ${word}`)
@@ -54,11 +54,11 @@ export function find(text: string, types?: string[]): SearchRow[] {
         words.every(word => text.includes(word)) && (types?.includes(`${entry.type}`) ?? true),
     )
     .sort((a, b) => placeOf(a.title) - placeOf(b.title))
-    .slice(0, MOST)
+    .slice(0, MAX_RESULTS)
     .map(({entry: {also: _, ...row}}, place) => ({...row, ranking: place + 1}))
 }
 
-/** What students of each domain look for most. */
+/** Popular searches by domain. */
 const POPULAR: Record<string, SearchRow[]> = {
   'Indian colleges': [
     {title: 'Colleges in India', type: 'Listing', url: `${MAIN}/colleges`},

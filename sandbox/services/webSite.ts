@@ -1,4 +1,4 @@
-import {readerOf} from '../accounts'
+import {userOfCookie} from '../accounts'
 import {settings} from '../controls'
 import {colleges} from '../data/colleges'
 import {collegesAbroad} from '../data/collegesAbroad'
@@ -104,7 +104,7 @@ function orderPage({id = ''}: Query) {
   )
 }
 
-/** Where the app sends whoever has to update it. */
+/** Returns the store's page for an update of the app. */
 const storePage = () => `<p>Colleges, exams, books and answers for students in India.</p>
 ${card(`<h3>Version ${settings.appVersion.latest_version}</h3><p>Opens faster, and keeps what you type.</p>`, 'tinted')}
 <a class="button" href="/">Open</a>
@@ -136,7 +136,7 @@ const GUIDE = [
   ],
 ]
 
-/** The product's web site, as far as the app shows its pages. */
+/** The pages of the product's web site that the app shows. */
 export const webSite = service('www', app => {
   for (const [name, [title, content]] of Object.entries(PAGES))
     app.get(`/${name}`, publicRoute, (_, reply) => reply.type('text/html').send(webPage(title, content)))
@@ -147,7 +147,7 @@ export const webSite = service('www', app => {
     reply.type('text/html').send(orderPage(params)),
   )
   app.get<{Querystring: Query}>('/payment-success', publicRoute, (request, reply) => {
-    const reader = readerOf(request)
+    const reader = userOfCookie(request)
     if (reader) reader.products = [...new Set([...(reader.products ?? []), Number(request.query.order)])]
     const content = '<p>Thank you. The receipt is in your mail, and what you bought is under Products.</p>'
     return reply.type('text/html').send(webPage('Payment received', content))

@@ -7,7 +7,7 @@ import {picture} from '../media'
 import {HttpError, paginate, publicRoute, type Query, service} from '../service'
 import {plainPage} from '../webPage'
 
-/** Where students spend the afternoon. */
+/** Scenes of an afternoon. */
 const PLACES = [
   'The afternoon is for the workshop, and for coffee.',
   'After lunch, the library is quiet until three.',
@@ -19,7 +19,7 @@ const PLACES = [
   'After lunch, the seniors show what they are working on.',
 ]
 
-/** Each is a title and its scenes. */
+/** Each story has a title and several scenes. */
 const STORIES: [title: string, ...scenes: string[]][] = [
   [
     'Your first week at college',
@@ -51,7 +51,7 @@ const STORIES: [title: string, ...scenes: string[]][] = [
 const stories = new Map(STORIES.map(story => [slugOf(story[0]), story]))
 const ON_PAGE = 12
 
-/** Stories draw their own controls, where the page's styles and scripts don't reach. */
+/** Real stories have their share button in a shadow DOM, so the page's styles and scripts can't reach it. */
 const SHARE = `<story-share></story-share>
 <script>
   const root = document.querySelector('story-share').attachShadow({mode: 'open'})
@@ -59,7 +59,7 @@ const SHARE = `<story-share></story-share>
   root.querySelector('button').onclick = () => alert('The page shares by itself.')
 </script>`
 
-/** Web stories, on the staging backend. */
+/** Web stories, which are part of the staging backend. */
 export const webStories = service('staging', app => {
   app.get<{Querystring: Query}>('/api/1/webstory/app', async ({query}): Promise<WebStoryPage> => {
     const {rows, page, hasNext} = paginate([...stories], query.page, ON_PAGE)
