@@ -23,8 +23,8 @@ const ABOUT_BRANCH: ((branch: string) => Plan)[] = [
     `Begins where school ended, and takes you through the first semester of ${branch}. No chapter asks for more than the one before it has taught.`,
   ],
   branch => [
-    `Solved questions in ${branch}`,
-    `Two hundred questions that colleges have really asked, from the easy ones to those that decide who is at the top. Every solution goes step by step, without “it is easy to see”.`,
+    `Learning ${branch} by doing`,
+    `Short tasks in place of long chapters, for everybody who understands ${branch} only once they have tried it. Half an hour an evening is enough.`,
   ],
   branch => [
     `${branch} in plain words`,
@@ -32,7 +32,7 @@ const ABOUT_BRANCH: ((branch: string) => Plan)[] = [
   ],
   branch => [
     `Notes for the last week: ${branch}`,
-    'Seven days, seven short chapters, and a list of what you can safely leave out. Small enough for the bus.',
+    'A short chapter for each evening, and what you can safely leave out. Small enough for the bus.',
   ],
 ]
 const BOOKS_PER_BRANCH = [0, 1]

@@ -24,7 +24,7 @@ const SAMPLES: Sample[] = [
   },
   {
     title: 'New in the e-library',
-    text: 'A first course in computer science, with solved papers.',
+    text: 'A first course in computer science, with exercises and a test.',
     hoursAgo: 27,
     path: '/ebooks/2',
     photo: 'Computer Science books',
