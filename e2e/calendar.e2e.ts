@@ -314,5 +314,5 @@ test('a Google Calendar syncs only after permission, and a refusal doesn’t log
   await app.tap('Log out')
   await app.see('Enter mobile number')
   const calls = await app.page.evaluate('recorded.map(({call}) => call)')
-  assert.ok((calls as string[]).includes('leaveGoogle'))
+  assert.ok((calls as string[]).includes('signOutOfGoogle'))
 })

@@ -7,7 +7,7 @@ import {BASE_URL_AUTH} from './serviceUrls'
 
 export type LoginTokens = Pick<SessionRecord, 'qlr_jwt_access' | 'sid'>
 
-/** Loads the user whose tokens these are. They override the stored login, which may be an older one during a sign-in. */
+/** Loads the user whose tokens these are. They override the stored login, which may be older during a sign-in. */
 export async function fetchUserOf(
   {qlr_jwt_access: token, sid}: LoginTokens,
   query?: object,
@@ -21,8 +21,8 @@ export async function fetchUserOf(
 export const findUser = async () => signedIn.getState().student ?? checkSession()
 
 /**
- * Asks the backend whose the stored login is. An expired one is answered with a 401, which logs out whatever the request
- * was. If the phone has lost the user's record but not the login, the answer replaces the record.
+ * Asks the backend whose login is stored. If it has expired, the answer is a 401, which logs the student out as it does
+ * for any request. If the phone has lost the user's record but not the login, the answer restores the record.
  */
 export const checkSession = singleFlight(() => askForUser().catch(() => null))
 

@@ -19,8 +19,8 @@ export function endLoginScope() {
 }
 
 /**
- * Settles like `work`, but stays pending for ever if the student logs out first, and so does all code that awaits it. This
- * saves callers a check after each `await`.
+ * Settles like `work`, but stays pending for ever if the student logs out first. So code that awaits it just stops
+ * there, without a check after each `await`.
  */
 export function untilLogOut<Result>(work: Promise<Result>): Promise<Result> {
   const mine = scope

@@ -97,7 +97,7 @@ const save = (key: string, value: string): Promise<StoreResult> =>
     )
 const nothing = () => null
 
-/** Saves a value that belongs to the login. If a log-out came first, it is removed again, so that nothing is left behind. */
+/** Saves a value that belongs to the login, and removes it again if the user has logged out meanwhile. */
 async function saveBesideLogin(key: string, value: string) {
   const result = await save(key, value)
   if ((await UserAuthService.getUserCookies()).cookies) return result
@@ -139,7 +139,7 @@ export const UserAuthService = {
     save(USER_SESSION, JSON.stringify({...session, decrypt_user_id})),
 
   /**
-   * Removes every key, even if one can't be removed. The login goes first: as long as it is stored, a pending session check
+   * Removes every key, even if one can't be removed. The login goes first: while it is stored, a pending session check
    * may save the user's record again.
    */
   async logOutUesr(): Promise<StoreResult> {

@@ -22,7 +22,7 @@ const HOSTS = [
 /** Some fields of study have subdomains of the main site. */
 const SUBDOMAIN = `.${hostOf(services.BREVANT_BASE_URL)}`
 
-/** Whether a page is on one of the product's own sites. Compares hosts, since any other address may contain our names. */
+/** Whether a page is on one of the product's own sites. Compares hosts, since any address may contain their names. */
 export function isOwnPage(address: string) {
   const host = hostOf(address)
   return !!host && (HOSTS.includes(host) || host.endsWith(SUBDOMAIN))

@@ -12,8 +12,8 @@ export const textOf = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? `${value}` : undefined
 
 /**
- * Returns the records of a list that have an id; the others are useless. Fields that the backend left empty (null, an empty
- * list or an empty record) are removed, since React can't render an empty record where a text is expected.
+ * Returns the records of a list that have an id; the others are useless. Fields that the backend left empty (null, an
+ * empty list or an empty record) are removed, since React can't render an empty record where a text is expected.
  */
 export const wholeRecords = <Row extends object>(list: readonly Row[] | null | undefined, id: keyof Row) =>
   listOf(list)

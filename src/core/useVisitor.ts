@@ -2,7 +2,7 @@ import {useEffect, useEffectEvent} from 'react'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {useStudent} from '#/core/useStudent'
 
-/** Returns the signed-in student, and reports the page as viewed. A screen with several pages calls it with each name. */
+/** Returns the signed-in student, and reports the page as viewed, again whenever its name changes. */
 export function useVisitor(page_name: string) {
   const user = useStudent()
   const id = user?.id

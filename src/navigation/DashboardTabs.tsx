@@ -2,7 +2,7 @@ import {createBottomTabNavigator} from '@react-navigation/bottom-tabs'
 import type {ComponentType} from 'react'
 import {runLater} from '#/core/timing'
 import {Discover} from '#/features/dashboard/Discover'
-import {behind} from '#/platform/focus'
+import {hiddenScreen} from '#/platform/focus'
 import {BottomNavigationView, TAB_BAR_HEIGHT} from './BottomNavigationView'
 import {createStack, NO_PARAMS} from './createStack'
 import {lazyScreen, preloading} from './lazyScreen'
@@ -61,7 +61,7 @@ function TabNavigator() {
       tabBar={props => <BottomNavigationView {...props} />}
       screenOptions={({navigation}) => ({
         headerShown: false,
-        sceneStyle: [{paddingBottom: TAB_BAR_HEIGHT}, !navigation.isFocused() && behind],
+        sceneStyle: [{paddingBottom: TAB_BAR_HEIGHT}, !navigation.isFocused() && hiddenScreen],
       })}
     >
       {Object.entries(TABS).map(([name, {label, screen}]) => (

@@ -3,7 +3,7 @@ import {useRef, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {isAndroid} from '#/core/flags'
 import {leaveApp} from '#/platform/back'
-import {useSteps} from '#/platform/doubleTap'
+import {useIgnoredSecondTap} from '#/platform/doubleTap'
 import {AppBase} from '#/ui/AppBase'
 import {HDotIndicator} from '#/ui/HDotIndicator'
 import {ArrowRightIcon} from '#/ui/icons'
@@ -23,7 +23,7 @@ export function OnboardingScreen() {
   const [index, setIndex] = useState(0)
   const slide = SLIDES[index] ?? SLIDES[0]
   const isLast = index === SLIDES.length - 1
-  useSteps(index)
+  useIgnoredSecondTap(index)
 
   // On its way to a page the pager passes others: a second press must count from where the first one leads.
   const aim = useRef<number>(undefined)

@@ -8,7 +8,7 @@ import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {leaveApp} from '#/platform/back'
 import {openOutside} from '#/platform/links'
 import {SPLASH_LEAVING} from '#/platform/motions'
-import {fetchUsualFonts} from '#/platform/usualFonts'
+import {preloadFonts} from '#/platform/preloadFonts'
 import type {AppVersionRecord} from '#/services/AppApi'
 import {fetchLatestVersion} from '#/services/latestVersion'
 import {clearDeepLinkUrl} from '#/store/deepLink'
@@ -81,7 +81,7 @@ export function SplashScreen() {
     UserAuthService.checkUserLogin().then(({result}) => {
       if (!result) return
       navigation.dispatch(CommonActions.preload(APP_SCREENS.HOME_STACK))
-      fetchUsualFonts()
+      preloadFonts()
     })
   }, [navigation])
 

@@ -1,7 +1,7 @@
 import {endLoginScope} from '#/core/loginScope'
 import {UserAuthService} from '#/core/loginStore'
 import {clearWebLogin} from '#/core/webLogin'
-import {leaveGoogle} from '#/platform/googleAccount'
+import {signOutOfGoogle} from '#/platform/googleAccount'
 import {keyValueStore} from '#/platform/keyValueStore'
 import {quietly} from '#/platform/quietly'
 import type {AppDispatch} from '#/store/appStore'
@@ -41,7 +41,7 @@ async function forgetLogin() {
   await UserAuthService.logOutUesr()
   endLoginScope()
   // Nobody waits for it. Else the next student's events would go into this one's calendar.
-  void quietly(leaveGoogle)
+  void quietly(signOutOfGoogle)
 }
 
 function beginWith(screen: RouteName) {

@@ -2,16 +2,16 @@ import {useEffect, useState} from 'react'
 import {Animated, Easing, type ViewProps} from 'react-native'
 import {type AnimatedViewProps, motionTable} from './motions'
 
-/** A view that moves without work for JavaScript. */
+/** A view with an animation that runs on the native driver, so that it stays smooth while JavaScript is busy. */
 export function AnimatedView({motion, age = 0, style, ...props}: ViewProps & AnimatedViewProps) {
   const {duration, once, at, opacity, translateX, translateY, rotate, scale} = motionTable(motion)
-  const begun = Math.min(age / duration, 1)
-  const [progress] = useState(() => new Animated.Value(begun))
+  const start = Math.min(age / duration, 1)
+  const [progress] = useState(() => new Animated.Value(start))
 
   useEffect(() => {
     const run = Animated.timing(progress, {
       toValue: 1,
-      duration: duration * (1 - begun),
+      duration: duration * (1 - start),
       easing: Easing.linear,
       useNativeDriver: true,
       isInteraction: false,
@@ -19,18 +19,18 @@ export function AnimatedView({motion, age = 0, style, ...props}: ViewProps & Ani
     const animation = once ? run : Animated.loop(run)
     animation.start()
     return () => animation.stop()
-  }, [progress, duration, begun, once])
+  }, [progress, duration, start, once])
 
-  const along = <Value extends number | string>(values: Value[]) =>
+  const animated = <Value extends number | string>(values: Value[]) =>
     progress.interpolate({inputRange: at, outputRange: values as number[] | string[]})
-  const moving = {
-    ...(opacity && {opacity: along(opacity)}),
+  const animatedStyle = {
+    ...(opacity && {opacity: animated(opacity)}),
     transform: [
-      ...(translateX ? [{translateX: along(translateX)}] : []),
-      ...(translateY ? [{translateY: along(translateY)}] : []),
-      ...(rotate ? [{rotate: along(rotate)}] : []),
-      ...(scale ? [{scale: along(scale)}] : []),
+      ...(translateX ? [{translateX: animated(translateX)}] : []),
+      ...(translateY ? [{translateY: animated(translateY)}] : []),
+      ...(rotate ? [{rotate: animated(rotate)}] : []),
+      ...(scale ? [{scale: animated(scale)}] : []),
     ],
   }
-  return <Animated.View {...props} style={[style, moving]} />
+  return <Animated.View {...props} style={[style, animatedStyle]} />
 }

@@ -1,7 +1,7 @@
 import {StyleSheet, View, type ViewProps, type ViewStyle} from 'react-native'
 import {type AnimatedViewProps, type Motion, motionTable} from './motions'
 
-/** A browser moves things best by its own style sheet, which the phones' styles don't know. */
+/** Uses CSS keyframes, which run without JavaScript. The types of React Native's styles don't know them. */
 function keyframes(motion: Motion): ViewStyle {
   const {duration, once, at, opacity, translateX, translateY, rotate, scale} = motionTable(motion)
   const frames = at.map((moment, index) => [
@@ -29,7 +29,7 @@ function keyframes(motion: Motion): ViewStyle {
 
 const styles: Partial<Record<Motion, ViewStyle>> = {}
 
-/** Made when it is first needed: the first frame waits for every rule of the style sheet. */
+/** Creates each style on first use, since every rule in the style sheet delays the first frame. */
 const styleOf = (motion: Motion) => (styles[motion] ??= StyleSheet.create({motion: keyframes(motion)}).motion)
 
 export const AnimatedView = ({motion, age, style, ...props}: ViewProps & AnimatedViewProps) => (

@@ -4,7 +4,7 @@ import type {SettingName, Settings} from './settings'
 const settings = buildConfig.extra?.settings as Settings | undefined
 if (!settings) throw new Error('This build has no settings: build it with its app.config.ts.')
 
-/** In a browser the sandbox is wherever the page came from, so that it can use any port. */
+/** In a browser, the sandbox is the server that sent the page, so that it can use any port. */
 const {location} = globalThis as {location?: {origin?: string}}
 const sandbox = location?.origin ?? settings.SANDBOX_URL
 
@@ -13,8 +13,8 @@ const values = Object.fromEntries(
 ) as Record<SettingName, string>
 
 /**
- * The build settings, fixed while the app runs. A service's host goes without its domain extension. They stay those of
- * the build when an over-the-air update replaces the code: what needs a new setting needs a new version of the app.
+ * The build settings. The hosts lack their domain extension, which serviceUrls.ts adds. An over-the-air update doesn't
+ * change them, so code that needs a new setting needs a new build.
  */
 export const BaseConfig = {
   ...values,

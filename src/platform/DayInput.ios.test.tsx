@@ -12,7 +12,7 @@ const Window = ({visible, onDone, children}: DayWindowProps) =>
     </>
   )
 
-test('an iPhone’s wheels count when the student is done', async () => {
+test('on an iPhone, the chosen day is used once the student presses "Done"', async () => {
   const onChange = jest.fn()
   render(
     <DayInput

@@ -6,7 +6,7 @@ import type {DayInputProps} from './types'
 
 const Wheels = lazy(() => import('@react-native-community/datetimepicker'))
 
-/** An iPhone has wheels without a window. What they show counts when the student is done. */
+/** On iPhones the date picker is only a view, so it is shown in `Window`. "Done" submits the day. */
 export function DayInput({
   label,
   words,

@@ -3,7 +3,7 @@ import {dateOf, dayOf} from './days'
 import {pressedOnce} from './doubleTap'
 import type {DayInputProps} from './types'
 
-/** Android opens a window of its own. */
+/** Opens Android's date picker dialog. */
 export const DayInput = ({label, words, disabled, style, children, ...days}: DayInputProps) => (
   <Pressable
     accessibilityRole="button"

@@ -1,13 +1,13 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {dateOf, EARLIEST, NO_DAY} from './days'
+import {dateOf, EARLIEST, INVALID_DAY} from './days'
 import type {DayInputProps} from './types'
 
-const PLAIN = {flex: 1, minWidth: 0, border: 0, outline: 0, background: 'none'}
+const RESET = {flex: 1, minWidth: 0, border: 0, outline: 0, background: 'none'}
 
 /**
- * The browser's own field, with the day as its reader is used to see it. It takes whatever is typed: the form hears of
- * what won't do when the student is done, and says so.
+ * The browser's date field, which shows the day in the user's locale. It also accepts invalid days. Those are passed on
+ * when the field loses the focus, for the form to report.
  */
 export function DayInput({
   label,
@@ -19,9 +19,9 @@ export function DayInput({
   style,
   textStyle,
 }: DayInputProps) {
-  // Half a day is typed before the form hears of a whole one.
+  // Keeps an incomplete day in the field while the student types.
   const [typed, setTyped] = useState<string>()
-  // A backend may tell the time as well, which the field would take for no day at all.
+  // The backend may send a time, too, which the field doesn't accept.
   const day = (dateOf(value) && value?.slice(0, 10)) ?? ''
   const {color, fontFamily, fontSize} = StyleSheet.flatten(textStyle) ?? {}
   return (
@@ -40,10 +40,10 @@ export function DayInput({
         onBlur={({target}) => {
           setTyped(undefined)
           const isDay = target.value ? dateOf(target.value) : !target.validity.badInput
-          const left = isDay ? target.value : NO_DAY
-          if (left !== day || value === NO_DAY) onChange(left)
+          const entered = isDay ? target.value : INVALID_DAY
+          if (entered !== day || value === INVALID_DAY) onChange(entered)
         }}
-        style={{...PLAIN, color: String(color), fontFamily, fontSize}}
+        style={{...RESET, color: String(color), fontFamily, fontSize}}
       />
     </View>
   )

@@ -3,24 +3,24 @@ import {WebView} from 'react-native-webview'
 import {BaseConfig} from './BaseConfig'
 import type {EmbeddedPageProps} from './types'
 
-/** Video services show nothing to whoever doesn't say where it is shown. A browser says so by itself. */
+/** Video services refuse requests without a referrer. Browsers add one themselves. */
 const headers = {Referer: `${BaseConfig.BREVANT_BASE_URL}${BaseConfig.URL_DOMAIN_EXTENSION}/`}
 
-/** A piece of somebody else's page. It can tell the app nothing, and learns nothing from it. */
+/** Part of a third-party page, such as a video. It exchanges no messages with the app. */
 export function EmbeddedPage({address, onLeave, style}: EmbeddedPageProps) {
-  const isThere = useRef(false)
+  const hasLoaded = useRef(false)
   return (
     <WebView
       source={{uri: address, headers}}
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({url, isTopFrame}) => {
-        // Until it has come, it may be sent on to another address.
-        if (isTopFrame === false || !isThere.current) return /^(https?|about|blob|data):/i.test(url)
+        // Allows redirects until the page has loaded.
+        if (isTopFrame === false || !hasLoaded.current) return /^(https?|about|blob|data):/i.test(url)
         onLeave(url)
         return false
       }}
       onLoad={() => {
-        isThere.current = true
+        hasLoaded.current = true
       }}
       thirdPartyCookiesEnabled={false}
       allowsFullscreenVideo

@@ -2,7 +2,7 @@ import type {EmbeddedPageProps} from './types'
 
 const ALLOWED = 'allow-scripts allow-forms allow-presentation allow-popups allow-popups-to-escape-sandbox'
 
-/** A page of the app's own host would else be as free as the app: it could read the login. */
+/** Without "allow-same-origin", a page from the app's own host can't read the app's storage, which holds the login. */
 const sandboxFor = (address: string) =>
   new URL(address, location.href).origin === location.origin ? ALLOWED : `${ALLOWED} allow-same-origin`
 

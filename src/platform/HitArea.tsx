@@ -1,4 +1,4 @@
 import type {PressableProps} from 'react-native'
 
-/** Phones widen by themselves what a finger can hit. */
+/** Does nothing on phones, where `hitSlop` works. */
 export const HitArea = (_: Pick<PressableProps, 'hitSlop'>) => null

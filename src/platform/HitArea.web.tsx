@@ -1,6 +1,6 @@
 import type {PressableProps} from 'react-native'
 
-/** The toolkit's `hitSlop` does nothing in a browser. A press beside a small button hits this in its place. */
+/** Replaces `hitSlop`, which React Native Web ignores: an invisible child that extends the area of a small button. */
 export function HitArea({hitSlop}: Pick<PressableProps, 'hitSlop'>) {
   if (!hitSlop) return null
   const {

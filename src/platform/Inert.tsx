@@ -2,7 +2,7 @@ import {useEffect} from 'react'
 import {Keyboard, View} from 'react-native'
 import type {InertProps} from './types'
 
-/** Shows its content, but neither a finger nor the keyboard can change it. */
+/** Shows its content, but blocks touches, the keyboard and screen readers while `when` is true. */
 export function Inert({when, style, children}: InertProps) {
   useEffect(() => {
     if (when) Keyboard.dismiss()

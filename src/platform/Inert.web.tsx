@@ -2,7 +2,7 @@ import {useLayoutEffect, useRef} from 'react'
 import {View} from 'react-native'
 import type {InertProps} from './types'
 
-/** The browser's own `inert`, which the toolkit's views don't pass on. */
+/** Sets the HTML attribute `inert`, which React Native Web's views don't pass on. */
 export function Inert({when, style, children}: InertProps) {
   const box = useRef<View>(null)
   useLayoutEffect(() => {

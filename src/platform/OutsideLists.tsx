@@ -1,4 +1,4 @@
 import type {ReactNode} from 'react'
 
-/** Around what is no part of the list that it was opened from. Phones know that of every window. */
+/** Needed only in browsers: phones render a modal outside the list that opened it anyway. */
 export const OutsideLists = ({children}: {children?: ReactNode}) => children

@@ -1,4 +1,4 @@
 import {VirtualizedListContextResetter} from 'react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListContext'
 
-/** Without it, a list in a window that was opened from a list's row would leave the scrolling to the one outside. */
+/** Wraps a modal. Otherwise a list in a modal that was opened from a list's row wouldn't scroll by itself. */
 export const OutsideLists = VirtualizedListContextResetter

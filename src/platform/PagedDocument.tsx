@@ -8,8 +8,8 @@ import type {PagedDocumentProps} from './types'
 const {fs} = ReactNativeBlobUtil
 
 /**
- * The viewer reads from a file. Fetched here, the document stops coming when the student leaves, and nothing of it
- * stays on the phone.
+ * Downloads the document itself instead of passing its address to the viewer, so that the download is cancelled and the
+ * file deleted on unmount.
  */
 export function PagedDocument({address, onProgress, onCount, onPage, onFail}: PagedDocumentProps) {
   const [file, setFile] = useState<string>()

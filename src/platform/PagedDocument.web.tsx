@@ -37,7 +37,7 @@ export function PagedDocument({address, onProgress, onCount, onPage, onFail}: Pa
     >
       {numbers.map(number => (
         <div key={number} style={PAGE}>
-          {/* A drawn page takes megabytes, and a book has hundreds. */}
+          {/* Renders only the pages near the current one: each takes megabytes, and a book has hundreds. */}
           {document && Math.abs(number - current) < 2 && <Page document={document} number={number} />}
         </div>
       ))}
@@ -53,7 +53,7 @@ const PAGE: React.CSSProperties = {
   scrollSnapAlign: 'start',
 }
 
-/** As large as its place allows. */
+/** Renders a page as large as its parent allows. */
 function Page({document, number}: {document: PDFDocumentProxy; number: number}) {
   const canvas = useRef<HTMLCanvasElement>(null)
 
@@ -61,17 +61,17 @@ function Page({document, number}: {document: PDFDocumentProxy; number: number}) 
     let isWanted = true
     let stop = () => {}
     document.getPage(number).then(page => {
-      const place = canvas.current?.parentElement
-      if (!isWanted || !canvas.current || !place) return
+      const parent = canvas.current?.parentElement
+      if (!isWanted || !canvas.current || !parent) return
       const {width, height} = page.getViewport({scale: 1})
-      const scale = Math.min(place.clientWidth / width, place.clientHeight / height)
+      const scale = Math.min(parent.clientWidth / width, parent.clientHeight / height)
       const viewport = page.getViewport({scale: scale * devicePixelRatio})
       canvas.current.width = viewport.width
       canvas.current.height = viewport.height
       canvas.current.style.width = `${width * scale}px`
       const drawing = page.render({canvas: canvas.current, viewport})
       stop = () => drawing.cancel()
-      // Broken off is no failure.
+      // Rejects when it is cancelled.
       drawing.promise.catch(() => {})
     })
     return () => {

@@ -1,17 +1,18 @@
 import {type ReactNode, useEffect, useEffectEvent, useRef, useState} from 'react'
 import {ActivityIndicator, Animated, type RefreshControlProps, StyleSheet, View} from 'react-native'
 
-const FAR_ENOUGH = 72
-/** A wheel that is still running out when the list's top comes must not refresh it. */
-const REST_MS = 250
+/** The distance, in pixels, from which a pull refreshes. */
+const THRESHOLD = 72
+/** Only a new turn of the wheel is a pull, not the momentum of one that has just reached the top. */
+const WHEEL_PAUSE_MS = 250
 
 interface Props
   extends Pick<RefreshControlProps, 'refreshing' | 'onRefresh' | 'colors' | 'tintColor' | 'style'> {
-  /** The scroll view, which hands itself in. */
+  /** The scroll view, which passes itself in. */
   children?: ReactNode
 }
 
-/** The pull that phones have built in: with a finger, or with the wheel beyond the top. */
+/** Pull to refresh, which phones have built in: with a finger, or with the mouse wheel at the top of the list. */
 export function RefreshControl({refreshing, onRefresh, tintColor, style, children}: Props) {
   const frame = useRef<View>(null)
   const [pulled] = useState(() => new Animated.Value(0))
@@ -25,33 +26,33 @@ export function RefreshControl({refreshing, onRefresh, tintColor, style, childre
     const scroller = element.lastElementChild as HTMLElement | null
     // Unit tests have no page.
     if (!scroller) return
-    // The frame and the scroll view in it both get the scroll view's style: what adds up may only count once.
+    // React Native gives the scroll view's style to this frame and to the scroll view, which would double the padding.
     element.style.padding = '0'
-    // Without the last, the browser's own pull would reload the whole app.
+    // `overscrollBehaviorY` turns off the browser's own pull to refresh, which would reload the whole app.
     Object.assign(scroller.style, {margin: '0', width: 'auto', overscrollBehaviorY: 'contain'})
 
     let distance = 0
     let from: number | undefined
     let lastWheel = 0
-    let rest: ReturnType<typeof setTimeout>
+    let wheelEnd: ReturnType<typeof setTimeout>
     const pull = (to: number) => {
-      clearTimeout(rest)
-      // Most scrolling is no pull, and the bubble is drawn with every change.
+      clearTimeout(wheelEnd)
+      // Avoids a render of the bubble for each scroll event that isn't a pull.
       if (distance === Math.max(0, to)) return
       distance = Math.max(0, to)
-      pulled.setValue(Math.min(distance, FAR_ENOUGH * 1.2))
+      pulled.setValue(Math.min(distance, THRESHOLD * 1.2))
     }
     const release = () => {
-      if (distance >= FAR_ENOUGH) refresh()
+      if (distance >= THRESHOLD) refresh()
       from = undefined
       pull(0)
     }
 
-    const listening = new AbortController()
+    const listeners = new AbortController()
     const on = <Type extends 'touchstart' | 'touchmove' | 'touchend' | 'touchcancel' | 'wheel'>(
       type: Type,
       listener: (event: HTMLElementEventMap[Type]) => void,
-    ) => element.addEventListener(type, listener, {passive: true, signal: listening.signal})
+    ) => element.addEventListener(type, listener, {passive: true, signal: listeners.signal})
 
     on('touchstart', ({touches}) => {
       from = scroller.scrollTop <= 0 ? touches[0]?.clientY : undefined
@@ -65,20 +66,20 @@ export function RefreshControl({refreshing, onRefresh, tintColor, style, childre
       pull(0)
     })
     on('wheel', ({deltaX, deltaY, timeStamp}) => {
-      // Strips between the rows are moved sideways.
+      // A sideways scroll of a strip within the list.
       if (Math.abs(deltaX) > Math.abs(deltaY)) return
-      const rested = timeStamp - lastWheel > REST_MS
+      const isNewTurn = timeStamp - lastWheel > WHEEL_PAUSE_MS
       lastWheel = timeStamp
       if (deltaY >= 0 || scroller.scrollTop > 0) return pull(0)
-      if (distance === 0 && !rested) return
+      if (distance === 0 && !isNewTurn) return
       pull(distance - deltaY / 4)
-      if (distance >= FAR_ENOUGH) return release()
-      // A wheel can't let go.
-      rest = setTimeout(() => pull(0), REST_MS)
+      if (distance >= THRESHOLD) return release()
+      // A wheel has no release event, so a pause cancels the pull.
+      wheelEnd = setTimeout(() => pull(0), WHEEL_PAUSE_MS)
     })
     return () => {
-      clearTimeout(rest)
-      listening.abort()
+      clearTimeout(wheelEnd)
+      listeners.abort()
     }
   }, [pulled])
 
@@ -92,7 +93,7 @@ export function RefreshControl({refreshing, onRefresh, tintColor, style, childre
           refreshing
             ? styles.shown
             : {
-                opacity: pulled.interpolate({inputRange: [0, FAR_ENOUGH], outputRange: [0, 1]}),
+                opacity: pulled.interpolate({inputRange: [0, THRESHOLD], outputRange: [0, 1]}),
                 transform: [{translateY: Animated.subtract(pulled, 40)}],
               },
         ]}

@@ -30,18 +30,18 @@ function open() {
     />,
   )
   const {props} = mockView
-  /** What the phone reports, as far as the app reads it. */
-  const tell = (
+  /** Fires an event of the native web view. */
+  const emit = (
     event: 'onLoadStart' | 'onLoadProgress' | 'onHttpError' | 'onError' | 'onLoad',
     nativeEvent: object,
   ) => props[event]?.({nativeEvent} as never)
   const ask = (url: string, isTopFrame?: boolean) =>
     props.onShouldStartLoadWithRequest?.({url, isTopFrame} as never)
-  return {mayOpen, stages, ref, tell, ask, props}
+  return {mayOpen, stages, ref, emit, ask, props}
 }
 
-test('what stays within the page is nobody’s decision, everything else is', () => {
-  const {ask, mayOpen, tell} = open()
+test('`mayOpen` decides on every address, except for jumps within the page', () => {
+  const {ask, mayOpen, emit} = open()
   expect(ask('https://www.quillora.example/page?a=1#exams', true)).toBe(true)
   expect(ask('javascript:void(0)')).toBe(true)
   expect(mayOpen).not.toHaveBeenCalled()
@@ -52,26 +52,26 @@ test('what stays within the page is nobody’s decision, everything else is', ()
     ['https://maps.example/', true],
   ])
 
-  // A page that the view has gone on to has jumps of its own.
-  tell('onLoadStart', {url: 'https://pay.example/', loading: true})
+  // After a navigation, jumps are those within the new page.
+  emit('onLoadStart', {url: 'https://pay.example/', loading: true})
   expect(ask('https://pay.example/#end', true)).toBe(true)
   expect(ask(PAGE, true)).toBe(false)
 })
 
-test('the stages of a load, from a view that has nothing yet to a server that fails', () => {
-  const {stages, tell} = open()
-  tell('onLoadProgress', {progress: 0.10000000149})
-  tell('onLoadStart', {url: PAGE, loading: true})
-  tell('onLoadProgress', {progress: 0.4})
-  tell('onLoadProgress', {progress: 1})
-  // A jump loads nothing, so it would never end.
-  tell('onLoadStart', {url: `${PAGE}2`, loading: false})
-  tell('onHttpError', {statusCode: 404})
-  tell('onHttpError', {statusCode: 500})
-  expect(stages).toEqual(['asked', 'coming', 'there', 'failed'])
+test('the stages of a load, up to a server error', () => {
+  const {stages, emit} = open()
+  emit('onLoadProgress', {progress: 0.10000000149})
+  emit('onLoadStart', {url: PAGE, loading: true})
+  emit('onLoadProgress', {progress: 0.4})
+  emit('onLoadProgress', {progress: 1})
+  // A jump within the page loads nothing, so it would never end.
+  emit('onLoadStart', {url: `${PAGE}2`, loading: false})
+  emit('onHttpError', {statusCode: 404})
+  emit('onHttpError', {statusCode: 500})
+  expect(stages).toEqual(['requested', 'loading', 'loaded', 'failed'])
 })
 
-test('it goes back only where there is a page before', () => {
+test('it goes back only if the view has a history', () => {
   const {ref, props} = open()
   expect(ref.current?.goBack()).toBe(false)
   act(() => props.onNavigationStateChange?.({canGoBack: true} as never))
@@ -79,7 +79,7 @@ test('it goes back only where there is a page before', () => {
   expect(mockView.goBack).toHaveBeenCalledTimes(1)
 })
 
-test('a piece of another page learns where it is shown, and its links lead out of it once it is there', () => {
+test('an embedded page gets a referrer, and once it has loaded, its links open outside', () => {
   const onLeave = jest.fn()
   const style: EmbeddedPageProps['style'] = {
     width: 320,

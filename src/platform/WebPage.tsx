@@ -3,10 +3,10 @@ import {Platform} from 'react-native'
 import {WebView} from 'react-native-webview'
 import type {WebPageProps} from './types'
 
-/** A view that has asked for a page and got nothing yet stands at a tenth of the way, or what a phone makes of that. */
-const NOTHING_YET = 0.11
+/** Web views report a progress of 0.1, or a rounding error more, before anything has arrived. */
+const INITIAL_PROGRESS = 0.11
 
-const place = (address: string) => address.split('#')[0]
+const withoutHash = (address: string) => address.split('#')[0]
 
 export function WebPage({
   address,
@@ -34,14 +34,15 @@ export function WebPage({
     [],
   )
 
-  // iPhones ask about these, too.
-  const staysInPage = (url: string) => url.startsWith('javascript:') || place(url) === place(shown.current)
+  // iPhones also ask about "javascript:" links and jumps within the page.
+  const staysInPage = (url: string) =>
+    url.startsWith('javascript:') || withoutHash(url) === withoutHash(shown.current)
 
   return (
     <WebView
       ref={view}
       source={{uri: address}}
-      // Everything is for `mayOpen` to judge.
+      // Lets `mayOpen` decide on every address.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({url, isTopFrame}) =>
         (isTopFrame !== false && staysInPage(url)) || mayOpen(url, isTopFrame === false)
@@ -52,15 +53,15 @@ export function WebPage({
       injectedJavaScript={scriptAtEnd}
       onMessage={({nativeEvent}) => onMessage(nativeEvent.data, nativeEvent.url)}
       onLoadStart={({nativeEvent: {url, loading}}) => {
-        // Android tells of jumps within a page, and of addresses that a script only writes down; nothing loads then.
+        // Android also reports jumps within the page and `history.pushState`, which load nothing.
         const isLoad = Platform.OS === 'android' ? loading : !url.includes('#') || !staysInPage(url)
-        if (isLoad) onStage('asked')
+        if (isLoad) onStage('requested')
         shown.current = url
       }}
       onLoadProgress={({nativeEvent: {progress}}) => {
-        if (progress > NOTHING_YET) onStage(progress < 1 ? 'coming' : 'there')
+        if (progress > INITIAL_PROGRESS) onStage(progress < 1 ? 'loading' : 'loaded')
       }}
-      onLoad={() => onStage('there')}
+      onLoad={() => onStage('loaded')}
       onNavigationStateChange={state => {
         canGoBack.current = state.canGoBack
       }}
@@ -68,7 +69,7 @@ export function WebPage({
       onHttpError={({nativeEvent}) => {
         if (nativeEvent.statusCode >= 500) onStage('failed')
       }}
-      // A phone that is short of memory ends the pages first.
+      // When memory is low, the phone kills the web view's process.
       onRenderProcessGone={() => onStage('failed')}
       onContentProcessDidTerminate={() => onStage('failed')}
       setBuiltInZoomControls={false}

@@ -2,21 +2,21 @@ import {useEffect, useImperativeHandle, useRef, useState} from 'react'
 import {type FrameHooks, fetchPage, type PageVisit, writePage} from './framedPage'
 import type {WebPageProps} from './types'
 
-/** A visit, and how many others have had its place in the history before. */
-type Step = PageVisit & {turn: number}
+/** An entry of the history, and how many entries it has replaced. */
+type Step = PageVisit & {replaced: number}
 
 /**
- * The browser's stand-in for a phone's web view. A page is fetched and written into a frame, so that scripts can stand
- * before the page's own, every way out of it can be judged, and a failure has its status. Each page gets a new frame,
- * which leaves the browser's back button to the app.
+ * The browser's version of a web view. It fetches each page and writes it into a frame. That way our scripts run before
+ * the page's own, `mayOpen` can decide on each navigation, and a failure has a status. Each page gets a new frame, so
+ * that the browser's back button stays with the app.
  */
 export function WebPage({address, ref, ...props}: WebPageProps) {
-  const [steps, setSteps] = useState<[Step, ...Step[]]>([{address, turn: 0}])
+  const [steps, setSteps] = useState<[Step, ...Step[]]>([{address, replaced: 0}])
   const [step, ...before] = steps
   const [given, setGiven] = useState(address)
   if (given !== address) {
     setGiven(address)
-    setSteps([{address, turn: 0}, ...steps])
+    setSteps([{address, replaced: 0}, ...steps])
   }
 
   useImperativeHandle(
@@ -33,11 +33,15 @@ export function WebPage({address, ref, ...props}: WebPageProps) {
 
   return (
     <Frame
-      key={`${steps.length}.${step.turn} ${step.address}`}
+      key={`${steps.length}.${step.replaced} ${step.address}`}
       {...props}
       visit={step}
       onGo={(visit, isReplacing) =>
-        setSteps(isReplacing ? [{...visit, turn: step.turn + 1}, ...before] : [{...visit, turn: 0}, ...steps])
+        setSteps(
+          isReplacing
+            ? [{...visit, replaced: step.replaced + 1}, ...before]
+            : [{...visit, replaced: 0}, ...steps],
+        )
       }
     />
   )
@@ -46,29 +50,29 @@ export function WebPage({address, ref, ...props}: WebPageProps) {
 function Frame({visit, ...hooks}: FrameHooks & {visit: PageVisit}) {
   const {onStage} = hooks
   const isEmpty = useRef(true)
-  const [leaving] = useState(() => new AbortController())
-  useEffect(() => () => leaving.abort(), [leaving])
+  const [unmounted] = useState(() => new AbortController())
+  useEffect(() => () => unmounted.abort(), [unmounted])
 
   async function fill(frame: HTMLIFrameElement) {
-    onStage('asked')
+    onStage('requested')
     try {
-      const page = await fetchPage(visit, leaving.signal)
-      onStage('coming')
+      const page = await fetchPage(visit, unmounted.signal)
+      onStage('loading')
       if (page) return writePage(frame.contentWindow as Window & typeof globalThis, page, hooks)
       frame.removeAttribute('srcdoc')
       frame.src = visit.address
     } catch {
-      if (!leaving.signal.aborted) onStage('failed')
+      if (!unmounted.signal.aborted) onStage('failed')
     }
   }
 
   return (
     <iframe
       title="Web page"
-      // A frame's very first document tells nobody where its links lead.
+      // A frame's initial document has no "navigate" events, so an empty one is loaded first.
       srcDoc="<!doctype html>"
       onLoad={({currentTarget}) => {
-        if (!isEmpty.current) return onStage('there')
+        if (!isEmpty.current) return onStage('loaded')
         isEmpty.current = false
         fill(currentTarget)
       }}

@@ -1,2 +1,2 @@
-/** For `useNativeDriver`: movement goes on while JavaScript is busy. Only phones have such a driver. */
+/** For `useNativeDriver`, which keeps animations smooth while JavaScript is busy. Browsers have no such driver. */
 export const nativeDriver = true

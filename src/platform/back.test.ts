@@ -1,6 +1,6 @@
 import {onBack} from '#/platform/back'
 
-test('the newest listener is asked first, until one has dealt with the press; else the browser leaves the app', () => {
+test('the newest listener runs first, until one handles the press; if none does, the browser leaves the app', () => {
   const leave = jest.spyOn(history, 'go').mockImplementation()
   const press = () => dispatchEvent(new Event('popstate'))
   const asked: string[] = []

@@ -1,8 +1,8 @@
 import {BackHandler} from 'react-native'
 
 /**
- * Listens to the phone's back button. The newest listener is asked first; one that answers true has dealt with the
- * press. Answers the function that ends the listening.
+ * Listens to the phone's back button. The newest listener runs first, and one that returns true has handled the press.
+ * Returns the function that removes the listener.
  */
 export function onBack(listener: () => boolean) {
   const subscription = BackHandler.addEventListener('hardwareBackPress', listener)

@@ -1,22 +1,22 @@
 /**
- * The browser's back button plays the phone's. It only tells that it was pressed when there is a page to go back to
- * within the app, so the app always keeps one step of history ahead.
+ * Treats the browser's back button like a phone's. The browser reports a press only if the app has an earlier history
+ * entry to go back to, so the app always adds one.
  */
 const listeners: (() => boolean)[] = []
 
-const AHEAD = 'ahead'
-const stepAhead = () => history.pushState(AHEAD, '')
+const EXTRA_ENTRY = 'extra'
+const addEntry = () => history.pushState(EXTRA_ENTRY, '')
 
 function pressed() {
-  stepAhead()
+  addEntry()
   const isHandled = listeners.toReversed().some(listener => listener())
   if (!isHandled) leaveApp()
 }
 
 export function onBack(listener: () => boolean) {
   if (listeners.length === 0) {
-    // After a reload the step is still there.
-    if (history.state !== AHEAD) stepAhead()
+    // After a reload, the entry still exists.
+    if (history.state !== EXTRA_ENTRY) addEntry()
     addEventListener('popstate', pressed)
   }
   listeners.push(listener)
@@ -26,5 +26,5 @@ export function onBack(listener: () => boolean) {
   }
 }
 
-/** To the page before the app. If there is none, the app stays. */
+/** Goes to the page before the app, if there is one. */
 export const leaveApp = () => history.go(-2)

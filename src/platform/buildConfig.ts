@@ -2,10 +2,10 @@ import {requireNativeModule} from 'expo'
 import type {BuildConfig} from './types'
 
 /**
- * What app.config.ts said when this app was built. An over-the-air update brings a configuration of its own, made
- * wherever that was published: the app would run with its settings, or with none at all.
+ * The app.config.ts of this build. `Constants.expoConfig` isn't used, since an over-the-air update replaces it with the
+ * configuration of the machine that published the update, which may have other settings, or none.
  */
 const {manifest} = requireNativeModule<{manifest: BuildConfig | string}>('ExponentConstants')
 
-// Android hands it over as text.
+// Android returns it as JSON.
 export const buildConfig: BuildConfig = typeof manifest === 'string' ? JSON.parse(manifest) : manifest

@@ -1,11 +1,11 @@
 import {addEventListener, configure} from '@react-native-community/netinfo'
 
-// The phone knows whether it has a connection; trying a server every few seconds would only cost the user's data.
+// Turns off the requests that test the connection every few seconds: they cost mobile data, and the phone knows anyway.
 configure({reachabilityShouldRun: () => false})
 
 /**
- * Reports whether the device is connected: soon after the call, and then each change. Null: it can't tell.
- * Answers the function that ends the reports.
+ * Reports whether the device is connected (null if unknown): once soon after the call, and then each change. Returns
+ * the function that removes the listener.
  */
 export const onConnectionReport = (listener: (isConnected: boolean | null) => void) =>
   addEventListener(({isConnected}) => listener(isConnected))

@@ -1,9 +1,9 @@
 import {getCrashlytics, recordError as record, setAttribute} from '@react-native-firebase/crashlytics'
 import {quietly} from './quietly'
 
-/** Goes with every later crash report. */
+/** Adds an attribute to all later crash reports. */
 export const setCrashAttribute = (key: string, value: string) =>
   quietly(() => setAttribute(getCrashlytics(), key, value))
 
-/** For an error that the app lives through. */
+/** Reports an error that doesn't crash the app. */
 export const recordError = (error: Error) => quietly(() => record(getCrashlytics(), error))

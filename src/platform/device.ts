@@ -5,21 +5,21 @@ import {buildConfig} from './buildConfig'
 
 export const appVersion = buildConfig.version
 export const deviceName = Constants.deviceName ?? ''
-/** On Android its API level. */
+/** On Android, the API level. */
 export const osVersion = String(Platform.Version)
-/** What people call it: Android 13 has the API level 33. */
+/** The version that users know: Android 13, not its API level 33. */
 export const osRelease = Platform.OS === 'android' ? Platform.constants.Release : osVersion
 
-/** Whether the screen reaches around a notch or a Dynamic Island: the status bar of other iPhones is 20 high. */
+/** Whether the iPhone has a notch or a Dynamic Island. On all others, the status bar is 20 high. */
 export const hasNotch = Platform.OS === 'ios' && (initialWindowMetrics?.insets.top ?? 0) > 20
 
 let userAgent: string | null = null
-/** Asked once: an iPhone opens a web view to find out. */
+/** Cached, since an iPhone has to open a web view to find out. */
 export async function getUserAgent() {
   userAgent ??= await Constants.getWebViewUserAgentAsync()
-  if (!userAgent) throw new Error('The device does not tell its user agent')
+  if (!userAgent) throw new Error('The user agent is unknown')
   return userAgent
 }
 
-/** A page may not set this header itself. */
+/** Browsers don't let a page set this header. */
 export const maySendCookieHeader = true

@@ -1,6 +1,6 @@
 import {Dimensions} from 'react-native'
 
-/** The phone's whole screen, as it was at the start. */
+/** The size of the phone's whole screen when the app started. */
 export const deviceScreen = Dimensions.get('screen')
-/** What the app has of it. */
+/** The size of the app's part of it. */
 export const appWindow = Dimensions.get('window')

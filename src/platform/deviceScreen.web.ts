@@ -4,11 +4,11 @@ const {width, height} = Dimensions.get('window')
 const shortSide = Math.min(screen.width, screen.height)
 
 /**
- * The pages keep the sizes of the start, so those of a phone held sideways would stay wrong once it is turned. No laptop
- * has so small a screen.
+ * Sizes are read once, at the start. On a phone in landscape they are swapped, so that the layout is right once it is
+ * turned. Laptops have larger screens than 600.
  */
 export const appWindow =
   width > height && shortSide <= 600 ? {width: shortSide, height: width} : {width, height}
 
-/** The browser's screen is a whole monitor: the app's phone is its own window. */
+/** The browser's own `screen` is the whole monitor. */
 export const deviceScreen = appWindow

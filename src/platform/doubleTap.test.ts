@@ -1,5 +1,5 @@
 import type {GestureResponderEvent} from 'react-native'
-import {pressedOnce, renewButtons} from './doubleTap'
+import {ignoreSecondTap, pressedOnce} from './doubleTap'
 
 const press = jest.fn()
 let start = 0
@@ -8,7 +8,7 @@ beforeEach(() => {
   start += 60_000
 })
 
-/** After so many milliseconds a finger comes down on something. */
+/** Taps on an element, `time` milliseconds after the test's start. */
 function tap(time: number, on: string, pageX = 100) {
   const nativeEvent = {pageX, pageY: 700, timestamp: start + time}
   pressedOnce(press)?.({currentTarget: on, nativeEvent} as unknown as GestureResponderEvent)
@@ -16,7 +16,7 @@ function tap(time: number, on: string, pageX = 100) {
 
 test.each<[what: string, taps: Parameters<typeof tap>[], pressed: number]>([
   [
-    'a double tap on what has appeared meanwhile',
+    'a double tap whose second half hits a new button',
     [
       [0, 'Next'],
       [300, 'Submit'],
@@ -24,7 +24,7 @@ test.each<[what: string, taps: Parameters<typeof tap>[], pressed: number]>([
     1,
   ],
   [
-    'a third tap within the pause',
+    'a triple tap whose second and third part hit a new button',
     [
       [0, 'Next'],
       [200, 'Submit'],
@@ -33,7 +33,7 @@ test.each<[what: string, taps: Parameters<typeof tap>[], pressed: number]>([
     1,
   ],
   [
-    'a tap on it after a look',
+    'a later tap on a new button',
     [
       [0, 'Next'],
       [600, 'Submit'],
@@ -41,7 +41,7 @@ test.each<[what: string, taps: Parameters<typeof tap>[], pressed: number]>([
     2,
   ],
   [
-    'one option after another',
+    'quick taps on different options',
     [
       [0, 'Pune'],
       [150, 'Delhi', 160],
@@ -49,7 +49,7 @@ test.each<[what: string, taps: Parameters<typeof tap>[], pressed: number]>([
     2,
   ],
   [
-    'the same button again and again',
+    'quick taps on the same button',
     [
       [0, 'Next month'],
       [150, 'Next month'],
@@ -62,17 +62,17 @@ test.each<[what: string, taps: Parameters<typeof tap>[], pressed: number]>([
   expect(press).toHaveBeenCalledTimes(pressed)
 })
 
-test('steady taps through several steps lose only each second one', () => {
+test('of steady taps through several steps, only every second one is ignored', () => {
   for (const time of [0, 400, 800, 1200, 1600]) {
     tap(time, 'Next')
-    renewButtons()
+    ignoreSecondTap()
   }
   expect(press).toHaveBeenCalledTimes(3)
 })
 
-test('a button that does something else from now on is a new one', () => {
+test('a double tap on a button that changes its meaning counts once', () => {
   tap(0, 'Next')
-  renewButtons()
+  ignoreSecondTap()
   tap(300, 'Next')
   expect(press).toHaveBeenCalledTimes(1)
 })

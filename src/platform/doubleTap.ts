@@ -1,9 +1,9 @@
 import {useLayoutEffect} from 'react'
 import type {GestureResponderEvent} from 'react-native'
 
-/** Taps that lie no further apart, in milliseconds and in points, are one double tap. */
-const PAUSE = 500
-const REACH = 24
+/** The longest time (in milliseconds) and distance (in points) between the two taps of a double tap. */
+const MAX_TIME = 500
+const MAX_DISTANCE = 24
 
 type Press = (event: GestureResponderEvent) => unknown
 
@@ -15,17 +15,17 @@ interface Tap {
 }
 let last: Tap | undefined
 
-/** Nothing: a keyboard, a screen reader or a mere call pressed, none of which presses twice by accident. */
+/** Returns nothing for a keyboard, a screen reader or a call from code, since none of them double-taps by accident. */
 function tapOf({nativeEvent, currentTarget}: Partial<GestureResponderEvent> = {}): Tap | undefined {
   if (!nativeEvent?.pageX && !nativeEvent?.pageY) return
-  // When the finger was there, not when a busy phone came round to it. Browsers write it with a capital letter.
+  // The time of the touch, not that of its handling, which a busy phone delays. Browsers spell it `timeStamp`.
   const {pageX: x, pageY: y, timestamp, timeStamp} = nativeEvent as typeof nativeEvent & {timeStamp: number}
   return {time: timestamp ?? timeStamp, x, y, on: currentTarget}
 }
 
 /**
- * One press counts once: what has just appeared under the finger, such as the next page's button, isn't pressed by the
- * second half of the tap that has led there. What was there before can be pressed as quickly as one likes.
+ * Wraps an `onPress` so that a double tap counts as one press: the second tap is ignored if it hits another element,
+ * such as a button of the page that the first tap has opened. Quick taps on the same element all count.
  */
 export function pressedOnce(press: Press | null | undefined) {
   if (!press) return
@@ -35,34 +35,34 @@ export function pressedOnce(press: Press | null | undefined) {
       tap &&
       last &&
       tap.on !== last.on &&
-      tap.time - last.time < PAUSE &&
-      Math.hypot(tap.x - last.x, tap.y - last.y) < REACH
-    // A dropped tap starts no new pause, so a student who goes on tapping at a steady pace gets on.
+      tap.time - last.time < MAX_TIME &&
+      Math.hypot(tap.x - last.x, tap.y - last.y) < MAX_DISTANCE
+    // An ignored tap doesn't become `last`. Otherwise steady tapping would be ignored for ever.
     if (isSecondHalf) return
     last = tap
-    const turnAway = onOther
-    onOther = undefined
+    const cancelPrevious = cancel
+    cancel = undefined
     press(event)
-    if (!onOther) turnAway?.()
+    if (!cancel) cancelPrevious?.()
   }
 }
 
-let onOther: (() => void) | undefined
+let cancel: (() => void) | undefined
 /**
- * For whoever waits for what they have pressed: the next press on something else ends the wait. One that asks for the same
- * again calls this again, and so goes on waiting.
+ * Calls `end` at the next press, to cancel what the student is waiting for. If that press calls this function again, it
+ * is a retry, and nothing is cancelled.
  */
 export function untilNextPress(end: () => void) {
-  onOther = end
+  cancel = end
 }
 
-/** The buttons are still there, but do something else from now on. */
-export function renewButtons() {
+/** Makes a double tap count once also if the pressed button stays in place but now does something else. */
+export function ignoreSecondTap() {
   if (last) last.on = undefined
 }
 
-/** For a page of several steps, whose buttons stay where they are. */
-export function useSteps(step: unknown) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each step begins anew
-  useLayoutEffect(renewButtons, [step])
+/** Calls `ignoreSecondTap` whenever `step` changes, for buttons that stay in place from one step to the next. */
+export function useIgnoredSecondTap(step: unknown) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each step
+  useLayoutEffect(ignoreSecondTap, [step])
 }

@@ -5,7 +5,7 @@ import {isPushGranted, onPushClick} from './engagement'
 
 jest.mock('clevertap-react-native')
 
-test('the notification that has started the app on an iPhone tells its link, too', () => {
+test('on an iPhone, the notification that has started the app is reported, too', () => {
   jest
     .mocked(CleverTap.getInitialUrl)
     .mockImplementation(answer => answer(null as never, 'qlr://exams' as never))
@@ -14,7 +14,7 @@ test('the notification that has started the app on an iPhone tells its link, too
   expect(listener).toHaveBeenCalledWith({wzrk_dl: 'qlr://exams'})
 })
 
-test('a notification that arrives while the app is in use leads nowhere until it is tapped', () => {
+test('a notification that arrives while the app is in use isn’t reported until it is tapped', () => {
   jest.useFakeTimers()
   let enter = (_: AppStateStatus) => {}
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
@@ -25,26 +25,26 @@ test('a notification that arrives while the app is in use leads nowhere until it
   const listener = jest.fn()
   onPushClick(listener)
   const [, report = () => {}] = jest.mocked(CleverTap.addListener).mock.lastCall ?? []
-  const hear = (link: string) => {
+  const countReports = (link: string) => {
     listener.mockClear()
     report({wzrk_dl: link})
     return listener.mock.calls.length
   }
 
-  // The one that started the app is reported as soon as somebody listens.
-  expect(hear('qlr://started')).toBe(1)
+  // The SDK reports the one that started the app as soon as there is a listener.
+  expect(countReports('qlr://started')).toBe(1)
   jest.advanceTimersByTime(60_000)
-  expect(hear('qlr://arrived')).toBe(0)
+  expect(countReports('qlr://arrived')).toBe(0)
   enter('background')
-  expect(hear('qlr://tapped')).toBe(1)
+  expect(countReports('qlr://tapped')).toBe(1)
   enter('active')
-  expect(hear('qlr://tapped')).toBe(1)
+  expect(countReports('qlr://tapped')).toBe(1)
   jest.advanceTimersByTime(60_000)
-  expect(hear('qlr://arrived')).toBe(0)
+  expect(countReports('qlr://arrived')).toBe(0)
   jest.useRealTimers()
 })
 
-test('a phone that doesn’t answer shows no notifications', async () => {
+test('without an answer from the SDK, notifications count as not allowed', async () => {
   jest.useFakeTimers()
   const answer = isPushGranted()
   jest.advanceTimersByTime(1000)
@@ -52,6 +52,6 @@ test('a phone that doesn’t answer shows no notifications', async () => {
 
   jest
     .mocked(CleverTap.isPushPermissionGranted)
-    .mockImplementation(tell => tell(null as never, true as never))
+    .mockImplementation(callback => callback(null as never, true as never))
   expect(await isPushGranted()).toBe(true)
 })

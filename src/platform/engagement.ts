@@ -5,20 +5,20 @@ import type {Channel, Properties, PushClick} from './types'
 
 export const setDebugLevel = (level: number) => quietly(() => CleverTap.setDebugLevel(level))
 
-/** Tells who uses the app from now on. */
+/** Sets the user whom later events belong to. */
 export const loginUser = (profile: Properties) => quietly(() => CleverTap.onUserLogin(profile))
 export const updateUser = (properties: Properties) => quietly(() => CleverTap.profileSet(properties))
 export const recordEvent = (name: string, properties: Properties) =>
   quietly(() => CleverTap.recordEvent(name, properties))
 
 export const registerForPush = () => quietly(() => CleverTap.registerForPush())
-/** `showSettings`: a user who has said no before is led to the phone's settings. */
+/** With `showSettings`, a user who has refused before is sent to the phone's settings. */
 export const promptForPush = (showSettings: boolean) =>
   quietly(() => CleverTap.promptForPushPermission(showSettings))
-/** Whether the phone lets the app show notifications. */
+/** Whether the app may show notifications. */
 export const isPushGranted = () =>
   new Promise<boolean>(resolve => {
-    // Without an account, as in a build for the sandbox, an iPhone never answers.
+    // Without a CleverTap account, as in a build for the sandbox, the iPhone's SDK never calls back.
     setTimeout(() => resolve(false), 1000)
     quietly(() =>
       CleverTap.isPushPermissionGranted((error: unknown, granted: unknown) => resolve(!error && !!granted)),
@@ -31,8 +31,8 @@ export const createChannelGroup = (id: string, name: string) =>
   quietly(() => CleverTap.createNotificationChannelGroup(id, name))
 
 /**
- * On an iPhone, the SDK reports a push that merely arrives while the app is in use as tapped. A real tap opens the app
- * or brings it to the front, so an event later than that isn't one.
+ * On iPhones, the SDK also reports a push as tapped when it only arrives while the app is in use. A real tap starts the
+ * app or brings it to the front, so events that come later than that are ignored.
  */
 function ignoreArrivals(listener: (event?: PushClick) => void) {
   let isInUse = false
@@ -40,7 +40,7 @@ function ignoreArrivals(listener: (event?: PushClick) => void) {
   const follow = (state: AppStateStatus) => {
     clearTimeout(timer)
     isInUse = false
-    // The tap's event may come a little after the app is back.
+    // The event of a tap may come shortly after the app is active again.
     if (state === 'active') timer = setTimeout(() => (isInUse = true), 1000)
   }
   follow(AppState.currentState)
@@ -56,12 +56,12 @@ function ignoreArrivals(listener: (event?: PushClick) => void) {
   }
 }
 
-/** Only one listener at a time: the SDK can't remove a single one. */
+/** Supports one listener at a time, since the SDK can only remove all of them. */
 export function onPushClick(listener: (event?: PushClick) => void) {
   const event = CleverTap.CleverTapPushNotificationClicked
   const taps = Platform.OS === 'ios' ? ignoreArrivals(listener) : undefined
   quietly(() => CleverTap.addListener(event, taps?.onEvent ?? listener))
-  // Nobody listened yet when a notification started the app. An iPhone keeps its link for whoever asks.
+  // A notification that started the app was reported before there was a listener. On iPhones its link can still be read.
   if (Platform.OS === 'ios')
     quietly(() => CleverTap.getInitialUrl((_: unknown, link: unknown) => listener({wzrk_dl: link as string})))
   return () => {

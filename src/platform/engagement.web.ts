@@ -10,7 +10,7 @@ export const recordEvent = async (name: string, properties: Properties) =>
 
 export const registerForPush = async () => record('engagement.registerForPush')
 export const promptForPush = async (showSettings: boolean) => record('engagement.promptForPush', showSettings)
-/** What a browser never shows, nothing forbids. */
+/** True, so that the profile's switch for notifications works in a browser. */
 export async function isPushGranted(): Promise<boolean> {
   record('engagement.isPushGranted')
   return true

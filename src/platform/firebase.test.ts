@@ -15,7 +15,7 @@ const start = async (environment: Record<string, string>, apps: object[] = []) =
   return jest.mocked(initializeApp).mock.calls.length
 }
 
-test('Firebase starts once, and never with made-up keys, which would end the app', async () => {
+test('Firebase starts once, and not with the sandbox’s settings, which would crash the app', async () => {
   expect(await start(exampleDeployment)).toBe(1)
   expect(await start(exampleDeployment, [{}])).toBe(0)
   expect(await start({})).toBe(0)

@@ -1,7 +1,7 @@
 import type {ViewStyle} from 'react-native'
 
-/** Phones give the focus back themselves when a window closes. */
+/** Does nothing on phones, which restore the focus when a modal closes. */
 export const useFocusReturn = (_isOpen: boolean) => {}
 
-/** For a page behind the one that shows. Phones keep those out of reach themselves. */
-export const behind: ViewStyle = {}
+/** The style of a screen behind the current one. Phones hide those themselves. */
+export const hiddenScreen: ViewStyle = {}

@@ -1,17 +1,17 @@
 import {useEffect, useInsertionEffect, useRef} from 'react'
 import type {ViewStyle} from 'react-native'
 
-/** Unit tests have no page. */
+/** Undefined in unit tests. */
 const {document: page} = globalThis as {document?: Document}
 
 /**
- * Gives the focus back to where it was before a window or another screen opened. The browser toolkit's windows do this,
- * too, but not if one of their fields takes the focus at once.
+ * Restores the focus when a modal or another screen closes. React Native Web's modals do this, too, but not if one of
+ * their fields has autofocus.
  */
 export function useFocusReturn(isOpen: boolean) {
   const before = useRef<HTMLElement | null>(null)
 
-  // Runs before such a field gets its turn.
+  // An insertion effect runs before the autofocus.
   useInsertionEffect(() => {
     if (isOpen) before.current = (page?.activeElement ?? null) as HTMLElement | null
   }, [isOpen])
@@ -24,5 +24,5 @@ export function useFocusReturn(isOpen: boolean) {
   }, [isOpen])
 }
 
-/** Otherwise the keyboard would still reach its buttons. */
-export const behind = {visibility: 'hidden'} as ViewStyle
+/** Otherwise the Tab key would still reach its buttons. */
+export const hiddenScreen = {visibility: 'hidden'} as ViewStyle

@@ -1,2 +1,2 @@
-/** Phones carry the fonts in the app: see app.config.ts. */
+/** On phones the fonts are part of the app: see app.config.ts. */
 export {}

@@ -1,7 +1,6 @@
 /**
- * Phones carry the fonts in the app (see app.config.ts); a browser fetches each one when a text first needs it, under
- * the name that phones know it by. Like a phone, it shows "Poppins-Regular" in the family's heavier file where a style
- * also asks for a heavier weight.
+ * Declares the fonts under the names that phones use. A browser fetches each file when a text first needs it. Like on a
+ * phone, "Poppins-Regular" with a heavier `fontWeight` uses the family's heavier file.
  */
 type Face = [weight: number, name: string, file: string]
 
@@ -42,9 +41,9 @@ const FAMILIES: Record<string, Face[]> = {
   ],
 }
 
-// Until a file has come, its texts stand in a font that every device has, stretched to Poppins' measures, so that
-// hardly anything moves when it is replaced. Both rules of a pair must give the same weights to count as one font.
-const MEANWHILE = `src:local("Roboto"),local("Arial"),local("Liberation Sans");
+// The fallback until a file has loaded: a system font, scaled to the metrics of Poppins, so that the layout hardly
+// shifts when it is replaced. The two rules of a pair need the same weights to count as one font.
+const FALLBACK = `src:local("Roboto"),local("Arial"),local("Liberation Sans");
   size-adjust:108%;ascent-override:97%;descent-override:32%;line-gap-override:9%`
 
 const rules = Object.entries(FAMILIES).flatMap(([family, faces]) =>
@@ -55,7 +54,7 @@ const rules = Object.entries(FAMILIES).flatMap(([family, faces]) =>
         const weights = weight === own ? `1 ${own}` : weight
         const face = `font-family:"${family.split(' ')[0]}-${name}";font-weight:${weights}`
         return [
-          `@font-face{${face};${MEANWHILE}}`,
+          `@font-face{${face};${FALLBACK}}`,
           `@font-face{${face};src:url("${file}") format("woff2");font-display:swap}`,
         ]
       }),

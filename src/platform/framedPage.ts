@@ -1,9 +1,9 @@
-/** How the browser's stand-in for a web view gets a page into its frame, and keeps hold of it there. */
+/** Loads a page into the frame of WebPage.web.tsx, and controls its navigation. */
 import type {WebPageProps} from './types'
 
 export interface PageVisit {
   address: string
-  /** What a form has posted. */
+  /** The body of a form's POST. */
   body?: BodyInit
 }
 export interface FrameHooks
@@ -14,10 +14,10 @@ export interface FrameHooks
   onGo: (visit: PageVisit, isReplacing: boolean) => void
 }
 
-/** Only pages of the app's own host can be fetched and written. */
+/** A browser can fetch only pages of the app's own origin. */
 const isReadable = (address: string) => new URL(address).origin === location.origin
 
-/** The page's text, or nothing where the browser has to show the address by itself. */
+/** Returns nothing if the page can't be fetched or isn't HTML, so that the frame has to open the address itself. */
 export async function fetchPage({address, body}: PageVisit, signal: AbortSignal) {
   if (!isReadable(address)) return
   const answer = await fetch(address, {
@@ -50,12 +50,12 @@ export function writePage(
     },
   })
 
-  // Links, forms and scripts alike. Browsers before 2026 may not tell.
+  // For navigation by links, forms and scripts. Browsers before 2026 may lack this API.
   view.navigation?.addEventListener('navigate', event => {
     const {destination, hashChange, navigationType, formData} = event
     const isNew = navigationType === 'push'
     if (destination.sameDocument) {
-      // A step in the browser's history would take its back button from the app.
+      // Adds no history entry, since the browser's back button belongs to the app.
       if (hashChange && isNew) {
         event.preventDefault()
         view.location.replace(destination.url)
@@ -76,7 +76,7 @@ export function writePage(
   view.addEventListener('submit', ({target}) => (target as Element).removeAttribute('target'))
   document.addEventListener('readystatechange', () => {
     if (document.readyState === 'interactive') run(scriptAtEnd)
-    if (document.readyState === 'complete') onStage('there')
+    if (document.readyState === 'complete') onStage('loaded')
   })
 
   run(scriptAtStart)
@@ -84,7 +84,7 @@ export function writePage(
   document.close()
 }
 
-/** A page's elements are of its own window's classes, not of this one's. */
+/** `instanceof` would fail, since the frame has its own `HTMLAnchorElement`. */
 const isLink = (node: EventTarget): node is HTMLAnchorElement =>
   'localName' in node && node.localName === 'a' && 'href' in node && node.href !== ''
 

@@ -9,18 +9,18 @@ async function setUp() {
   GoogleSignin.configure({
     scopes: [CALENDAR_SCOPE],
     webClientId: BaseConfig.GOOGLE_WEB_CLIENT_ID,
-    // The backend goes on writing while the app is closed. Without a fresh code, it would get no lasting token.
+    // The backend writes to the calendar while the app is closed. Only a fresh code gives it a refresh token.
     offlineAccess: true,
     forceCodeForRefreshToken: true,
   })
   return GoogleSignin
 }
 
-/** Lets the student choose a Google account and grant its calendar. Nothing, if they changed their mind. */
+/** Lets the student choose a Google account and grant access to its calendar. Returns nothing if they cancel. */
 export async function askForGoogleCalendar(): Promise<GoogleGrant | undefined> {
   const google = await setUp()
   await google.hasPlayServices()
-  // Its types for the browser tell an older answer.
+  // The package's types are outdated for browsers.
   const answer = (await google.signIn()) as unknown as {data: User | null}
   const account = google.getCurrentUser()
   if (!answer.data || !account) return
@@ -30,5 +30,5 @@ export async function askForGoogleCalendar(): Promise<GoogleGrant | undefined> {
   }
 }
 
-/** The phone's next student chooses an account of their own. */
-export const leaveGoogle = async () => void (await (await setUp()).signOut())
+/** Otherwise Google would reuse the account for the next student on this phone. */
+export const signOutOfGoogle = async () => void (await (await setUp()).signOut())

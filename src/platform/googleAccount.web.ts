@@ -1,7 +1,7 @@
 import {record} from './recorder'
 import type {GoogleGrant} from './types'
 
-/** A browser plays the sign-in: what is typed is the code that Google would grant, and no text is no grant. */
+/** Simulates the sign-in: the typed text is Google's code, and an empty one means that access was refused. */
 export async function askForGoogleCalendar(): Promise<GoogleGrant | undefined> {
   const code = prompt(
     'A browser only plays the sign-in with Google. This code stands for the access to your calendar; without it, access is refused.',
@@ -10,4 +10,4 @@ export async function askForGoogleCalendar(): Promise<GoogleGrant | undefined> {
   return code === null ? undefined : {email: 'student@example.com', code: code || undefined}
 }
 
-export const leaveGoogle = async () => record('leaveGoogle')
+export const signOutOfGoogle = async () => record('signOutOfGoogle')

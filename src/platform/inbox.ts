@@ -2,7 +2,7 @@ import * as CleverTap from 'clevertap-react-native'
 import {quietly} from './quietly'
 import type {InboxMessage} from './types'
 
-/** How many messages of the app's inbox are unread. Nothing when the service can't tell. */
+/** Returns the number of unread messages in the app's inbox, or nothing if that fails. */
 export const countUnread = () =>
   new Promise<number | undefined>(resolve =>
     quietly(() => {
@@ -13,7 +13,7 @@ export const countUnread = () =>
     }),
   )
 
-/** Every message, the newest first. */
+/** Returns all messages, the newest first. */
 export const readMessages = () =>
   new Promise<InboxMessage[]>((resolve, reject) => {
     CleverTap.initializeInbox()

@@ -37,7 +37,7 @@ const SAMPLES: Sample[] = [
   },
 ]
 
-/** A browser gets no messages: these are invented, so that the page can be tried. They are new with each start. */
+/** Sample messages, since a browser gets none. They reset with each start. */
 let messages: InboxMessage[] = SAMPLES.map(({title, text, hoursAgo, path, photo, button}, index) => ({
   wzrk_id: `sample-${index}`,
   id: `sample-${index}`,

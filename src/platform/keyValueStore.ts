@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 
-/** Keeps texts across starts, until the app is uninstalled. In a browser they are in the local storage. */
+/** Persistent storage for texts. In a browser it is the local storage. */
 export const keyValueStore = {
   getItem: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
   setItem: (key: string, value: string): Promise<void> => AsyncStorage.setItem(key, value),

@@ -1,4 +1,4 @@
 import type {PressableProps} from 'react-native'
 
-/** Phones know by themselves what a keyboard's keys do. */
+/** Does nothing on phones, which handle the keys of a keyboard themselves. */
 export const pressedByKey = (_: PressableProps): object => ({})

@@ -9,15 +9,15 @@ const KEYS: Partial<Record<string, string>> = {
 }
 
 /**
- * Whoever uses a keyboard opens links with Enter and chooses with the space bar. The toolkit takes whatever has the role
- * of a link for a real one, which a browser presses by itself, and has the space bar for buttons alone.
+ * Makes Enter open links, and the space bar press checkboxes, radio buttons, switches and tabs. React Native Web
+ * supports both keys only for buttons, and leaves Enter on a link to the browser, which only knows real `<a>` elements.
  */
 export function pressedByKey({accessibilityRole, disabled, onPress}: PressableProps): object {
   const key = KEYS[accessibilityRole ?? '']
   if (!key || disabled || !onPress) return {}
   const onKeyDown = (event: KeyboardEvent) => {
     if (event.key !== key || event.repeat) return
-    // The space bar would scroll the page as well, and a card around a link would be pressed too.
+    // Otherwise the space bar would also scroll the page, and a card around a link would be pressed, too.
     event.preventDefault()
     event.stopPropagation()
     ;(event.currentTarget as HTMLElement).click()

@@ -5,7 +5,7 @@ import {openOutside} from './links'
 jest.mock('./buildConfig', () => ({buildConfig: {extra: {linkHosts: ['www.quillora.example']}}}))
 jest.mock('expo-web-browser')
 
-test('a page of the product’s own site goes to a browser, since Android would return it to the app', async () => {
+test('a page of the product’s own site opens in a browser, since Android would open it in the app again', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true)
   const found = {browserPackages: ['org.browser'], servicePackages: []}
   jest.mocked(browser.getCustomTabsSupportingBrowsersAsync).mockResolvedValue(found)

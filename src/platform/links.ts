@@ -6,21 +6,21 @@ import {quietly} from './quietly'
 /** The sites whose links open this app. */
 const {linkHosts = []} = buildConfig.extra ?? {}
 
-/** The link that started the app, if one did. */
+/** Returns the link that started the app, if any. */
 export const getLaunchLink = (): Promise<string | null> => Linking.getInitialURL()
 
-/** Links that reach the app while it runs. Answers the function that ends the listening. */
+/** Listens for links that are opened while the app runs. Returns the function that removes the listener. */
 export function onLink(listener: (event: {url: string}) => void) {
   const subscription = Linking.addEventListener('url', listener)
   return () => subscription.remove()
 }
 
-/** Leaves the address to the device: its browser, the store, the phone. When nothing opens it, nothing happens. */
+/** Opens an address outside the app: in the browser, the store or the phone app. Ignores failures. */
 export const openOutside = (url: string) =>
   quietly(() => {
-    // Android would hand a page of these sites straight back to the app, which would ask for it again.
-    const returns = Platform.OS === 'android' && linkHosts.includes(new URL(url).host)
-    return returns ? openInBrowser(url) : Linking.openURL(url)
+    // Android would open a page of these sites in this app again, in an endless loop.
+    const isOwn = Platform.OS === 'android' && linkHosts.includes(new URL(url).host)
+    return isOwn ? openInBrowser(url) : Linking.openURL(url)
   })
 
 async function openInBrowser(url: string) {
@@ -29,8 +29,8 @@ async function openInBrowser(url: string) {
   if (browserPackage) await openBrowserAsync(url, {browserPackage})
 }
 
-/** The app's own page in the phone's settings, where notifications are allowed. */
+/** Opens the app's page in the phone's settings, where the user can allow notifications. */
 export const openAppSettings = () => quietly(() => Linking.openSettings())
 
-/** The app's page in the phone's store. It fails where there is no store. */
+/** Opens the app's page in the phone's store. Rejects if the phone has none. */
 export const openStorePage = (address: string): Promise<void> => Linking.openURL(address)

@@ -1,7 +1,7 @@
 import {quietly} from './quietly'
 import {record} from './recorder'
 
-/** The page's own address is no link into the app. `?link=` hands one in. */
+/** The page's own address isn't a deep link. For tests, `?link=` passes one. */
 export const getLaunchLink = async () => new URLSearchParams(location.search).get('link')
 
 export function onLink(listener: (event: {url: string}) => void) {
@@ -11,14 +11,14 @@ export function onLink(listener: (event: {url: string}) => void) {
 
 export const openOutside = (url: string) =>
   quietly(() => {
-    // A link may come from anywhere, and a script in it would run as this page.
+    // The link may come from outside, and a script in it would run with this page's rights.
     if (new URL(url, location.href).protocol !== 'javascript:') open(url, '_blank', 'noopener')
   })
 
-/** A page has no say in the browser's settings. */
+/** Only recorded, since a page can't open the browser's settings. */
 export const openAppSettings = async () => record('links.openAppSettings')
 
-/** A browser knows no store by its scheme, but the store has a site. */
+/** Browsers can't open "market://" links, but the store has a web site. */
 export async function openStorePage(address: string) {
   open(address.replace('market://', 'https://play.google.com/store/apps/'), '_blank', 'noopener')
 }

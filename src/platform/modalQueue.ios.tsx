@@ -1,15 +1,15 @@
 import {createContext, type ReactNode, useContext, useEffect, useState} from 'react'
 
 /**
- * An iPhone has room for one modal, and one more within each. Whichever else is opened meanwhile would stay invisible for
- * good, so it waits here until those before it have gone.
+ * An iPhone can show only one modal at a time, and one more within it. Any other that is opened meanwhile would stay
+ * invisible permanently, so it waits in this queue until the earlier ones have closed.
  */
 const Queue = createContext<(() => void)[]>([])
 
-/** The system's own animations take a little less. */
-const LEAVING_MS = 600
+/** A little more than the system's closing animation takes. */
+const CLOSING_MS = 600
 
-export function useModalQueue(wanted: boolean, leaving?: 'animated') {
+export function useModalQueue(wanted: boolean, closing?: 'animated') {
   const queue = useContext(Queue)
   const [isOpen, setOpen] = useState(false)
 
@@ -25,11 +25,11 @@ export function useModalQueue(wanted: boolean, leaving?: 'animated') {
     }
     return () => {
       setOpen(false)
-      // Until it is out of sight, it takes the room.
-      if (leaving && queue[0] === open) setTimeout(leave, LEAVING_MS)
+      // The next modal can't open until this one's animation has ended.
+      if (closing && queue[0] === open) setTimeout(leave, CLOSING_MS)
       else leave()
     }
-  }, [wanted, queue, leaving])
+  }, [wanted, queue, closing])
 
   return wanted && isOpen
 }

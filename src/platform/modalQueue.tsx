@@ -1,10 +1,10 @@
 import type {ReactNode} from 'react'
 
 /**
- * Whether a modal that is wanted may open now: any number of them can lie over each other. One that the system itself
- * animates away says so.
+ * Whether a modal that is `wanted` may open now. Only iPhones need the queue (see modalQueue.ios.tsx). Pass "animated"
+ * for a modal that the system closes with an animation.
  */
-export const useModalQueue = (wanted: boolean, _leaving?: 'animated') => wanted
+export const useModalQueue = (wanted: boolean, _closing?: 'animated') => wanted
 
-/** Around the content of a modal. */
+/** Wraps the content of a modal, so that it can open a modal of its own. */
 export const ModalContent = ({children}: {children?: ReactNode}) => children

@@ -1,8 +1,9 @@
-/** How things move. `at` gives the moments, from 0 to 1, of the values below it. */
+/** An animation as a table of keyframes. */
 interface MotionTable {
   duration: number
-  /** Moves that don't name it begin anew when they have ended. */
+  /** Without it, the animation loops. */
   once?: true
+  /** The times of the keyframes, from 0 to 1. Each list below has one value for each of them. */
   at: number[]
   opacity?: number[]
   translateX?: number[]
@@ -11,20 +12,20 @@ interface MotionTable {
   scale?: number[]
 }
 
-/** How long the splash takes to arrive, and to leave, in milliseconds. */
-const ARRIVING = 2200
+/** The duration of the splash's opening and closing animations, in milliseconds. */
+const SPLASH_ARRIVING = 2200
 export const SPLASH_LEAVING = 800
-const splashAt = (...moments: number[]) => [...moments, ARRIVING].map(moment => moment / ARRIVING)
+const splashAt = (...times: number[]) => [...times, SPLASH_ARRIVING].map(time => time / SPLASH_ARRIVING)
 
 const MOTIONS = {
-  /** Something that is still to come. */
+  /** For skeletons. */
   breathe: {duration: 1400, at: [0, 0.5, 1], opacity: [1, 0.45, 1]},
-  /** Comes into view, slowly at first. */
+  /** Fades in, slowly at first. */
   appear: {duration: 500, once: true, at: [0, 0.25, 0.5, 0.75, 1], opacity: [0, 0.07, 0.27, 0.58, 1]},
-  /** The same for what celebrates, which takes its time. The second is there from the start, if only faintly. */
+  /** Slower versions of `appear`, for celebrations. The second starts half-transparent. */
   shine: {duration: 1000, once: true, at: [0, 0.25, 0.5, 0.75, 1], opacity: [0, 0.07, 0.27, 0.58, 1]},
   emerge: {duration: 1000, once: true, at: [0, 0.25, 0.5, 0.75, 1], opacity: [0.2, 0.26, 0.42, 0.66, 1]},
-  /** Flies apart and sinks a little. */
+  /** For confetti, which flies apart and sinks a little. */
   burst: {
     duration: 1800,
     once: true,
@@ -34,19 +35,19 @@ const MOTIONS = {
     translateY: [40, 0, 0, 16],
   },
   turn: {duration: 1200, at: [0, 1], rotate: ['0deg', '360deg']},
-  /** A quarter turn, which brings a four-pointed star back to its form, and a rest. */
+  /** A quarter turn, after which a four-pointed star looks the same, and a pause. */
   twinkle: {
     duration: 1200,
     at: [0, 0.25, 0.5, 1],
     rotate: ['0deg', '45deg', '90deg', '90deg'],
     scale: [1, 0.7, 1, 1],
   },
-  /** Runs along a line, and grows on its way. */
+  /** Moves to the right and grows. */
   pass: {duration: 1500, at: [0, 1], translateX: [-100, 250], scale: [0, 1]},
   float: {duration: 1800, at: [0, 0.5, 1], translateY: [0, -6, 0]},
   /** The logo drops in and bounces. */
   splashLogo: {
-    duration: ARRIVING,
+    duration: SPLASH_ARRIVING,
     once: true,
     at: splashAt(0, 200, 830, 1110, 1390),
     translateY: [-100, -100, 0, -10, 0, 0],
@@ -58,9 +59,9 @@ const MOTIONS = {
     opacity: [1, 1, 1, 0],
     translateY: [0, -10, -12, 100],
   },
-  /** Off the line and back over it, gently at both ends of the way. */
+  /** The cover over the splash's line of text slides away, and later back, with easing. */
   splashCover: {
-    duration: ARRIVING,
+    duration: SPLASH_ARRIVING,
     once: true,
     at: splashAt(0, 1200, 1400, 1600, 1800, 2000),
     translateX: [0, 0, -18, -68, -132, -182, -200],
@@ -78,6 +79,6 @@ export const motionTable = (motion: Motion): MotionTable => MOTIONS[motion]
 
 export interface AnimatedViewProps {
   motion: Motion
-  /** How many milliseconds ago a motion has begun that another view takes over. */
+  /** Starts the animation at this time, in milliseconds, to continue that of a view that this one replaces. */
   age?: number
 }

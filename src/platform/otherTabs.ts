@@ -1,6 +1,6 @@
 /**
- * Tells when another tab of the browser changes what is stored under a key, and what is there now. Answers the function
- * that ends it. A phone shows the app only once.
+ * Calls `listener` with the new value when another tab of the browser changes a stored key. Returns the function that
+ * removes the listener. Does nothing on phones, which have no tabs.
  */
 export const onStoredElsewhere =
   (_key: string, _listener: (value: string | null) => void): (() => void) =>

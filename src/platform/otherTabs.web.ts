@@ -1,7 +1,7 @@
 export function onStoredElsewhere(key: string, listener: (value: string | null) => void) {
-  const hear = (change: StorageEvent) => {
+  const onStorage = (change: StorageEvent) => {
     if (change.key === key) listener(change.newValue)
   }
-  addEventListener('storage', hear)
-  return () => removeEventListener('storage', hear)
+  addEventListener('storage', onStorage)
+  return () => removeEventListener('storage', onStorage)
 }

@@ -1,2 +1,2 @@
-/** What a browser's tab says. Phones have none. */
+/** Sets the title of the browser's tab. */
 export const showPageTitle = (_title: string) => {}

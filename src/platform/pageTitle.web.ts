@@ -1,5 +1,5 @@
 export function showPageTitle(title: string) {
-  // Unit tests have no page.
+  // Undefined in unit tests.
   const {document: page} = globalThis as {document?: Document}
   if (page) page.title = title
 }

@@ -11,7 +11,7 @@ export const PermissionService = {
     }
   },
 
-  /** Explains first why the app asks. Answers the permissions that it has got, or false when asking fails. */
+  /** Explains the request, then makes it. Returns the granted permissions, or false if the request fails. */
   async requestMultiplePermission(
     names: (keyof typeof PERMISSIONS)[],
     message: string,
@@ -29,9 +29,9 @@ export const PermissionService = {
   },
 }
 
-/** Whatever the user taps, Android's own question follows. */
+/** Resolves with any of the buttons: Android's own dialog follows in any case. */
 const explain = (title: string, message: string) =>
-  new Promise<void>(goOn => {
-    const buttons = ['Ask Me Later', 'Cancel', 'OK'].map(text => ({text, onPress: () => goOn()}))
-    Alert.alert(title, message, buttons, {onDismiss: goOn})
+  new Promise<void>(resolve => {
+    const buttons = ['Ask Me Later', 'Cancel', 'OK'].map(text => ({text, onPress: () => resolve()}))
+    Alert.alert(title, message, buttons, {onDismiss: resolve})
   })

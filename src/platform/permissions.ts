@@ -1,6 +1,6 @@
 import type {PermissionService as Service} from './permissions.android'
 
-/** Only an Android app must ask beforehand. Elsewhere the device asks by itself when something is used. */
+/** Always granted: outside Android, the system asks the user itself when a feature is first used. */
 export const PermissionService: typeof Service = {
   requestPermission: async () => true,
   requestMultiplePermission: async () => true,

@@ -1,7 +1,7 @@
 /**
- * Most tests use the browser twins. Here the phones' own modules reach for their SDKs: what one of them calls, but the
- * SDK doesn't have, would otherwise never be noticed, since `quietly` swallows it. So the mocks are made of the
- * packages' own code, and a function that isn't in this table doesn't compile.
+ * Most tests use the browser's versions of the modules. This one calls the phones' versions, with mocks generated from
+ * the SDKs' own code. Otherwise a call to a function that an SDK doesn't have would go unnoticed, since `quietly`
+ * swallows the error. A module's function that is missing in the table is a type error.
  */
 import './testNativeHalves'
 import CookieManager from '@preeternal/react-native-cookie-manager'
@@ -57,7 +57,7 @@ jest.mock('@preeternal/react-native-cookie-manager')
 jest.mock('@react-native-async-storage/async-storage')
 jest.mock('@react-native-community/datetimepicker')
 jest.mock('@react-native-community/netinfo')
-// Its browser part would bring another whole package along.
+// Its browser version would import another large package.
 jest.mock('@react-native-firebase/app/dist/module/internal/nativeModule', () => ({setReactNativeModule() {}}))
 jest.mock('@react-native-firebase/analytics')
 jest.mock('@react-native-firebase/crashlytics')
@@ -71,15 +71,15 @@ jest.mock('expo-updates', () => ({...jest.createMockFromModule<object>('expo-upd
 jest.mock('react-native-appsflyer')
 jest.mock('react-native-blob-util')
 
-interface Reached {
+interface SdkCall {
   sdk: Record<string, (...args: unknown[]) => unknown>
   method: string
   args: unknown[]
 }
-/** The SDK's function that a call must end at, and what it is handed. */
+/** The SDK's function that must be called, and its arguments. */
 const at = <Sdk extends object>(sdk: Sdk, method: keyof Sdk & string, ...args: unknown[]) =>
-  ({sdk, method, args}) as unknown as Reached
-type Row = [call: () => unknown, ...reached: Reached[]]
+  ({sdk, method, args}) as unknown as SdkCall
+type Row = [call: () => unknown, ...expected: SdkCall[]]
 type Rows<Module> = {
   [Name in keyof Module as Module[Name] extends (...args: never) => unknown ? Name : never]: Row
 }
@@ -96,7 +96,7 @@ const photo = {uri: 'file:///a.jpg', name: 'a.jpg', type: 'image/jpeg'}
 const edited = {renderAsync: jest.fn(), saveAsync: jest.fn()} satisfies Partial<
   Record<keyof ImageManipulatorContext | keyof ImageRef, unknown>
 >
-// Its types tell the browser's class, where phones have one instance.
+// The types are the browser's, where this is a class. On phones it is an instance.
 const manipulator = ImageManipulator as unknown as {manipulate: jest.Mock}
 const metric = {
   start: jest.fn(),
@@ -107,7 +107,7 @@ const metric = {
 
 beforeEach(() => {
   jest.clearAllMocks()
-  // What a module needs to hear before it goes on.
+  // Values that the modules need to continue.
   jest.mocked(Constants.getWebViewUserAgentAsync).mockResolvedValue('Phone/1')
   jest.mocked(Performance.httpMetric).mockReturnValue(metric as never)
   manipulator.manipulate.mockReturnValue(edited)
@@ -198,7 +198,7 @@ test.each([
       at(GoogleSignin, 'hasPlayServices'),
       at(GoogleSignin, 'signIn'),
     ],
-    leaveGoogle: [googleAccount.leaveGoogle, at(GoogleSignin, 'signOut')],
+    signOutOfGoogle: [googleAccount.signOutOfGoogle, at(GoogleSignin, 'signOut')],
   }),
   ...rowsOf(inbox, {
     countUnread: [
@@ -313,21 +313,21 @@ test.each([
     ],
     eraseAllCookies: [webCookies.eraseAllCookies, at(CookieManager, 'clearAllStores')],
   }),
-])('%s', async (_, [call, ...reached]) => {
-  for (const {sdk, method} of reached)
+])('%s', async (_, [call, ...expected]) => {
+  for (const {sdk, method} of expected)
     if (!jest.isMockFunction(sdk[method])) jest.spyOn(sdk, method).mockImplementation()
   call()
-  for (const {sdk, method, args} of reached)
+  for (const {sdk, method, args} of expected)
     await waitFor(() => expect(sdk[method]).toHaveBeenCalledWith(...args))
 })
 
-test('nothing but its message is shared of what has no address', async () => {
+test('without an address, only the message is shared', async () => {
   jest.spyOn(Share, 'share').mockImplementation()
   await share.share({title: 'a', message: 'b', url: ''})
   expect(Share.share).toHaveBeenCalledWith({title: 'a', message: 'b', url: undefined})
 })
 
-test('Android’s own window asks for a day', async () => {
+test('a day is chosen in Android’s own dialog', async () => {
   render(
     <DayInput label="Birthday" words="none" onChange={listener} Window={() => null}>
       <Text>Birthday</Text>
@@ -337,7 +337,7 @@ test('Android’s own window asks for a day', async () => {
   await waitFor(() => expect(DateTimePickerAndroid.open).toHaveBeenCalled())
 })
 
-test('a document lies in a file when the phone’s viewer opens it', async () => {
+test('a document is downloaded to a file for the viewer, and deleted afterwards', async () => {
   const download = Object.assign(Promise.resolve({info: () => ({status: 200})}), {
     progress: jest.fn(),
     cancel: jest.fn(),
@@ -358,7 +358,7 @@ test('a document lies in a file when the phone’s viewer opens it', async () =>
   expect(ReactNativeBlobUtil.fs.unlink).toHaveBeenCalled()
 })
 
-test('the phones’ own views draw', () => {
+test('the phones’ own views render', () => {
   render(
     <>
       <RemoteImage uri="https://a.example/a.png" label="A picture" />

@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 
-/** What the phone keeps encrypted. On iOS it outlives the app. */
+/** The phone's encrypted storage. On iOS it survives when the app is uninstalled. */
 const mockPhone = new Map<string, string>()
-/** How many more changes the device makes before it is switched off. */
+/** The number of writes until the device is switched off. */
 let mockChanges = Infinity
 let mockRefusesReads = false
 const mockChange = async (change: () => void) => {
@@ -22,7 +22,7 @@ jest.mock('expo-secure-store', () => ({
 }))
 
 type Store = typeof import('./protectedStore')['protectedStore']
-/** The app starts: nothing is left of the last run but what the device keeps. */
+/** Starts the app again, with only the stored data of the last run. */
 function start(): Store {
   let store: Store | undefined
   jest.isolateModules(() => {
@@ -49,7 +49,7 @@ beforeEach(async () => {
   await AsyncStorage.clear()
 })
 
-test('a value of any length comes back, also after a new start', async () => {
+test('a value of any length can be read, also after a restart', async () => {
   const store = start()
   for (const value of ['short', long('a'), long('b'), 'short again']) {
     await store.setItem('login', value)
@@ -63,7 +63,7 @@ test('a value of any length comes back, also after a new start', async () => {
   expect(mockPhone.size).toBe(0)
 })
 
-test('an interruption leaves the old value or the new one, never a mixture', async () => {
+test('an interrupted write leaves the old value or the new one, never a mixture', async () => {
   for (let changes = 0; ; changes++) {
     mockChanges = Infinity
     await start().setItem('login', long('a'))
@@ -92,7 +92,7 @@ test('an interrupted removal never leaves half a value', async () => {
   }
 })
 
-test('what an uninstalled app has left is nothing, and goes with the next value', async () => {
+test('the value of an uninstalled app isn’t read, and the next write deletes it', async () => {
   await start().setItem('login', long('a'))
   await AsyncStorage.clear()
   const store = start()
@@ -101,7 +101,7 @@ test('what an uninstalled app has left is nothing, and goes with the next value'
   expect([...mockPhone.values()]).toEqual(['new'])
 })
 
-test('a phone that refuses every read still lets a value go, and takes a new one', async () => {
+test('if the phone refuses every read, a value can still be removed and replaced', async () => {
   await start().setItem('login', long('a'))
   mockRefusesReads = true
   const store = start()
@@ -111,7 +111,7 @@ test('a phone that refuses every read still lets a value go, and takes a new one
   expect(await store.getItem('login')).toBe('new')
 })
 
-test('changes and readers take turns', async () => {
+test('a read waits for pending writes', async () => {
   const store = start()
   const saved = Promise.all([store.setItem('login', long('a')), store.setItem('login', long('b'))])
   expect(await store.getItem('login')).toBe(long('b'))

@@ -1,4 +1,4 @@
 import {keyValueStore} from './keyValueStore'
 
-/** A browser keeps nothing safer than its local storage. */
+/** Browsers have no encrypted storage. */
 export const protectedStore: Omit<typeof keyValueStore, 'getAllKeys'> = keyValueStore

@@ -1,4 +1,4 @@
-/** For what the user doesn't wait for, reports and measurements above all: whatever goes wrong disturbs nobody. */
+/** Runs a call and ignores its errors, for background work such as analytics. */
 export async function quietly(call: () => unknown) {
   try {
     await call()

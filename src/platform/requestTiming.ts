@@ -2,7 +2,7 @@ import {getPerformance, type HttpMethod, httpMetric} from '@react-native-firebas
 import {quietly} from './quietly'
 import type {RequestTiming} from './types'
 
-/** Starts to measure a request. A request that can't be measured must go out all the same: then the answer is nothing. */
+/** Starts measuring a request. Returns nothing if that fails, since the request must be sent anyway. */
 export function startTiming(url: string, method: string): RequestTiming | undefined {
   try {
     const metric = httpMetric(getPerformance(), url, method.toUpperCase() as HttpMethod)

@@ -1,2 +1,2 @@
-/** Phones fill their lists without help: see scrolling.web.ts. */
+/** Only browsers need it: see scrolling.web.ts. */
 export {}

@@ -1,4 +1,4 @@
-/** Runs one piece of work after the other, the first at once. One that fails doesn't hold up the next. */
+/** Runs async tasks one after the other. The first starts synchronously, and a failure doesn't stop the next. */
 export function serialQueue() {
   let last: Promise<unknown> | undefined
   return <Result>(work: () => Promise<Result>) => {

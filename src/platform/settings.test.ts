@@ -1,12 +1,12 @@
 import {exampleDeployment} from '../../scripts/exampleDeployment'
 import {readPhoneSettings, readSettings} from './settings'
 
-test('a build without settings is for the sandbox, whatever its domain extension', () => {
+test('a build without hosts and keys is for the sandbox, with any domain extension', () => {
   expect(readSettings({})).toMatchObject({URL_LISTING_SERVICE: '/listing', URL_DOMAIN_EXTENSION: '.com'})
   expect(readSettings({URL_DOMAIN_EXTENSION: '.in'})).toMatchObject({URL_DOMAIN_EXTENSION: '.in'})
 })
 
-test('a deployment takes nothing from the sandbox', () => {
+test('a deployment never uses the sandbox’s values', () => {
   const {WEB_API_KEY: openKey} = readSettings({})
   expect(() => readSettings({...exampleDeployment, WEB_API_KEY: openKey})).toThrow('WEB_API_KEY')
   expect(() => readSettings({WEB_API_KEY: 'k'.repeat(43)})).toThrow(/ is missing /)
@@ -16,7 +16,7 @@ test('a deployment takes nothing from the sandbox', () => {
   const {WEB_API_KEY, ...rest} = exampleDeployment
   expect(() => readSettings(rest)).toThrow(/^Build setting WEB_API_KEY is missing .*$/)
   expect(() => readPhoneSettings({...exampleDeployment, CLEVERTAP_TOKEN: ' '})).toThrow('CLEVERTAP_TOKEN')
-  // Unsigned updates could come from anybody.
+  // Unsigned updates could come from anyone.
   expect(() => readPhoneSettings({UPDATES_URL: 'https://updates.example'})).toThrow('UPDATES_CERTIFICATE')
 })
 
@@ -29,7 +29,7 @@ test.each([
   ['X_AUTH_KEY', `${'k'.repeat(43)}!`],
   ['URL_DOMAIN_EXTENSION', 'example'],
   ['MEDIA_URL', 'https://media.example.com/media'],
-])('%s can’t be "%s", and the one line that says so keeps the value secret', (name, value) => {
+])('%s can’t be "%s", and the error doesn’t reveal the value', (name, value) => {
   const reading = () => readSettings({...exampleDeployment, [name]: value})
   expect(reading).toThrow(new RegExp(`^Build setting ${name} is malformed .*$`))
   expect(reading).not.toThrow(value)

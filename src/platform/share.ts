@@ -1,8 +1,8 @@
 import {Share} from 'react-native'
 import type {Shared} from './types'
 
-/** Opens the share sheet. What the user does there is nobody's business; it fails when it can't open. */
+/** Opens the share sheet. Rejects if it can't open, but not if the user closes it. */
 export async function share({title, message, url}: Shared) {
-  // An iPhone would take an empty address for the app's own folder, and send that.
+  // An iPhone would resolve an empty address to the app's own folder, and share that.
   await Share.share({title, message, url: url || undefined})
 }

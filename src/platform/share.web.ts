@@ -1,7 +1,7 @@
 import {showAlert} from './alert'
 import type {Shared} from './types'
 
-/** Computers often have no share sheet: there the link goes to the clipboard. */
+/** Copies the link if the browser has no share sheet, as on many computers. */
 export async function share({title, message, url}: Shared) {
   if (!navigator.share) {
     await navigator.clipboard.writeText(message)
@@ -11,7 +11,7 @@ export async function share({title, message, url}: Shared) {
   try {
     await navigator.share({title, text: message, url})
   } catch (error) {
-    // That is how a browser tells that the user has closed the sheet.
+    // The user has closed the sheet.
     if (!(error instanceof DOMException && error.name === 'AbortError')) throw error
   }
 }

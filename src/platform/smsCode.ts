@@ -1,5 +1,5 @@
 /**
- * Tells the text of each SMS that brings a code for this app, until the function that it answers is called.
- * iPhones don't let apps read messages; they offer the code above the keyboard.
+ * Calls `onMessage` with the text of each SMS that has a code for this app. Returns the function that removes the
+ * listener. Does nothing on iPhones, which suggest the code above the keyboard instead.
  */
 export const listenForSmsCode = (_onMessage: (text: string) => void) => () => {}

@@ -1,7 +1,7 @@
 import {Platform, StatusBar, type StatusBarStyle} from 'react-native'
 
 interface StatusBarLook {
-  /** The screen draws beneath it. */
+  /** The screen's content extends beneath the status bar. */
   translucent: boolean
   color?: string
   style?: StatusBarStyle

@@ -1,6 +1,6 @@
 import type {ComponentProps} from 'react'
 
-// A browser draws by itself, and much faster without the components that phones need.
+// Plain SVG elements, which render much faster than react-native-svg's components.
 
 export const Circle = 'circle'
 export const Defs = 'defs'
@@ -16,7 +16,7 @@ interface SvgProps extends ComponentProps<'svg'> {
   accessibilityLabel?: string
 }
 
-/** Readers pass over drawings without a name, as they do on phones. */
+/** Hides drawings without a label from screen readers, as on phones. */
 export const Svg = ({accessibilityRole, accessibilityLabel, ...props}: SvgProps) => (
   <svg
     {...props}

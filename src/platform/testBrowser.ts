@@ -1,6 +1,6 @@
 /**
- * The little of a browser that the browser twins stand on, for tests. A test plays what happens to the device with an
- * event: `dispatchEvent(new Event('offline'))`, or 'popstate' for the back button.
+ * The few browser APIs that the browser's versions of the modules need in tests. A test simulates what happens to the
+ * device with an event: `dispatchEvent(new Event('offline'))`, or 'popstate' for the back button.
  */
 const page = new EventTarget()
 const steps: unknown[] = [null]

@@ -1,4 +1,4 @@
-/** For tests of the phones' own modules: these packages refuse to load without their native half, so any will do. */
+/** For tests of the phones' own modules: mocks the native modules without which these packages don't load. */
 import {NativeModules} from 'react-native'
 
 const NAMES = [

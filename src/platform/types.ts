@@ -1,12 +1,12 @@
 /**
- * The types that a module shares with its browser twin. They can't stand in the module: when the twins are checked,
- * the module's name means the twin.
+ * The types that a module shares with its browser version. They can't be in the module itself: when the browser
+ * versions are type-checked, an import of the module resolves to its browser version.
  */
 import type {ComponentType, ReactNode, Ref} from 'react'
 import type {ImageStyle, StyleProp, TextStyle, ViewStyle} from 'react-native'
 import type {WebViewProps} from 'react-native-webview'
 
-/** A file on the device, as a picker names it. */
+/** A file on the device that the user has picked. */
 export interface PickedFile {
   uri: string
   name: string
@@ -21,10 +21,10 @@ export interface Shared {
   url: string
 }
 
-/** What a student has granted to the app at Google. */
+/** The access that a student has granted to the app at Google. */
 export interface GoogleGrant {
   email?: string
-  /** For the backend to reach the calendar with. Google may refuse it. */
+  /** The backend exchanges it for access to the calendar. Google may refuse it. */
   code?: string
 }
 
@@ -42,7 +42,7 @@ export interface RemoteImageProps {
   style?: StyleProp<ImageStyle>
 }
 
-/** A kind of notification that an Android user can switch on and off in the phone's settings. */
+/** A kind of notification that an Android user can turn on and off in the phone's settings. */
 export interface Channel {
   id: string
   name: string
@@ -55,30 +55,30 @@ export interface PushClick {
   wzrk_dl?: string
 }
 
-/** A message of the app's inbox. Whoever writes one may leave out anything. */
+/** A message of the app's inbox. Any field may be missing. */
 export interface InboxMessage {
   wzrk_id?: string
-  /** What Android knows it by. */
+  /** The id on Android. */
   id?: string
-  /** What an iPhone knows it by. */
+  /** The id on iPhones. */
   _id?: string
   isRead?: boolean
   /** In seconds. */
   date?: number | string
-  /** The app shows the first. */
+  /** The app shows only the first. */
   msg?: {content?: InboxContent[] | null} | null
 }
 interface InboxContent {
   title?: {text?: string}
   message?: {text?: string}
-  /** Beside the message, and within it. */
+  /** `icon` is shown beside the message, `media` within it. */
   icon?: {url?: string}
   media?: {url?: string}
   action?: {url?: InboxLink | null; links?: ({text?: string; url?: InboxLink | null} | null)[] | null} | null
 }
 type InboxLink = Partial<Record<'android' | 'ios', {text?: string} | null>>
 
-/** A link that led the user to the app, perhaps by way of the store. */
+/** The link that led the user to the app, possibly through the store. */
 export interface AttributedLink {
   data?: {deep_link_value?: string}
 }
@@ -101,11 +101,13 @@ export interface FirebaseOptions {
 }
 
 export interface RequestTiming {
-  /** Reports the request with its answer's status and content type. One that is never stopped isn't reported. */
+  /** Reports the request with its answer's status and content type. Without this call, nothing is reported. */
   stop: (status: number, contentType?: string) => void
 }
 
-/** Asks for a day. Days are texts: "2026-03-01". A browser may also hand over `NO_DAY`, or one beyond the limits. */
+/**
+ * Days are texts such as "2026-03-01". In a browser, `onChange` may also get `INVALID_DAY` or a day outside the limits.
+ */
 export interface DayInputProps {
   label: string
   value?: string | null
@@ -116,11 +118,11 @@ export interface DayInputProps {
   style?: StyleProp<ViewStyle>
   /** The day in words, for screen readers. */
   words: string
-  /** For the browser's own text. */
+  /** The text style of the browser's date field. */
   textStyle?: StyleProp<TextStyle>
-  /** What the field looks like where the device brings only the picker. */
+  /** The look of the field on phones, which only provide the picker. */
   children: ReactNode
-  /** Holds the picker where the device doesn't open a window for it. */
+  /** The modal that holds the picker on iPhones. */
   Window: ComponentType<DayWindowProps>
 }
 export interface DayWindowProps {
@@ -131,47 +133,47 @@ export interface DayWindowProps {
   children: ReactNode
 }
 
-/** The site whose pages get a cookie. */
+/** The site that a cookie is for. */
 export interface CookieSite {
   address: string
-  /** Begins with a dot, so that the site's neighbours get it too. Without one, only this very host does. */
+  /** Begins with a dot, so that subdomains get the cookie, too. Without a domain, only this host does. */
   domain?: string
 }
 
-/** A page of the web within the app. */
+/** A web page within the app. */
 export interface WebPageProps {
   address: string
-  /** Scripts for every page that the view shows: before its content comes, and when it is there. */
+  /** Scripts that run in every page of the view: before its content loads, and after. */
   scriptAtStart?: string
   scriptAtEnd?: string
-  /** Asked before a link, a form or a script leads elsewhere; `isFrame` if only a part of the page would go there. */
+  /** Decides on each navigation by a link, a form or a script. `isFrame` is set if only a frame would navigate. */
   mayOpen: (address: string, isFrame?: boolean) => boolean
-  /** The page wants a window of its own for this address. Without a listener it opens in the view. */
+  /** Called when the page opens an address in a new window. Without it, the address opens in the view. */
   onNewWindow?: (address: string) => void
-  /** A page has posted a text. The sender is its address, or at least its site's. */
+  /** Called when a page posts a message. `sender` is the address of the page or of its site. */
   onMessage: (text: string, sender: string) => void
   onStage: (stage: LoadStage) => void
   settings?: WebPageSettings
   ref?: Ref<WebPageHandle>
 }
-/** A piece of somebody else's page, such as a video, within the app's own. */
+/** Part of a third-party page, such as a video. */
 export interface EmbeddedPageProps {
   address: string
   title?: string
-  /** A link in it leads elsewhere. A browser leaves that to the piece itself. */
+  /** Called when a link in it is opened. Not in browsers, which open the link themselves. */
   onLeave: (address: string) => void
-  /** Its size, and how much smaller it is drawn. */
+  /** Its size before scaling, and the scale. */
   style: {width: number; height: number; transform: [{scale: number}]; transformOrigin: string}
 }
-/** asked: on its way. coming: its first part is there. failed: nothing will come any more. */
-export type LoadStage = 'asked' | 'coming' | 'there' | 'failed'
+/** "loading" means that the first part has arrived. */
+export type LoadStage = 'requested' | 'loading' | 'loaded' | 'failed'
 
 export interface WebPageHandle {
-  /** To the page before, and whether there was one. */
+  /** Goes to the previous page. Returns false if there is none. */
   goBack: () => boolean
 }
 
-/** What a phone's web view can be told. */
+/** Further settings for a phone's web view. */
 export type WebPageSettings = Pick<
   WebViewProps,
   | 'allowsFullscreenVideo'
@@ -184,16 +186,16 @@ export type WebPageSettings = Pick<
   | 'webviewDebuggingEnabled'
 >
 
-/** The part of app.config.ts that the app itself reads. */
+/** The part of app.config.ts that the app reads. */
 export interface BuildConfig {
   version: string
   extra?: {settings?: Record<string, string>; linkHosts?: string[]}
 }
 
-/** A PDF to read, one page at a time. */
+/** A PDF viewer that shows one page at a time. */
 export interface PagedDocumentProps {
   address: string
-  /** More of it has come. Not every server tells the whole length. */
+  /** Reports the download's progress. Not every server sends the total `length`. */
   onProgress: (bytes: number, length: number) => void
   onCount: (pages: number) => void
   onPage: (page: number) => void

@@ -2,12 +2,12 @@ import {fetchUpdateAsync, isEnabled, setExtraParamAsync} from 'expo-updates'
 import {quietly} from './quietly'
 
 /**
- * Fetches a newer version of the app's script, which the next start then runs. The phone takes only what is signed
- * with the key that the app was built with.
+ * Downloads an over-the-air update, which takes effect at the next start. Only updates that are signed for this build's
+ * certificate are accepted.
  */
 export function fetchUpdate(deploymentKey?: string) {
   if (!isEnabled) return
-  // One right after the other: JavaScript is about to load the rest of the app, and has no time for an answer before.
+  // Neither call awaits the other, since a callback wouldn't run until JavaScript has loaded the rest of the app.
   quietly(() => setExtraParamAsync('deployment-key', deploymentKey))
   quietly(() => fetchUpdateAsync())
 }

@@ -1,4 +1,4 @@
 import {record} from './recorder'
 
-/** A browser gets the newest version with each load of the page. */
+/** Only recorded, since a browser loads the newest version with the page. */
 export const fetchUpdate = async (deploymentKey?: string) => record('updates.fetchUpdate', deploymentKey)

@@ -3,7 +3,7 @@ import {eraseCookie} from './webCookies'
 const mockStore = {clearByName: jest.fn(), set: jest.fn()}
 jest.mock('@preeternal/react-native-cookie-manager', () => ({__esModule: true, default: mockStore}))
 
-test('a phone that can’t look for a cookie gets one of that name that has run out', async () => {
+test('on a phone that can’t delete a cookie, it is overwritten with an expired one', async () => {
   const site = {address: 'https://www.quillora.example', domain: '.quillora.example'}
   mockStore.clearByName.mockResolvedValueOnce(true)
   await eraseCookie(site, 'sessionid')

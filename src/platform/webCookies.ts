@@ -2,7 +2,7 @@ import type {Cookie} from '@preeternal/react-native-cookie-manager'
 import {Platform} from 'react-native'
 import type {CookieSite} from './types'
 
-// Its native part starts with the import, which only web pages should wait for.
+// Imported on first use, since the import starts the package's native part.
 const manager = async () => (await import('@preeternal/react-native-cookie-manager')).default
 
 const LONG_AGO = '1970-01-01T00:00:00.000Z'
@@ -13,12 +13,14 @@ const cookieOf = ({domain}: CookieSite, name: string, value: string): Cookie => 
   ...(domain && {domain}),
 })
 
-/** An iPhone's web views take their cookies from the app's own store, and Android has only one. */
+/**
+ * Writes to the app's own cookie store. On iPhones the web views copy their cookies from it; Android has only this one.
+ */
 export async function writeCookie(site: CookieSite, name: string, value: string) {
   await (await manager()).set(site.address, cookieOf(site, name, value))
 }
 
-/** Removes every cookie of that name that the site's pages would send, whoever wrote it. */
+/** Removes the site's cookies of that name, including those that its pages have set. */
 export async function eraseCookie(site: CookieSite, name: string) {
   const cookies = await manager()
   if (Platform.OS === 'ios') {
@@ -29,12 +31,12 @@ export async function eraseCookie(site: CookieSite, name: string) {
   try {
     await cookies.clearByName(site.address, name)
   } catch {
-    // An older Android can't list them, but it drops a cookie that has run out.
+    // Older versions of Android can't delete cookies by name, but they drop expired ones.
     await cookies.set(site.address, {...cookieOf(site, name, ''), expires: LONG_AGO})
   }
 }
 
-/** Empties the store, whatever the site. */
+/** Removes the cookies of all sites. */
 export async function eraseAllCookies() {
   await (await manager()).clearAllStores()
 }

@@ -1,4 +1,4 @@
-import {renewButtons} from '#/platform/doubleTap'
+import {ignoreSecondTap} from '#/platform/doubleTap'
 import type {AppDispatch, RootState} from './appStore'
 import {useAppSelector} from './hooks'
 
@@ -44,7 +44,7 @@ export const turn =
   (key: string, isOn: boolean, {post, known}: Turn) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
     // Else the second half of a double tap would turn it back.
-    renewButtons()
+    ignoreSecondTap()
     const last = getState().toggles[key]
 
     const send = async (): Promise<Toggle | undefined> => {

@@ -1,6 +1,6 @@
 import {type ReactNode, useState} from 'react'
 import {type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {useSteps} from '#/platform/doubleTap'
+import {useIgnoredSecondTap} from '#/platform/doubleTap'
 import {useModalQueue} from '#/platform/modalQueue'
 import {FullScreenModal} from './FullScreenModal'
 import {HDotIndicator} from './HDotIndicator'
@@ -53,7 +53,7 @@ export function Tour({
   isSingle,
 }: TourProps) {
   const [index, setIndex] = useState(0)
-  useSteps(index)
+  useIgnoredSecondTap(index)
   const isMyTurn = useModalQueue(steps.length > 0, 'animated')
 
   const step = steps[index]

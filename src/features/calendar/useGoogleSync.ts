@@ -4,7 +4,7 @@ import {type LoginScope, loginScope} from '#/core/loginScope'
 import {isSet} from '#/core/records'
 import {useStudent} from '#/core/useStudent'
 import {BaseConfig} from '#/platform/BaseConfig'
-import {askForGoogleCalendar, leaveGoogle} from '#/platform/googleAccount'
+import {askForGoogleCalendar, signOutOfGoogle} from '#/platform/googleAccount'
 import type {GoogleGrant} from '#/platform/types'
 import {AppApi, type UserGoogleData} from '#/services/AppApi'
 import {askCalendarSync} from '#/store/profileTab'
@@ -57,7 +57,7 @@ export function useGoogleSync() {
     setSyncing(true)
     const data = await googleData(grant)
     // What one student has granted must not become another's.
-    if (login.hasEnded) return leaveGoogle()
+    if (login.hasEnded) return signOutOfGoogle()
     try {
       await AppApi.postUserGoogleData(data)
     } catch (error) {

@@ -6,7 +6,7 @@ import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import {useBackButton} from '#/navigation/useBackButton'
 import {leaveApp} from '#/platform/back'
-import {useSteps} from '#/platform/doubleTap'
+import {useIgnoredSecondTap} from '#/platform/doubleTap'
 import {outdateDashboard} from '#/store/dashboardCommon'
 import {useAppDispatch} from '#/store/hooks'
 import {AppBase} from '#/ui/AppBase'
@@ -35,7 +35,7 @@ export function QuestionnaireScreen({questionnaire}: {questionnaire: Questionnai
   const {loader, hasFailed, steps, current} = useSyncExternalStore(wizard.subscribe, wizard.getState)
   const step = steps.find(({name}) => name === current)
   useBackButton(leaveApp)
-  useSteps(current)
+  useIgnoredSecondTap(current)
 
   useEffect(() => {
     wizard.open()

@@ -1,6 +1,6 @@
 import type {ReactNode, Ref} from 'react'
 import {type StyleProp, StyleSheet, type View, type ViewStyle} from 'react-native'
-import {useSteps} from '#/platform/doubleTap'
+import {useIgnoredSecondTap} from '#/platform/doubleTap'
 import {BrochureFilledSVGIcon} from '#/ui/BrochureFilledSVGIcon'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
@@ -21,7 +21,7 @@ interface BookButtonProps {
 /** Has a book sent, or opens it. */
 export function BookButton({label, title, icon, onPress, isPale, style, ref}: BookButtonProps) {
   // "Download" becomes "Read now" under the finger.
-  useSteps(label)
+  useIgnoredSecondTap(label)
   const ink = isPale ? THEME_COLORS.PURPLE_MAIN : THEME_COLORS.WHITE_COLOR
   return (
     <PressableFade

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {isAndroid} from '#/core/flags'
-import {useSteps} from '#/platform/doubleTap'
+import {useIgnoredSecondTap} from '#/platform/doubleTap'
 import {Inert} from '#/platform/Inert'
 import {AppBase, type AppBaseProps} from '#/ui/AppBase'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
@@ -51,7 +51,7 @@ export function FormFrame({
   ...screen
 }: Props) {
   const insets = useInsets()
-  useSteps(page)
+  useIgnoredSecondTap(page)
 
   return (
     <AppBase {...screen} showTopStatusBar statusBgColor={statusBgColor}>

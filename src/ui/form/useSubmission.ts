@@ -1,6 +1,6 @@
 import {NavigationContext} from '@react-navigation/native'
 import {useContext, useEffect, useId, useRef, useState} from 'react'
-import {renewButtons} from '#/platform/doubleTap'
+import {ignoreSecondTap} from '#/platform/doubleTap'
 import {useSending, useUnanswered} from '#/store/drafts'
 import type {Outcome} from '#/store/requests'
 import {whatWentWrong} from '#/store/whatWentWrong'
@@ -88,7 +88,7 @@ export function useSubmission(lost?: string, {form, isOpen = true, unanswered}: 
     // A refusal now says nothing about an earlier post that got no answer.
     if (hasAnswer.current && !isUnanswered) setUnanswered()
     // What follows a form that was sent, be it empty or another page, isn't meant by the same double tap.
-    renewButtons()
+    ignoreSecondTap()
     setBusy()
   }
 

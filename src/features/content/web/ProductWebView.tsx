@@ -104,7 +104,7 @@ export function ProductWebView({
             />
           )
         )}
-        {(stage === 'asked' || stage === 'coming') && (
+        {(stage === 'requested' || stage === 'loading') && (
           <View style={styles.cover}>{loader ?? <Waiting />}</View>
         )}
       </Body>

@@ -3,8 +3,8 @@ import type {LoadStage} from '#/platform/types'
 
 /** Milliseconds, and what then holds. On a slow connection the text is there long before the last picture. */
 const LIMITS: Partial<Record<LoadStage, [limit: number, then: LoadStage]>> = {
-  asked: [30_000, 'failed'],
-  coming: [5_000, 'there'],
+  requested: [30_000, 'failed'],
+  loading: [5_000, 'loaded'],
 }
 
 /**
@@ -14,7 +14,7 @@ const LIMITS: Partial<Record<LoadStage, [limit: number, then: LoadStage]>> = {
 export function useOpening(params: object, prepare: (isOpen: boolean) => Promise<string | undefined>) {
   const [address, setAddress] = useState<string>()
   const [view, setView] = useState(0)
-  const [stage, setStage] = useState<LoadStage>('asked')
+  const [stage, setStage] = useState<LoadStage>('requested')
   const [attempt, setAttempt] = useState(0)
 
   const open = useEffectEvent(async (isWanted: () => boolean) => {
@@ -28,7 +28,7 @@ export function useOpening(params: object, prepare: (isOpen: boolean) => Promise
   // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt opens the same again
   useEffect(() => {
     let isWanted = true
-    setStage('asked')
+    setStage('requested')
     open(() => isWanted)
     return () => {
       isWanted = false
@@ -49,7 +49,7 @@ export function useOpening(params: object, prepare: (isOpen: boolean) => Promise
     stage,
     /** A view that has failed may still have something to tell, and pictures come after the page. */
     report: (news: LoadStage) =>
-      setStage(now => (now === 'failed' || (news === 'coming' && now !== 'asked') ? now : news)),
+      setStage(now => (now === 'failed' || (news === 'loading' && now !== 'requested') ? now : news)),
     retry() {
       setAddress(undefined)
       setAttempt(attempt + 1)

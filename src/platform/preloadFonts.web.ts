@@ -1,7 +1,7 @@
 import {quietly} from './quietly'
 
-/** Nearly every page has texts in these, and a browser doesn't look for the fonts of a page that is out of sight. */
-export function fetchUsualFonts() {
+/** Loads the fonts of nearly every page early. The browser wouldn't load them for a page that isn't visible yet. */
+export function preloadFonts() {
   for (const face of ['Regular', 'Medium', 'Bold', 'ExtraBold'])
     void quietly(() => document.fonts.load(`1em Poppins-${face}`))
 }

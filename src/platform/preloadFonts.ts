@@ -1,0 +1,2 @@
+/** Does nothing on phones, where the fonts are part of the app. */
+export const preloadFonts = () => {}

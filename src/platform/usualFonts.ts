@@ -1,2 +1,0 @@
-/** Phones carry the fonts in the app. */
-export const fetchUsualFonts = () => {}
