@@ -312,14 +312,14 @@ test('a like that fails is rolled back, and a comment that fails stays in its fi
   await app.dontSee(uncertain)
 })
 
-test('an empty list invites to ask, and an unknown link to a question shows an error', async ({app}) => {
+test('an empty list invites to ask, and a link to an unknown question opens the list', async ({app}) => {
   await app.open({signedIn: {questions: 0}, link: LIST})
   await app.see('Ask your first question')
   await app.tap('Ask')
   await app.see('Minimum 30 characters required')
 
   await app.open({signedIn: true, link: 'https://www.quillora.com/questions/what-is-a-cut-off'})
-  await app.see('Something went wrong')
+  await app.see('My QnA')
   await app.tap('Back')
   await app.see('Discover')
 })

@@ -19,15 +19,15 @@ import {Questions} from './Questions'
 import type {Questionnaire} from './questionnaire'
 import {createWizard} from './wizard'
 
-/** Asks one step after the other. */
+/** Shows a questionnaire step by step. */
 export function QuestionnaireScreen({questionnaire}: {questionnaire: Questionnaire}) {
   const navigation = useNavigation()
   const dispatch = useAppDispatch()
   const [wizard] = useState(() =>
     createWizard(questionnaire, () => {
-      // It recommends by what was answered here.
+      // The dashboard's recommendations depend on the answers.
       dispatch(outdateDashboard())
-      // Who has gone elsewhere meanwhile stays there.
+      // Don't navigate if the student has left the screen meanwhile.
       if (navigation.isFocused())
         navToScreen(navigation, APP_SCREENS.USER_DASHBOARD_STACK, NAV_ACTION.NAVIGATE)
     }),
@@ -46,7 +46,7 @@ export function QuestionnaireScreen({questionnaire}: {questionnaire: Questionnai
       {hasFailed ? (
         <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} onRetry={wizard.open} />
       ) : (
-        // Out of sight under the loader, but not gone: what was typed on a step stays in its fields.
+        // Hidden instead of unmounted while the loader shows, so that the fields keep their text.
         <AboveKeyboard style={[styles.page, !!loader && styles.hidden]}>
           <HeaderNavigation color="#2a2a2a" />
           <View style={styles.page}>

@@ -4,15 +4,15 @@ import {OptionsLoading} from '#/ui/form/WithOptions'
 import {Heading3} from '#/ui/Text'
 import {TryAgain} from '#/ui/TryAgain'
 import {IdpDropdown} from './kit/IdpDropdown'
-import {SoughtErrorLine} from './kit/IdpQuestionScreen'
+import {RevealedErrorLine} from './kit/IdpQuestionScreen'
 import {ShowSelectedOptions} from './kit/ShowSelectedOptions'
-import {type Ask, type Choices, isChosenIn, questionIn, type Step} from './questionnaire'
+import {type Ask, type Choices, isChosen, questionIn, type Step} from './questionnaire'
 import type {Problem} from './stepRules'
 import type {Wizard} from './wizard'
 
-/** What a step asks, one below the other, or side by side where they share a row. */
+/** A step's questions, some of them side by side. */
 export const Questions = ({wizard, step: {asks, foot: Foot}}: {wizard: Wizard; step: Step}) => {
-  const inRow = asks.filter(({share}) => share)
+  const inRow = asks.filter(({flex}) => flex)
   return (
     <>
       {inRow.length > 0 && (
@@ -20,7 +20,7 @@ export const Questions = ({wizard, step: {asks, foot: Foot}}: {wizard: Wizard; s
           <Problems wizard={wizard} asks={inRow} />
           <View style={styles.row}>
             {inRow.map(ask => (
-              <View key={ask.of} style={{flex: ask.share}}>
+              <View key={ask.question} style={{flex: ask.flex}}>
                 <AskedQuestion wizard={wizard} ask={ask} />
               </View>
             ))}
@@ -28,37 +28,47 @@ export const Questions = ({wizard, step: {asks, foot: Foot}}: {wizard: Wizard; s
         </>
       )}
       {asks
-        .filter(({share}) => !share)
+        .filter(({flex}) => !flex)
         .map(ask => (
-          <AskedQuestion key={ask.of} wizard={wizard} ask={ask} />
+          <AskedQuestion key={ask.question} wizard={wizard} ask={ask} />
         ))}
       {Foot && <Foot wizard={wizard} />}
     </>
   )
 }
 
-/** What is wrong with the answers to these questions. */
+/** The errors for these questions. */
 function Problems({wizard, asks}: {wizard: Wizard; asks: Ask[]}) {
-  const {refusal, tooMany} = useSyncExternalStore(wizard.subscribe, wizard.getState)
-  const isHere = (problem?: Problem) => !!problem && asks.some(({of}) => of === problem.of)
+  const {missing, tooMany} = useSyncExternalStore(wizard.subscribe, wizard.getState)
+  const isHere = (problem?: Problem) => !!problem && asks.some(({question}) => question === problem.question)
   const isFull = isHere(tooMany)
   return (
     <>
-      {/* The room of a line that is over is taken by the next one. */}
-      {refusal && isHere(refusal) && !(refusal.isOver && isFull) && <SoughtErrorLine {...refusal} />}
-      {tooMany && isFull && <SoughtErrorLine key={tooMany.count} {...tooMany} />}
+      {/* A hidden line only keeps its space, which the next one takes over. */}
+      {missing && isHere(missing) && !(missing.isHidden && isFull) && <RevealedErrorLine {...missing} />}
+      {tooMany && isFull && <RevealedErrorLine key={tooMany.count} {...tooMany} />}
     </>
   )
 }
 
 function AskedQuestion({wizard, ask}: {wizard: Wizard; ask: Ask}) {
-  const {form, awaited} = useSyncExternalStore(wizard.subscribe, wizard.getState)
-  const {of, line, look: Look, title, isSingle, search, searchIcon, showsChosen, staysWhileLoading} = ask
-  const asked = questionIn(form, of)
-  const {options = [], isLost} = asked
-  const isLoading = awaited.includes(of) && !(staysWhileLoading && options.length)
+  const {form, loading} = useSyncExternalStore(wizard.subscribe, wizard.getState)
+  const {
+    question,
+    line,
+    look: Look,
+    title,
+    isSingle,
+    search,
+    searchIcon,
+    showsChosen,
+    keepsOptionsWhileLoading,
+  } = ask
+  const asked = questionIn(form, question)
+  const {options = [], hasFailed} = asked
+  const isLoading = loading.includes(question) && !(keepsOptionsWhileLoading && options.length)
   const choices: Choices = {
-    options: options.map(option => ({...option, selected: isChosenIn(asked, option)})),
+    options: options.map(option => ({...option, selected: isChosen(asked, option)})),
     onPress: option => wizard.tap(ask, option),
     isSingle,
   }
@@ -66,11 +76,11 @@ function AskedQuestion({wizard, ask}: {wizard: Wizard; ask: Ask}) {
   return (
     <View>
       {!!line && <Heading3 text={line} style={styles.line} />}
-      {!ask.share && <Problems wizard={wizard} asks={[ask]} />}
+      {!ask.flex && <Problems wizard={wizard} asks={[ask]} />}
       {isLoading ? (
         <OptionsLoading />
-      ) : isLost ? (
-        <TryAgain message="We couldn’t load the options." onPress={() => wizard.retry(of)} />
+      ) : hasFailed ? (
+        <TryAgain message="We couldn’t load the options." onPress={() => wizard.retry(question)} />
       ) : (
         <>
           {search && <IdpDropdown {...choices} text={search} searchIcon={searchIcon} />}

@@ -4,16 +4,16 @@ import {textOf} from '#/core/records'
 import type {IdpOption} from '#/services/IdpService'
 import {saveQueue} from '#/store/saveQueue'
 import {showProblem} from '#/ui/notices'
-import {type Ask, type Form, LOST, type Questionnaire, questionIn} from './questionnaire'
+import {type Ask, FAILED, type Form, type Questionnaire, questionIn} from './questionnaire'
 
 export const uidOfStudent = async () => (await findUser())?.id
 
-/** Each notice takes the place of the one before, so that the last has to count them all. */
-const tellLost = (what: string, lost: number) =>
-  showProblem(`${lost > 1 ? `${lost} answers` : what} couldn’t be saved. Please try again.`)
+/** A notice replaces the previous one, so it has to count all failures in a row. */
+const showSaveProblem = (what: string, failures: number) =>
+  showProblem(`${failures > 1 ? `${failures} answers` : what} couldn’t be saved. Please try again.`)
 
-/** Outlives the screen: a student who comes back must find what they tapped last. */
-const savesOfStudent = perLogin(saveQueue)
+/** Outlives the screen, so that a student who comes back sees their last taps. */
+const studentSaves = perLogin(saveQueue)
 
 interface Tap {
   ask: Ask
@@ -21,103 +21,101 @@ interface Tap {
   isOn: boolean
 }
 
-function apply(form: Form, {ask: {of, isSingle}, option, isOn}: Tap): Form {
-  const asked = questionIn(form, of)
+function apply(form: Form, {ask: {question, isSingle}, option, isOn}: Tap): Form {
+  const asked = questionIn(form, question)
   const id = `${option.id}`
   const others = isSingle ? [] : asked.chosen.filter(other => other !== id)
   const chosen = isOn ? [...others, id] : others
-  return {...form, questions: {...form.questions, [of]: {...asked, chosen}}}
+  return {...form, questions: {...form.questions, [question]: {...asked, chosen}}}
 }
 
 /**
- * What one student has answered.
- *
- * A tap shows at once and is saved behind the taps before it. What shows is always what the server holds with the taps
- * on their way on top, so one that gets lost takes only itself back.
+ * A student's answers, with optimistic updates: a tap shows at once, and is saved after the taps before it. The form
+ * is the server's state with the pending taps applied, so a tap that fails is rolled back without affecting the others.
  */
 export function createAnswers(questionnaire: Questionnaire, onChange: () => void) {
-  const saves = savesOfStudent()
-  let held: Form = {questions: {}}
-  let taps: Tap[] = []
-  /** Questions whose options are being asked for. */
+  const saves = studentSaves()
+  let saved: Form = {questions: {}}
+  let pending: Tap[] = []
+  /** The questions whose options are loading. */
   let loading: string[] = []
-  /** With which answer the dependent questions were loaded. */
+  /** The answers with which the dependent questions were loaded. */
   let loadedWith: Record<string, string> = {}
 
-  const answerTo = (name: string) => questionIn(held, name).chosen.join()
+  const answerTo = (name: string) => questionIn(saved, name).chosen.join()
 
   async function save(tap: Tap) {
     const {ask, option, isOn} = tap
-    const {together = []} = ask
-    const before = taps.slice(0, taps.indexOf(tap) + 1)
-    const mine = before.filter(other => other === tap || together.includes(other.ask.of))
-    const form = mine.reduce(apply, held)
-    const isWhole = together.every(name => questionIn(form, name).chosen.length > 0)
-    if (!ask.save || !isWhole) return
+    const {savedWith = []} = ask
+    const earlier = pending.slice(0, pending.indexOf(tap) + 1)
+    const batch = earlier.filter(other => other === tap || savedWith.includes(other.ask.question))
+    const form = batch.reduce(apply, saved)
+    const isComplete = savedWith.every(name => questionIn(form, name).chosen.length > 0)
+    if (!ask.save || !isComplete) return
     await ask.save({option, isOn, form, uid: await uidOfStudent()})
-    held = form
-    await end(mine, ask)
+    saved = form
+    await finish(batch, ask)
   }
 
-  /** These taps are no longer on their way. */
-  async function end(ended: Tap[], ask: Ask) {
-    taps = taps.filter(tap => !ended.includes(tap))
-    const isNewest = !taps.some(({ask: {of}}) => of === ask.of)
-    if (isNewest) await loadWhatFollows(ask)
+  /** Removes taps that were saved or have failed. */
+  async function finish(finished: Tap[], ask: Ask) {
+    pending = pending.filter(tap => !finished.includes(tap))
+    const isNewest = !pending.some(({ask: {question}}) => question === ask.question)
+    if (isNewest) await loadDependents(ask)
     onChange()
   }
 
-  /** Asks for the questions that depend on an answer. Those that belong to it already stay as they are. */
-  async function loadWhatFollows({of, leadsTo}: Ask) {
-    if (!leadsTo) return
-    const answer = answerTo(of)
-    const before = loadedWith[of] ?? ''
-    const stays = (name: string) => answer === before && !!questionIn(held, name).options
-    const missing = leadsTo.lists.filter(name => !stays(name))
-    // The first answer may be the one that was lost.
+  /** Loads the questions that depend on an answer, except for those that were loaded with the same answer. */
+  async function loadDependents({question, dependents}: Ask) {
+    if (!dependents) return
+    const answer = answerTo(question)
+    const before = loadedWith[question] ?? ''
+    const isCurrent = (name: string) => answer === before && !!questionIn(saved, name).options
+    const missing = dependents.questions.filter(name => !isCurrent(name))
+    // Without an answer there is nothing to load: the first one has failed.
     if (!missing.length || !(answer || before)) return
     loading = missing
     onChange()
-    const questions = await leadsTo.load(held, await uidOfStudent()).catch(() => undefined)
-    const found = Object.entries(questions ?? Object.fromEntries(missing.map(name => [name, LOST])))
-    const fresh = found.filter(([name]) => !stays(name))
-    held = {...held, questions: {...held.questions, ...Object.fromEntries(fresh)}}
-    if (questions) loadedWith[of] = answer
+    const questions = await dependents.load(saved, await uidOfStudent()).catch(() => undefined)
+    const found = Object.entries(questions ?? Object.fromEntries(missing.map(name => [name, FAILED])))
+    const fresh = found.filter(([name]) => !isCurrent(name))
+    saved = {...saved, questions: {...saved.questions, ...Object.fromEntries(fresh)}}
+    if (questions) loadedWith[question] = answer
     loading = []
   }
 
   return {
-    /** What the server holds, with the taps that are on their way. */
-    form: () => taps.reduce(apply, held),
-    /** The questions whose options are on their way. */
-    awaited: () => [...loading, ...taps.flatMap(({ask}) => ask.leadsTo?.lists ?? [])],
+    /** Returns the server's state with the pending taps applied. */
+    form: () => pending.reduce(apply, saved),
+    /** Returns the questions whose options are loading, or will load after a pending tap. */
+    loadingQuestions: () => [...loading, ...pending.flatMap(({ask}) => ask.dependents?.questions ?? [])],
 
-    /** What the server holds now. */
+    /** Reloads the server's state. */
     async read() {
-      held = await questionnaire.read(await uidOfStudent())
-      loadedWith = Object.fromEntries(Object.keys(held.questions).map(name => [name, answerTo(name)]))
-      return held
+      saved = await questionnaire.read(await uidOfStudent())
+      loadedWith = Object.fromEntries(Object.keys(saved.questions).map(name => [name, answerTo(name)]))
+      return saved
     },
 
     add(tap: Tap) {
-      taps = [...taps, tap]
+      pending = [...pending, tap]
       saves.add(
         () => save(tap),
-        lost => {
-          tellLost(`“${textOf(tap.option.name) ?? 'Your answer'}”`, lost)
-          return end([tap], tap.ask)
+        failures => {
+          showSaveProblem(`“${textOf(tap.option.name) ?? 'Your answer'}”`, failures)
+          return finish([tap], tap.ask)
         },
       )
     },
-    /** Asks again for the options that an answer leads to. */
-    retry: (ask: Ask) => saves.add(() => end([], ask)),
+    /** Retries loading the questions that depend on an answer. */
+    retry: (ask: Ask) => saves.add(() => finish([], ask)),
 
-    /** What is typed is saved once the typing rests. */
+    /** Saves typed text with a debounce. */
     type: (name: string, post: (uid?: number) => Promise<unknown>) =>
       saves.settle(
         name,
         async () => post(await uidOfStudent()),
-        lost => tellLost('Your score', lost),
+        failures => showSaveProblem('Your score', failures),
       ),
     forget: saves.drop,
     forgetAll: saves.dropAll,

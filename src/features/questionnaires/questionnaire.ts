@@ -1,93 +1,94 @@
 /**
- * A questionnaire is data: what it reads, its steps in their order, and what it posts. `createWizard` leads a student
- * through it, and `QuestionnaireScreen` shows it. school/ is the one to read first.
+ * A questionnaire is declared as data: how it loads, its steps in order, and what it posts. `createWizard` runs it, and
+ * `QuestionnaireScreen` shows it. school/ is the best one to read first.
  */
 import type {ComponentType} from 'react'
 import {isRecord, isSet, listOf, textOf} from '#/core/records'
 import type {IdpOption} from '#/services/IdpService'
 import type {Wizard} from './wizard'
 
-/** One question, as far as somebody has asked the server for it. */
+/** The state of a question. */
 export interface Question {
-  /** What the server calls it, where answers must tell. */
+  /** The server's name for it, if answers have to include it. */
   entity?: string
   text?: string
-  /** Missing until they are asked for. */
+  /** Undefined until they are loaded. */
   options?: IdpOption[]
-  /** Ids of the options, in the order in which they were chosen. */
+  /** The ids of the chosen options, in the order of the taps. */
   chosen: string[]
-  /** Whether the server holds an answer. Only the server changes it. */
+  /** Whether the server has an answer. Taps don't change it. */
   isAnswered: boolean
-  /** The server wants no more than a few of them. */
+  /** The server limits how many options can be chosen. */
   isLimited?: boolean
-  /** The options couldn't be loaded. */
-  isLost?: boolean
+  /** The options failed to load. */
+  hasFailed?: boolean
 }
 
-/** What the server holds of a questionnaire. */
+/** The server's state of a questionnaire. */
 export interface Form {
   idp_type?: string
   idp_form_id?: number
-  /** Built around the student's own state. */
+  /** This variant asks mainly about the student's home state. */
   isLocal?: boolean
   questions: Record<string, Question>
 }
 
-/** What a list of options looks like. */
+/** The props of a component that shows options. */
 export interface Choices {
-  /** The chosen ones are marked as `selected`. */
+  /** Chosen options have `selected` set. */
   options: IdpOption[]
   onPress: (option: IdpOption) => void
-  /** Only one can be chosen. */
+  /** Only one option can be chosen. */
   isSingle?: boolean
-  /** Stands over the options, in bold. */
+  /** A bold heading above the options. */
   title?: string
 }
 
 export interface Answer {
   option: IdpOption
-  /** False where a tap has taken an answer back. */
+  /** False if the tap has deselected the option. */
   isOn: boolean
-  /** What the server will hold once this answer is saved. */
+  /** The server's state after this answer. */
   form: Form
   uid?: number
 }
 
+/** How a step asks a question. */
 export interface Ask {
-  /** The question's name in the form. */
-  of: string
+  /** The question's key in `Form.questions`. */
+  question: string
   /** A line above the options. */
   line?: string
   look: ComponentType<Choices>
   title?: string
-  /** What is chosen stands once more above the options, to be taken back there. */
+  /** Also lists the chosen options above, where they can be removed. */
   showsChosen?: boolean
-  /** The name of a field that searches among the options. What is chosen stands below it. */
+  /** Adds a field with this label that searches the options, and lists the chosen ones. */
   search?: string
-  /** That field has a magnifier in front, instead of the arrow behind. */
+  /** That field has a magnifier on the left instead of an arrow on the right. */
   searchIcon?: boolean
   isSingle?: boolean
-  /** How many can be chosen. */
-  most?: number
-  /** Without it the answer stays here, for the submission to send. Rejects when it wasn't saved. */
+  /** The most options that can be chosen. */
+  max?: number
+  /** Rejects if the answer wasn't saved. Without it, only `submit` sends the answer. */
   save?: (answer: Answer) => Promise<unknown>
-  /** The answers to these are saved as one, once each has one. */
-  together?: string[]
-  /** The answer that is chosen already isn't sent again. */
-  savesOnce?: boolean
-  /** Said to whoever leaves it out, where the step asks more than this. */
-  refusal?: string
-  /** Whatever the server says of the question, it is answered once an option is chosen. */
-  goesByChoice?: boolean
-  /** Which questions depend on this answer, and how they are asked for. */
-  leadsTo?: {
-    lists: string[]
+  /** Questions that are saved in the same request, once all of them have an answer. */
+  savedWith?: string[]
+  /** Tapping the chosen option again does nothing. */
+  ignoresSecondTap?: boolean
+  /** The error if it isn't answered. The default doesn't name the question. */
+  errorIfMissing?: string
+  /** Counts as answered as soon as an option is chosen, whatever `isAnswered` says. */
+  isAnsweredLocally?: boolean
+  /** The questions whose options depend on this answer, and how they load. */
+  dependents?: {
+    questions: string[]
     load: (form: Form, uid?: number) => Promise<Record<string, Question>>
   }
-  /** The options stay while newer ones are on their way. */
-  staysWhileLoading?: boolean
-  /** Stands in a row with its neighbours, and takes this share of the width. */
-  share?: number
+  /** Shows the old options instead of a loader while newer ones load. */
+  keepsOptionsWhileLoading?: boolean
+  /** Puts it in a row with the other questions that have this, as the style `flex`. */
+  flex?: number
 }
 
 export interface Step {
@@ -95,37 +96,37 @@ export interface Step {
   heading: string
   subheading?: string
   asks: Ask[]
-  /** The questions that must be answered before the student goes on, if not all of this step. */
-  needs?: string[]
-  /** Whether a student who comes back is asked again, where not every question of the step decides that. */
-  isOpen?: boolean
-  /** Whoever has answered it before isn't led there again. */
-  isPassedOver?: boolean
-  /** More steps follow, though only the answer tells which. */
+  /** The questions that need an answer before the next step. The default is all questions of this step. */
+  required?: string[]
+  /** Whether the step still needs answers. The default checks `isAnswered` of its questions. */
+  isIncomplete?: boolean
+  /** "Next" skips the step if it was answered before. */
+  skipIfComplete?: boolean
+  /** Shows "Next" instead of "Submit": more steps follow, which depend on the answer. */
   isNeverLast?: boolean
-  /** It shows even when it has nothing to ask. */
-  stays?: boolean
-  /** Below the questions. */
+  /** Shows the step even if it has no questions. */
+  showIfEmpty?: boolean
+  /** Shown below the questions. */
   foot?: ComponentType<{wizard: Wizard}>
 }
 
 export interface Questionnaire {
   read: (uid?: number) => Promise<Form>
-  /** All steps in their order. Those that have nothing to ask are left out by themselves. */
+  /** Returns all steps in order. Those without questions are skipped automatically. */
   steps: (form: Form) => Step[]
-  /** Rejects when the server didn't take it. */
+  /** Rejects if the server didn't accept it. */
   submit: (form: Form, uid?: number) => Promise<unknown>
-  /** Tells the engagement service what was offered and chosen. Nobody waits for it. */
+  /** Sends the offered and chosen options to analytics, without blocking the student. */
   report?: (form: Form, uid?: number) => Promise<unknown>
-  /** Where the server is asked anew what it holds. A questionnaire without any goes by what shows. */
-  rereadsAt: readonly ('next' | 'submit')[]
-  /** Where a questionnaire that lacks no answer is submitted without a further tap. */
-  submitsItselfAt?: readonly ('opening' | 'next')[]
+  /** When to reload the server's state, to check the answers. If empty, the chosen options count instead. */
+  reloadsBefore: readonly ('next' | 'submit')[]
+  /** When to submit without a tap on "Submit", if every question is answered. */
+  autoSubmitsOn?: readonly ('opening' | 'next')[]
 }
 
 /* ---- Records of the server ---- */
 
-/** Whatever the server sends in the place of a list. Without an id, an option can't be answered with. */
+/** Returns the valid options of a list from the server, without duplicates. An option needs an id to be chosen. */
 export function optionsOf(value: unknown): IdpOption[] {
   const options = listOf(value as IdpOption[]).filter(
     option => isRecord(option) && textOf(option.id) !== undefined,
@@ -133,7 +134,7 @@ export function optionsOf(value: unknown): IdpOption[] {
   return [...new Map(options.map(option => [`${option.id}`, option])).values()]
 }
 
-/** Adds what the server holds as chosen. */
+/** Creates a question's state from the server's options. */
 export const question = (
   options: IdpOption[] | undefined,
   {text, isAnswered, isChosen = ({selected}) => isSet(selected)}: QuestionFacts = {},
@@ -151,14 +152,14 @@ interface QuestionFacts {
 
 /* ---- Reading a form ---- */
 
-const NOT_ASKED: Question = {chosen: [], isAnswered: false}
-export const LOST: Question = {...NOT_ASKED, isLost: true}
+const NOT_LOADED: Question = {chosen: [], isAnswered: false}
+export const FAILED: Question = {...NOT_LOADED, hasFailed: true}
 export const questionIn = ({questions}: Form, name: string) =>
-  (Object.hasOwn(questions, name) && questions[name]) || NOT_ASKED
+  (Object.hasOwn(questions, name) && questions[name]) || NOT_LOADED
 
-export const isChosenIn = ({chosen}: Question, {id}: IdpOption) => chosen.includes(`${id}`)
-/** The chosen options, in the order of the list. */
-export const chosenIn = (form: Form, name: string) => {
+export const isChosen = ({chosen}: Question, {id}: IdpOption) => chosen.includes(`${id}`)
+/** Returns the chosen options, in the order of the list. */
+export const chosenOptions = (form: Form, name: string) => {
   const asked = questionIn(form, name)
-  return (asked.options ?? []).filter(option => isChosenIn(asked, option))
+  return (asked.options ?? []).filter(option => isChosen(asked, option))
 }

@@ -18,7 +18,7 @@ const server = recordingServer()
 const NOTHING_CHOSEN = '*Select at least 1 to proceed'
 const LOST = 'The connection failed. Nothing is lost: please try again.'
 
-/** Options named by their ids; those with a "+" are chosen. */
+/** Creates options from their names, which contain their ids. A "+" marks a chosen one. */
 const options = (names: string) =>
   names.split(' ').map(name => ({
     id: Number.parseInt(name.replace(/\D/g, ''), 10),
@@ -33,7 +33,7 @@ const record = (idp: unknown, more?: object) => ({
   body: {data: {idp_type: 'college_idp', idp_form_id: 4, idp, ...more}},
 })
 
-/** What the backend answers, by the end of the path. The method goes before it where it matters. */
+/** The backend's answers by the last part of the path, optionally with the method before it. */
 let backend: Record<
   string,
   ServerAnswer | ((request: RecordedRequest) => ServerAnswer | Promise<ServerAnswer>)
@@ -49,7 +49,7 @@ beforeEach(async () => {
   }
 })
 
-// What a test has set off must not reach into the next.
+// Pending requests of a test must not affect the next one.
 afterEach(() => act(() => server.settled()))
 
 function open(Handler: ComponentType) {
@@ -74,7 +74,7 @@ const tap = (name: string) =>
 const press = (name: string) => fireEvent.press(screen.getByRole('button', {name}))
 const heading = (name: string) => screen.findByRole('heading', {name})
 
-test('quick taps all count, go out one after the other, and a lost one takes back only itself', async () => {
+test('quick taps are saved in order, and one that fails is rolled back without the others', async () => {
   const exams = step('exams', 'E1+ E2+ E3+ E4+ E5 E6 E7', {selected: false})
   const release = server.hold()
   open(CollegeIdpHandler)
@@ -97,7 +97,7 @@ test('quick taps all count, go out one after the other, and a lost one takes bac
   expect(posts('post-common-idp')).toHaveLength(2)
 })
 
-test('on a dead connection nobody waits for one answer after the other, and is told how many were lost', async () => {
+test('without a connection, queued taps fail together, and one notice counts them', async () => {
   backend['get-idp'] = record([step('exams', 'E1 E2 E3'), step('locations', 'L1')])
   open(CollegeIdpHandler)
   await heading('Exam preferences')
@@ -113,7 +113,7 @@ test('on a dead connection nobody waits for one answer after the other, and is t
 
   clock.mockRestore()
 
-  // Whatever is tapped from now on has a chance of its own.
+  // Later taps are sent again.
   tap('E2')
   await act(() => release('post-common-idp'))
   await act(() => server.settled())
@@ -121,7 +121,7 @@ test('on a dead connection nobody waits for one answer after the other, and is t
   expect(posts('post-common-idp').map(({exams}) => exams)).toEqual([['1'], ['2']])
 })
 
-test('Next waits for what was tapped, goes by what the server holds, and keeps the step when it can’t ask', async () => {
+test('Next waits for pending taps, checks the server’s state, and keeps the step if that fails to load', async () => {
   const steps = [step('exams', 'E1'), step('locations', 'L1')]
   backend['get-idp'] = record(steps)
   let saved: (answer: ServerAnswer) => void = () => {}
@@ -136,7 +136,7 @@ test('Next waits for what was tapped, goes by what the server holds, and keeps t
   const reads = () => server.requests.filter(({method}) => method === 'GET').length
   expect(reads()).toBe(1)
 
-  // The server took the tap, and has lost it since.
+  // The server accepted the tap, but its reloaded state doesn't contain it.
   act(() => saved({}))
   await screen.findByText(NOTHING_CHOSEN)
   expect(reads()).toBe(2)
@@ -151,11 +151,11 @@ test('Next waits for what was tapped, goes by what the server holds, and keeps t
   await heading('Location Preferences')
 })
 
-test('a questionnaire is done only once the server has taken it', async () => {
+test('a questionnaire is left only after a successful submit', async () => {
   backend['get-idp'] = record([step('exams', 'E1+'), step('locations', 'L1+')])
   backend['post-common-idp'] = {status: 500}
   open(CollegeIdpHandler)
-  // There is no step to go back to.
+  // It submits when it opens, so there is no step to show.
   await screen.findByText('Something went wrong')
   backend['post-common-idp'] = {status: 204}
   press('Try again')
@@ -165,7 +165,7 @@ test('a questionnaire is done only once the server has taken it', async () => {
   )
 })
 
-test('the engagement service hears once what was offered and chosen, however often it takes to submit', async () => {
+test('analytics get the offered and chosen colleges once, also if the submit is retried', async () => {
   const college = (id: number, selected: boolean) => ({id, name: `C${id}`, form_id: 50 + id, selected})
   const steps = (online: string) => [
     {entity: 'colleges_pan', selected: true, value: [college(1, true), college(2, false)]},
@@ -203,7 +203,7 @@ test('the engagement service hears once what was offered and chosen, however oft
   ])
 })
 
-test('the coaching follows the newest mode, and lost institutes can be asked for again', async () => {
+test('institutes load for the latest mode, and can be retried', async () => {
   Object.assign(
     backend,
     medicine({degree: {degree: 1, selected: true}, mode: {coaching_mode: options('M1 M2')}, coaching: {}}),
@@ -225,7 +225,7 @@ test('the coaching follows the newest mode, and lost institutes can be asked for
   tap('I1')
   await act(() => server.settled())
   choice('P1')
-  // The place is asked for as long as any institute is chosen.
+  // The location is required while any institute is chosen.
   tap('I2')
   tap('I1')
   await act(() => server.settled())
@@ -236,7 +236,7 @@ test('the coaching follows the newest mode, and lost institutes can be asked for
   expect(screen.queryByRole('checkbox', {name: 'P1'})).toBeNull()
 })
 
-test('a list that got lost takes no other along, and can be asked for again', async () => {
+test('a list that fails to load doesn’t affect the others, and can be retried', async () => {
   const answers = medicine({
     degree: {degree: 2, selected: true},
     exam: {exams: options('E1 E2')},
@@ -259,7 +259,7 @@ test('a list that got lost takes no other along, and can be asked for again', as
   screen.getByRole('radio', {name: 'Only my Home state'})
 })
 
-test('a first answer that was lost leads to nothing', async () => {
+test('if the first answer fails, no dependent questions load', async () => {
   Object.assign(
     backend,
     medicine({degree: {degree: 1, selected: true}, mode: {coaching_mode: options('M1')}}),
@@ -276,7 +276,7 @@ test('a first answer that was lost leads to nothing', async () => {
   ).toEqual([])
 })
 
-test('the last questions of a pupil are answered by their places, whatever their names', async () => {
+test('the last questions of the school questionnaire are found by index, whatever their names', async () => {
   const last = ['exam', 'courses', 'careers', 'coaching'].map((entity, place) => step(entity, `O${place}`))
   backend['get-idp'] = record([step('exam', 'E1+'), ...last])
   open(SchoolIdpHandler)
@@ -289,7 +289,7 @@ test('the last questions of a pupil are answered by their places, whatever their
   ])
 })
 
-test('a year waits for its month, and 0 is an answer', async () => {
+test('years are saved together with months, and 0 is a valid answer', async () => {
   const work = (isAnswered: boolean) =>
     certificates([
       step('goal', 'G0 G1+'),
@@ -319,7 +319,7 @@ test('a year waits for its month, and 0 is an answer', async () => {
     ]),
   )
 
-  // There are no courses to recommend, so that none can be chosen.
+  // Without recommended courses, none is required.
   backend['get-idp'] = work(true)
   press('Next')
   await heading('Top courses recommended for you')
@@ -328,7 +328,7 @@ test('a year waits for its month, and 0 is an answer', async () => {
   expect(posts('common-idp-post').at(-1)).toMatchObject({admission_preference_status: 2, courses: []})
 })
 
-test('a score is saved as it was meant, before the questionnaire is submitted', async () => {
+test('only the last valid score is saved, before the submit', async () => {
   const exam = {id: 1, name: 'GLEPT', score_range: true, score_range_value: {min_score: 0, max_score: 120}}
   const read = (selected: boolean) =>
     record([
@@ -355,7 +355,7 @@ test('a score is saved as it was meant, before the questionnaire is submitted', 
   ])
 })
 
-test('only exams ask for a score, and one that the server refuses doesn’t follow the student about', async () => {
+test('only chosen exams have a score field, and a score that the server refuses is discarded on leaving', async () => {
   const exam = {name: 'GLEPT', score_range: true, score_range_value: {min_score: 0, max_score: 120}}
   const idp = [
     step('country', 'C1'),
@@ -389,7 +389,7 @@ test('only exams ask for a score, and one that the server refuses doesn’t foll
   await screen.findByText('Home')
 })
 
-test('interests go out in the order in which they were chosen, where the first one leads', async () => {
+test('interests are posted in the order of the taps where the server expects priorities', async () => {
   backend['get-idp'] = certificates([
     step('goal', 'G0 G1 G2+'),
     step('degree', 'D1+'),
@@ -404,7 +404,7 @@ test('interests go out in the order in which they were chosen, where the first o
   expect(posts('common-idp-post').map(({branches}) => branches)).toEqual([[3], [3, 1]])
 })
 
-test('colleges of the own state need an answer where they follow the exams at once', async () => {
+test('colleges of the home state are required if they follow the exams directly', async () => {
   const exams = step('exams', 'E1+')
   const none = {...step('colleges_pan', 'C1'), value: []}
   backend['get-idp'] = record([exams, none, step('users_state_colleges', 'S1')], {user_location_form: true})
@@ -415,7 +415,7 @@ test('colleges of the own state need an answer where they follow the exams at on
   expect(posts('post-common-idp')).toEqual([])
 })
 
-test('who leaves out the second of two questions reads which, until they answer it', async () => {
+test('the error names the unanswered question of two, until it is answered', async () => {
   const steps = (loan: string, passport: string) => {
     const others = ['a', 'b', 'c', 'd', 'e', 'f'].map(name => step(name, 'O1+'))
     return record([...others, step('loan', loan), step('passport', passport), step('budget', 'B1+')])
@@ -436,7 +436,7 @@ test('who leaves out the second of two questions reads which, until they answer 
   expect(screen.queryByText(/to proceed$/)).toBeNull()
 })
 
-/* ---- Whatever the backend answers ---- */
+/* ---- Malformed answers ---- */
 
 const HANDLERS = {
   CollegeIdpHandler,
@@ -468,7 +468,7 @@ const ODD = [
   {idp: oddSteps.toReversed(), degree: '3'},
 ]
 
-test.each(Object.entries(HANDLERS))('%s never leaves an empty page', async (_, Handler) => {
+test.each(Object.entries(HANDLERS))('%s never shows an empty page', async (_, Handler) => {
   for (const body of ODD) {
     server.answer = {
       body: body && !Array.isArray(body) && typeof body === 'object' ? {...body, data: body} : body,
@@ -486,7 +486,7 @@ test.each(Object.entries(HANDLERS))('%s never leaves an empty page', async (_, H
   }
 })
 
-/* ---- Which step shows ---- */
+/* ---- The first step ---- */
 
 const certificates = (idp: object[]) => ({body: {idp_type: 'certification_idp', idp_form_id: 4, idp}})
 const medicine = (answers: Record<string, object>) =>
@@ -495,13 +495,13 @@ const DONE = {selected: true}
 
 test.each<[string, ComponentType, typeof backend, opens: string]>([
   [
-    'the first that lacks an answer',
+    'the first unanswered step',
     CollegeIdpHandler,
     {'get-idp': record([step('exams', 'E1+'), step('colleges_pan', 'C1+'), step('locations', 'L1')])},
     'Location Preferences',
   ],
   [
-    'none that has nothing to choose from, or that the app doesn’t know',
+    'no step without options, and no unknown one',
     MbaIdpHandler,
     {
       'get-idp': record([
@@ -513,7 +513,7 @@ test.each<[string, ComponentType, typeof backend, opens: string]>([
     'Location Preferences',
   ],
   [
-    'the online colleges of a student who wanted none, and comes back',
+    'the step on online colleges, if their question has no answer',
     MbaIdpHandler,
     {
       'get-idp': record([
@@ -525,7 +525,7 @@ test.each<[string, ComponentType, typeof backend, opens: string]>([
     'Online degree college preferences',
   ],
   [
-    'an early step, though later ones are answered',
+    'an unanswered step, even if later ones are answered',
     StudyAbroadIdpHandler,
     {
       'get-idp': record([
@@ -541,7 +541,7 @@ test.each<[string, ComponentType, typeof backend, opens: string]>([
     'Budget for your education',
   ],
   [
-    'the last questions of a pupil by their places',
+    'the last questions of the school questionnaire, found by index',
     SchoolIdpHandler,
     {
       'get-idp': record([
@@ -555,7 +555,7 @@ test.each<[string, ComponentType, typeof backend, opens: string]>([
     'Quillora services preferences',
   ],
   [
-    'counselling, though the location is known',
+    'counselling, even if the location is answered',
     MedicalIdpHandler,
     medicine({
       'get-idp': {idp_form_id: 4},
@@ -567,7 +567,7 @@ test.each<[string, ComponentType, typeof backend, opens: string]>([
     'Counseling Services by Quillora',
   ],
   [
-    'the work experience, once the interests are known',
+    'the work experience, if the interests are answered',
     CertificationIdpHandler,
     {
       'get-idp': certificates([

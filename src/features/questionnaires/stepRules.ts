@@ -1,58 +1,61 @@
-/** Which steps a student meets, where they begin, and what keeps them from going on. */
+/** Decides which steps are shown, which one is next, and which answer is missing. */
 import {type Form, type Questionnaire, questionIn, type Step} from './questionnaire'
 
 const SELECT_ONE = '*Select at least 1 to proceed'
 
-/** All steps, with those of their questions that there are options for. `awaited` are questions whose options will come. */
-export function stepsOf(questionnaire: Questionnaire, form: Form, awaited: string[] = []): Step[] {
-  const isThere = (name: string) => {
-    const {options, isLost} = questionIn(form, name)
-    return !!options?.length || isLost || awaited.includes(name)
+/**
+ * Returns all steps, without questions that have no options. `loading` are questions whose options are still loading.
+ */
+export function stepsOf(questionnaire: Questionnaire, form: Form, loading: string[] = []): Step[] {
+  const isAskable = (name: string) => {
+    const {options, hasFailed} = questionIn(form, name)
+    return !!options?.length || hasFailed || loading.includes(name)
   }
   return questionnaire.steps(form).map(step => ({
     ...step,
-    asks: step.asks.filter(({of}) => isThere(of)),
-    needs: (step.needs ?? step.asks.map(({of}) => of)).filter(isThere),
+    asks: step.asks.filter(({question}) => isAskable(question)),
+    required: (step.required ?? step.asks.map(({question}) => question)).filter(isAskable),
   }))
 }
 
-export const hasSomethingToAsk = ({asks, stays}: Step) => stays || asks.length > 0
+export const isShown = ({asks, showIfEmpty}: Step) => showIfEmpty || asks.length > 0
 
-/** Whether the step still lacks an answer. */
-export const isOpenIn = (form: Form) => (step: Step) =>
-  hasSomethingToAsk(step) &&
-  (step.isOpen ?? (step.stays || step.asks.some(({of}) => !questionIn(form, of).isAnswered)))
+/** Whether a step lacks an answer. */
+export const isIncompleteIn = (form: Form) => (step: Step) =>
+  isShown(step) &&
+  (step.isIncomplete ??
+    (step.showIfEmpty || step.asks.some(({question}) => !questionIn(form, question).isAnswered)))
 
 export function stepAfter(current: Step | undefined, steps: Step[], form: Form) {
   const following = steps.slice(steps.findIndex(({name}) => name === current?.name) + 1)
-  return following.find(step => hasSomethingToAsk(step) && !(step.isPassedOver && !isOpenIn(form)(step)))
+  return following.find(step => isShown(step) && !(step.skipIfComplete && !isIncompleteIn(form)(step)))
 }
 
-/** What is wrong with the answer to one question. */
+/** An error message for a question. */
 export interface Problem {
-  of?: string
+  question?: string
   text: string
-  /** The student has seen to it. */
-  isOver?: boolean
+  /** Set once the student has changed the answer. The line keeps its space, so that the options don't move. */
+  isHidden?: boolean
 }
 
-/** Why the student can't go on from a step: the first question without an answer. */
-export function stepRefusal(
-  {rereadsAt}: Questionnaire,
+/** Returns an error for the first required question of a step without an answer. */
+export function missingAnswer(
+  {reloadsBefore}: Questionnaire,
   step: Step | undefined,
   form: Form,
 ): Problem | undefined {
-  const {asks = [], needs = []} = step ?? {}
-  const askFor = (name: string) => asks.find(({of}) => of === name)
-  const isMet = (name: string) => {
+  const {asks = [], required = []} = step ?? {}
+  const askFor = (name: string) => asks.find(({question}) => question === name)
+  const isAnsweredIn = (name: string) => {
     const {isAnswered, chosen} = questionIn(form, name)
-    return rereadsAt.length && !askFor(name)?.goesByChoice ? isAnswered : chosen.length > 0
+    return reloadsBefore.length && !askFor(name)?.isAnsweredLocally ? isAnswered : chosen.length > 0
   }
-  const unmet = needs.filter(name => !isMet(name))
-  // Years wait for their months: they look answered, and the server holds neither.
-  const missing = unmet.find(name => questionIn(form, name).chosen.length === 0) ?? unmet[0]
+  const unanswered = required.filter(name => !isAnsweredIn(name))
+  // Prefers a question without a choice: years are chosen, but not saved until the months are chosen too.
+  const missing = unanswered.find(name => questionIn(form, name).chosen.length === 0) ?? unanswered[0]
   if (missing === undefined) return
-  // The answer that is missing may belong to the step before.
-  const {of, refusal = SELECT_ONE} = askFor(missing) ?? asks[0] ?? {}
-  return {of, text: refusal}
+  // A step may require a question of the step before. Then its own first question shows the error.
+  const {question, errorIfMissing = SELECT_ONE} = askFor(missing) ?? asks[0] ?? {}
+  return {question, text: errorIfMissing}
 }

@@ -4,39 +4,39 @@ import type {IdpOption} from '#/services/IdpService'
 import {showProblem} from '#/ui/notices'
 import {createAnswers, uidOfStudent} from './answers'
 import {type Ask, type Form, type Questionnaire, questionIn, type Step} from './questionnaire'
-import {hasSomethingToAsk, isOpenIn, type Problem, stepAfter, stepRefusal, stepsOf} from './stepRules'
+import {isIncompleteIn, isShown, missingAnswer, type Problem, stepAfter, stepsOf} from './stepRules'
 
 const LOADING = 'Loading...'
 const CONNECTION_FAILED = 'The connection failed. Nothing is lost: please try again.'
 const TOO_MANY = '*Cannot select more options'
 const SUBMITTING = 'Generating the best recommendations for you..'
-/** The loader stays while the home page slides in. */
+/** Keeps the loader during the transition to the home page. */
 const LEAVING_MS = 2000
 
 interface WizardState {
-  /** What the loader says while it stands in the place of the page. */
+  /** The loader's text. The page is hidden while it is set. */
   loader?: string
-  /** Nothing could be read. */
+  /** The questionnaire failed to load. */
   hasFailed: boolean
   form: Form
-  /** Those that have something to ask. */
+  /** The steps that are shown. */
   steps: Step[]
-  /** The name of the step that shows. */
+  /** The name of the current step. */
   current?: string
-  /** Why the student can't go on. */
-  refusal?: Problem
-  /** An option too many was tapped, so many times by now. */
+  /** The error for a question without an answer. */
+  missing?: Problem
+  /** The error for choosing too many options. `count` makes it show again after each such tap. */
   tooMany?: Problem & {count: number}
-  /** The questions whose options are on their way. */
-  awaited: string[]
-  /** What was chosen since the screen opened, in that order. */
-  chosenNow: {of: string; option: IdpOption}[]
+  /** The questions whose options are loading. */
+  loading: string[]
+  /** The options that were chosen since the screen opened, in the order of the taps. */
+  chosenNow: {question: string; option: IdpOption}[]
 }
 type Changes = Partial<WizardState>
 
-/** Leads one student through a questionnaire. */
+/** Creates the state of a questionnaire's screen, and its actions. */
 export function createWizard(questionnaire: Questionnaire, leave: () => void) {
-  const {rereadsAt, submitsItselfAt = []} = questionnaire
+  const {reloadsBefore, autoSubmitsOn = []} = questionnaire
   const answers = createAnswers(questionnaire, () => change())
   let isBusy = false
 
@@ -45,39 +45,39 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
     hasFailed: false,
     form: answers.form(),
     steps: [],
-    awaited: [],
+    loading: [],
     chosenNow: [],
   })
   function change(changes?: Changes) {
     const form = answers.form()
-    const awaited = answers.awaited()
-    const steps = stepsOf(questionnaire, form, awaited).filter(hasSomethingToAsk)
-    update({...changes, form, awaited, steps})
+    const loading = answers.loadingQuestions()
+    const steps = stepsOf(questionnaire, form, loading).filter(isShown)
+    update({...changes, form, loading, steps})
   }
 
-  /** Does one thing at a time, under the loader. What comes out of it shows when the loader goes. */
-  async function once(work: () => Promise<Changes | undefined>) {
+  /** Runs one action at a time behind the loader, and ignores others meanwhile. */
+  async function exclusively(work: () => Promise<Changes | undefined>) {
     if (isBusy) return
     isBusy = true
-    change({loader: LOADING, hasFailed: false, refusal: undefined, tooMany: undefined})
+    change({loader: LOADING, hasFailed: false, missing: undefined, tooMany: undefined})
     const changes = await work()
     isBusy = false
     change({...changes, loader: undefined})
   }
 
   /**
-   * Next and Submit come after everything that was tapped before. If some of that was lost, the student sees it first.
-   * Every step counts then: the one that shows may have lost its questions.
+   * Runs "Next" or "Submit" after all pending taps are saved. If one has failed, it does nothing else, so that the
+   * student sees the error. Uses all steps, since the current one may have lost its questions in the reload.
    */
   const move = (
     kind: 'next' | 'submit',
     work: (form: Form, steps: Step[], step?: Step) => Changes | Promise<undefined>,
   ) =>
-    once(async () => {
+    exclusively(async () => {
       try {
         const isAllSaved = await answers.areSaved().catch(() => false)
         if (!isAllSaved) return
-        if (rereadsAt.includes(kind)) await answers.read()
+        if (reloadsBefore.includes(kind)) await answers.read()
         const form = answers.form()
         const steps = stepsOf(questionnaire, form)
         const step = steps.find(({name}) => name === getState().current)
@@ -91,7 +91,7 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
     change({loader: SUBMITTING})
     const uid = await uidOfStudent()
     await questionnaire.submit(form, uid)
-    // Not before: whoever has to submit twice would be counted twice.
+    // Only after the submit has succeeded: a retry would be counted twice.
     void report?.(form, uid)
     leave()
     await wait(LEAVING_MS)
@@ -101,20 +101,20 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
     getState,
     subscribe,
 
-    /** Begins with the first step that lacks an answer. */
+    /** Opens the first step that lacks an answer. */
     open: () =>
-      once(async () => {
+      exclusively(async () => {
         try {
           const isAllSaved = await answers.areSaved()
           const form = await answers.read()
-          // The field of a score that the server refuses is gone. It would stand in the way of Submit for ever.
+          // Discards a score that the server refuses: its field no longer exists, and it would block Submit forever.
           if (!isAllSaved) answers.forgetAll()
-          const steps = stepsOf(questionnaire, form).filter(hasSomethingToAsk)
-          const first = steps.find(isOpenIn(form))
-          const submitsItself = !first && submitsItselfAt.includes('opening')
-          if (submitsItself) await send(form)
+          const steps = stepsOf(questionnaire, form).filter(isShown)
+          const first = steps.find(isIncompleteIn(form))
+          const isSubmitted = !first && autoSubmitsOn.includes('opening')
+          if (isSubmitted) await send(form)
           const current = first ?? steps.at(-1)
-          return {current: current?.name, hasFailed: !current && !submitsItself}
+          return {current: current?.name, hasFailed: !current && !isSubmitted}
         } catch {
           return {hasFailed: true}
         }
@@ -122,44 +122,44 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
 
     tap(ask: Ask, option: IdpOption) {
       if (isBusy) return
-      const {of, isSingle, savesOnce, most = Infinity} = ask
-      const {form, refusal, tooMany, chosenNow} = getState()
-      const {chosen} = questionIn(form, of)
+      const {question, isSingle, ignoresSecondTap, max = Infinity} = ask
+      const {form, missing, tooMany, chosenNow} = getState()
+      const {chosen} = questionIn(form, question)
       const wasOn = chosen.includes(`${option.id}`)
-      if (wasOn && savesOnce) return
-      if (!wasOn && !isSingle && chosen.length >= most) {
+      if (wasOn && ignoresSecondTap) return
+      if (!wasOn && !isSingle && chosen.length >= max) {
         const count = (tooMany?.count ?? 0) + 1
-        return change({tooMany: {of, count, text: TOO_MANY}})
+        return change({tooMany: {question, count, text: TOO_MANY}})
       }
       const isOn = isSingle || !wasOn
       answers.add({ask, option, isOn})
-      const others = chosenNow.filter(other => other.of !== of || other.option.id !== option.id)
+      const others = chosenNow.filter(other => other.question !== question || other.option.id !== option.id)
       change({
-        tooMany: tooMany && {...tooMany, isOver: true},
-        refusal: refusal?.of === of ? {...refusal, isOver: true} : refusal,
-        chosenNow: isOn ? [...others, {of, option}] : others,
+        tooMany: tooMany && {...tooMany, isHidden: true},
+        missing: missing?.question === question ? {...missing, isHidden: true} : missing,
+        chosenNow: isOn ? [...others, {question, option}] : others,
       })
     },
 
-    /** Asks again for options that were lost. */
+    /** Retries loading a question's options. */
     retry(name: string) {
       const asks = getState().steps.flatMap(step => step.asks)
-      const leader = asks.findLast(({leadsTo}) => leadsTo?.lists.includes(name))
-      if (leader) answers.retry(leader)
+      const parent = asks.findLast(({dependents}) => dependents?.questions.includes(name))
+      if (parent) answers.retry(parent)
     },
 
     next: () =>
       move('next', (form, steps, step) => {
-        if (submitsItselfAt.includes('next') && !steps.some(isOpenIn(form))) return send(form)
-        const refusal = stepRefusal(questionnaire, step, form)
+        if (autoSubmitsOn.includes('next') && !steps.some(isIncompleteIn(form))) return send(form)
+        const missing = missingAnswer(questionnaire, step, form)
         const next = stepAfter(step, steps, form)
-        return refusal || !next ? {refusal} : {current: next.name}
+        return missing || !next ? {missing} : {current: next.name}
       }),
 
     submit: () =>
       move('submit', (form, _, step) => {
-        const refusal = stepRefusal(questionnaire, step, form)
-        return refusal ? {refusal} : send(form, questionnaire.report)
+        const missing = missingAnswer(questionnaire, step, form)
+        return missing ? {missing} : send(form, questionnaire.report)
       }),
 
     type: answers.type,

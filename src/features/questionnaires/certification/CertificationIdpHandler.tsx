@@ -6,29 +6,29 @@ import {
 } from '#/services/IdpService'
 import {IdpRoundedTabs, LargeTabList} from '../kit/cards'
 import {IdpDropdown} from '../kit/IdpDropdown'
+import {cacheBuster, field, parseRecord, questionOf, SUBMITTED} from '../payloads'
 import {QuestionnaireScreen} from '../QuestionnaireScreen'
 import {
   type Answer,
   type Ask,
   type Choices,
-  chosenIn,
+  chosenOptions,
   type Form,
   type Questionnaire,
   question,
   questionIn,
   type Step,
 } from '../questionnaire'
-import {field, questionOf, SUBMITTED, stepsIn, uncached} from '../wording'
 import {AllCourses, CertificateCourses, coursesOf, DegreeCourses, offersFor} from './CoursesRecomendation'
 
-/** The goal: a degree, a certificate, or both. */
+/** The ids of the goals. The third one is both. */
 const DEGREE = '0'
 const CERTIFICATE = '1'
 
 async function read(uid?: number): Promise<Form> {
-  const {data} = await service.getCertificationIdpData({uid, ...uncached()})
-  const {head, entries} = stepsIn(data)
-  // Here the server's steps go by their places.
+  const {data} = await service.getCertificationIdpData({uid, ...cacheBuster()})
+  const {head, entries} = parseRecord(data)
+  // In this questionnaire, the server's steps are found by index.
   const [goal, degree, category, interests, years, months, graduation, courses] = entries
   const asked = {goal, degree, category, interests, years, months, graduation}
   return {
@@ -42,7 +42,7 @@ async function read(uid?: number): Promise<Form> {
 
 /* ---- The questions ---- */
 
-/** What is chosen, in the order in which it was. */
+/** Returns the ids of the chosen options, in the order of the taps. */
 function idsInOrder(form: Form, name: string) {
   const {options = [], chosen} = questionIn(form, name)
   return chosen.map(id => options.find(option => `${option.id}` === id)?.id)
@@ -54,20 +54,20 @@ const save =
     const {idp_type, idp_form_id} = answer.form
     return service.postCertificationIdpData({idp_type, idp_form_id, uid: answer.uid, ...fields(answer)})
   }
-const one = (of: string, key: CertificationQuestion, look: Ask['look']): Ask => ({
-  of,
+const one = (name: string, key: CertificationQuestion, look: Ask['look']): Ask => ({
+  question: name,
   look,
   isSingle: true,
   save: save(({option}) => field(key, option.id)),
 })
 
 const TOP = 3
-/** The first few as cards, and a search among all. What is chosen is always one of the cards. */
+/** Shows the first options as cards, and a search for all. A chosen option is always among the cards. */
 const TopCards = ({text, ...choices}: Choices & {text: string}) => {
   const {options} = choices
-  const isHidden = options.slice(TOP).some(({selected}) => selected)
+  const isChosenHidden = options.slice(TOP).some(({selected}) => selected)
   const [on, off] = [true, false].map(isOn => options.filter(({selected}) => !!selected === isOn))
-  const cards = isHidden ? [...(on ?? []), ...(off ?? [])] : options
+  const cards = isChosenHidden ? [...(on ?? []), ...(off ?? [])] : options
   return (
     <>
       <LargeTabList {...choices} options={cards.slice(0, TOP)} />
@@ -86,49 +86,52 @@ const Graduation = (choices: Choices) => <IdpDropdown {...choices} text="Degree"
 const goal: Ask = {
   ...one('goal', 'course_type', LargeTabList),
   showsChosen: true,
-  save: save(({option}) => ({course_type: option.id, ...uncached()})),
+  save: save(({option}) => ({course_type: option.id, ...cacheBuster()})),
 }
 const degree = one('degree', 'degree_pg', Degrees)
 const category = one('category', 'certification_group', IdpRoundedTabs)
 const interests: Ask = {
-  of: 'interests',
+  question: 'interests',
   look: IdpRoundedTabs,
-  most: 2,
-  save: save(({form}) => ({branches: chosenIn(form, 'interests').map(({id}) => id)})),
+  max: 2,
+  save: save(({form}) => ({branches: chosenOptions(form, 'interests').map(({id}) => id)})),
 }
-/** Here the one that matters most comes first. */
+/** For both goals, the server expects the interests by priority. */
 const interestsInOrder: Ask = {
   ...interests,
   look: Interests,
   save: save(({form}) => ({branches: idsInOrder(form, 'interests')})),
 }
-/** Which interests there are depends on what is studied. */
-const leadsTo: Ask['leadsTo'] = {
-  lists: ['interests'],
+/** The offered interests depend on the degree or category. */
+const dependents: Ask['dependents'] = {
+  questions: ['interests'],
   load: async (_, uid) => (await read(uid)).questions,
 }
 const moreInterests: Ask = {
   ...interests,
   line: 'What are your Areas of Interest? ',
-  refusal: '*Select at least 1 area of interest to proceed',
+  errorIfMissing: '*Select at least 1 area of interest to proceed',
 }
 
-const experience = (of: string, look: Ask['look'], share: number): Ask => ({
-  of,
+const experience = (name: string, look: Ask['look'], flex: number): Ask => ({
+  question: name,
   look,
-  share,
+  flex,
   isSingle: true,
-  refusal: `*Select the ${of} of your work experience to proceed`,
-  together: ['years', 'months'],
-  save: save(({form}) => ({month: chosenIn(form, 'months')[0]?.id, year: chosenIn(form, 'years')[0]?.id})),
+  errorIfMissing: `*Select the ${name} of your work experience to proceed`,
+  savedWith: ['years', 'months'],
+  save: save(({form}) => ({
+    month: chosenOptions(form, 'months')[0]?.id,
+    year: chosenOptions(form, 'years')[0]?.id,
+  })),
 })
-// Any narrower, the months wouldn’t be readable.
+// If the years were wider, the months wouldn’t be readable.
 const years = experience('years', Years, 1.1)
 const months = experience('months', Months, 1)
 const graduation: Ask = {
   ...one('graduation', 'degree_ug', Graduation),
   line: 'What did you pursue in your Graduation?',
-  refusal: '*Select your graduation degree to proceed',
+  errorIfMissing: '*Select your graduation degree to proceed',
 }
 
 /* ---- The steps ---- */
@@ -142,15 +145,15 @@ const ABOUT_DEGREES = {
   subheading: 'What is your preferred online PG Degree?',
 }
 
-/** What is asked between the goal and the work experience. */
+/** Returns the steps between the goal and the work experience. */
 function preferences(goal: string | undefined): Step[] {
   if (goal === DEGREE)
-    return [{name: 'degree', ...ABOUT_DEGREES, asks: [{...degree, leadsTo}, moreInterests]}]
+    return [{name: 'degree', ...ABOUT_DEGREES, asks: [{...degree, dependents}, moreInterests]}]
   if (goal === CERTIFICATE)
-    return [{name: 'category', ...ABOUT_CERTIFICATES, asks: [{...category, leadsTo}, moreInterests]}]
+    return [{name: 'category', ...ABOUT_CERTIFICATES, asks: [{...category, dependents}, moreInterests]}]
   return [
     {name: 'category', ...ABOUT_CERTIFICATES, asks: [category]},
-    {name: 'degree', ...ABOUT_DEGREES, asks: [degree], isPassedOver: true},
+    {name: 'degree', ...ABOUT_DEGREES, asks: [degree], skipIfComplete: true},
     {
       name: 'interests',
       heading: 'Interest preferences',
@@ -160,7 +163,7 @@ function preferences(goal: string | undefined): Step[] {
   ]
 }
 
-/** Asks only for what the server doesn't know yet, and for years and months as long as it lacks one of them. */
+/** Returns the step with the questions that the server has no answer to. Years and months are always asked together. */
 function workStep(form: Form): Step {
   const lacks = (...names: string[]) => names.some(name => !questionIn(form, name).isAnswered)
   const asksForYears = lacks('years', 'months')
@@ -178,9 +181,9 @@ function coursesStep(form: Form, goal: string | undefined): Step {
   return {
     name: 'courses',
     heading: 'Top courses recommended for you',
-    asks: [{of: 'courses', look, most: 6, goesByChoice: true}],
-    needs: offers.length > 0 ? ['courses'] : [],
-    stays: true,
+    asks: [{question: 'courses', look, max: 6, isAnsweredLocally: true}],
+    required: offers.length > 0 ? ['courses'] : [],
+    showIfEmpty: true,
   }
 }
 
@@ -200,7 +203,7 @@ const certificates: Questionnaire = {
       coursesStep(form, chosen),
     ]
   },
-  rereadsAt: ['next'],
+  reloadsBefore: ['next'],
   async submit(form, uid) {
     const {idp_type} = form
     await service.postCertificationIdpData({

@@ -11,17 +11,17 @@ export type CourseOption = Omit<RecommendedCourse, 'id'> & IdpOption & {group: n
 
 const DEGREES = 'Degrees'
 const CERTIFICATES = 'Certificates'
-/** The server's first groups are of degrees, the others of certificates. */
+/** The index of the first group of certificates. The groups before it are degrees. */
 const FIRST_CERTIFICATES = 3
 
-/** The courses of all groups. One may stand in several. */
+/** Returns the courses of all groups. A course may be in several groups. */
 export const coursesOf = (groups: unknown) =>
   listOf(groups as RecommendedCourseGroup[]).flatMap((entry, group) => {
     const {name, value} = (isRecord(entry) ? entry : {}) as Partial<RecommendedCourseGroup>
     return optionsOf(value).map(course => ({...course, group, groupName: name ?? ''}))
   })
 
-/** What a student is offered who wants a degree, a certificate, or both. */
+/** Returns the courses for a goal: degrees, certificates, or both. */
 export function offersFor(goal: string | undefined, options: readonly IdpOption[]) {
   const courses = options as CourseOption[]
   const ofKind: Record<string, CourseOption[]> = {

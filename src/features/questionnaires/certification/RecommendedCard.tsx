@@ -15,7 +15,7 @@ interface Props {
   handleSelectTabs: Choices['onPress']
 }
 
-/** The courses of one group, side by side. */
+/** A horizontal list of a group's courses. */
 export const RecommendedCard = ({data, handleSelectTabs}: Props) => (
   <View>
     <Heading3 text={data[0]?.groupName} textStyle={styles.group} />
@@ -91,7 +91,7 @@ function Course({course, onPress}: {course: CourseOption; onPress: Choices['onPr
 
 const styles = StyleSheet.create({
   group: {fontFamily: FONTS.POPPINS_SEMI_BOLD},
-  // The strip runs on to the edges of the screen.
+  // The list extends to the edges of the screen.
   strip: {marginHorizontal: -24},
   cards: {gap: 12, paddingHorizontal: 24, paddingVertical: 12},
   card: {width: 280, padding: 16, borderRadius: 12},

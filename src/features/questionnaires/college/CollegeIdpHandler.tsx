@@ -1,11 +1,11 @@
 import {QuestionnaireScreen} from '../QuestionnaireScreen'
-import {aboutColleges} from './collegeSteps'
+import {collegeQuestionnaire} from './collegeSteps'
 
-const college = aboutColleges({
+const college = collegeQuestionnaire({
   localSteps: ['exams', 'colleges_pan', 'users_state_colleges'],
   putsLocationsFirst: true,
-  isLenient: true,
-  judgesLastByTheOneBefore: true,
+  hasNoCollegeLimit: true,
+  lastStepChecksPrevious: true,
 })
 
 export const CollegeIdpHandler = () => <QuestionnaireScreen questionnaire={college} />

@@ -1,9 +1,9 @@
 import {QuestionnaireScreen} from '../QuestionnaireScreen'
-import {aboutColleges} from './collegeSteps'
+import {collegeQuestionnaire} from './collegeSteps'
 
-const mba = aboutColleges({
+const mba = collegeQuestionnaire({
   localSteps: ['exams', 'users_state_colleges', 'online_colleges'],
-  mostOnline: 4,
+  maxOnline: 4,
 })
 
 export const MbaIdpHandler = () => <QuestionnaireScreen questionnaire={mba} />

@@ -5,40 +5,49 @@ import {WrappedTabs} from '../kit/cards'
 import {GridItem} from '../kit/GridItem'
 import {RadioSelectField} from '../kit/RadioSelectField'
 import {
+  IDP_UTM,
+  orThrow,
+  questionOf,
+  questionsByName,
+  readRecord,
+  SUBMITTED,
+  selectionChange,
+} from '../payloads'
+import {
   type Answer,
   type Ask,
   type Form,
-  isChosenIn,
+  isChosen,
   optionsOf,
   type Questionnaire,
   questionIn,
   type Step,
 } from '../questionnaire'
-import {byName, delta, IDP_UTM, questionOf, readRecord, SUBMITTED, sure} from '../wording'
 
 const PREFERENCE = 'online_college_preference'
 const ONLINE = 'online_colleges'
 const YES = '1'
 
-const post = (answer: CollegeAnswer) => sure(IdpService.postCollegeIdpData(answer, IDP_UTM))
-const saveAs = (key: CollegeQuestion) => (answer: Answer) => post({...delta(key, answer), [PREFERENCE]: ''})
+const post = (answer: CollegeAnswer) => orThrow(IdpService.postCollegeIdpData(answer, IDP_UTM))
+const saveAs = (key: CollegeQuestion) => (answer: Answer) =>
+  post({...selectionChange(key, answer), [PREFERENCE]: ''})
 
 const ownColleges = {
   heading: 'College preferences',
   showsChosen: true,
   look: GridItem,
-  most: 4,
-  // Colleges of the student's own state are known by this name, too.
+  max: 4,
+  // The server uses this name also for colleges of the student's home state.
   save: saveAs('colleges_non_pan'),
 }
-/** The steps that ask one question, by the name that the server gives it. */
-const SINGLE: Record<string, Omit<Ask, 'of'> & {heading: string}> = {
+/** The steps with a single question, by the server's name for it. */
+const SINGLE: Record<string, Omit<Ask, 'question'> & {heading: string}> = {
   exams: {
     heading: 'Exam preferences',
     search: 'Search Exams',
     look: WrappedTabs,
     title: 'Popular',
-    most: 6,
+    max: 6,
     save: saveAs('exams'),
   },
   locations: {
@@ -46,14 +55,14 @@ const SINGLE: Record<string, Omit<Ask, 'of'> & {heading: string}> = {
     search: 'Search Location',
     searchIcon: true,
     look: Cities,
-    most: 4,
+    max: 4,
     save: saveAs('locations'),
   },
   colleges_pan: {
     heading: 'National level colleges',
     showsChosen: true,
     look: GridItem,
-    most: 4,
+    max: 4,
     save: saveAs('colleges_pan'),
   },
   colleges_non_pan: ownColleges,
@@ -61,33 +70,33 @@ const SINGLE: Record<string, Omit<Ask, 'of'> & {heading: string}> = {
 }
 const EVERYWHERE = ['exams', 'locations', 'colleges_pan', 'colleges_non_pan', ONLINE]
 
-/** In what the two questionnaires about colleges differ. */
+/** The differences between the two questionnaires about colleges. */
 interface Variant {
-  /** The steps there are where a questionnaire is built around the student's own state. */
+  /** The steps of the variant for the student's home state. */
   localSteps: string[]
-  /** Locations come before the national colleges, whatever the server says. */
+  /** Puts the locations before the national colleges, against the server's order. */
   putsLocationsFirst?: boolean
-  /** Colleges outside the national list: as many as the student likes, unless the server sets a limit. */
-  isLenient?: boolean
-  /** In the local form, the last step is let through by the answer to the one before it. */
-  judgesLastByTheOneBefore?: boolean
-  mostOnline?: number
+  /** Any number of colleges outside the national list can be chosen, unless the server sets a limit. */
+  hasNoCollegeLimit?: boolean
+  /** In the variant for the home state, the last step requires the answer of the step before instead of its own. */
+  lastStepChecksPrevious?: boolean
+  maxOnline?: number
 }
 
-export function aboutColleges(variant: Variant): Questionnaire {
-  const {localSteps, putsLocationsFirst, isLenient, judgesLastByTheOneBefore, mostOnline} = variant
+export function collegeQuestionnaire(variant: Variant): Questionnaire {
+  const {localSteps, putsLocationsFirst, hasNoCollegeLimit, lastStepChecksPrevious, maxOnline} = variant
 
   async function read(uid?: number): Promise<Form> {
     const {head, entries} = await readRecord(uid)
     const [first, ...others] = entries
     if (!first) return {...head, questions: {}}
-    // The exams of the student's state are asked for together with all others.
+    // The exams of the student's state are merged into the first step.
     const ofState = others.find(({entity}) => entity === 'state_exams')
     const all = {...first, value: [...optionsOf(first.value), ...optionsOf(ofState?.value)]}
     const asked = [all, ...others.filter(({entity}) => entity !== 'state_exams')]
     const [second, third] = asked.slice(1)
     if (putsLocationsFirst && !head.isLocal && second && third) asked.splice(1, 2, third, second)
-    return {...head, questions: byName(asked.map(entry => [entry.entity ?? '', questionOf(entry)]))}
+    return {...head, questions: questionsByName(asked.map(entry => [entry.entity ?? '', questionOf(entry)]))}
   }
 
   function steps(form: Form): Step[] {
@@ -95,44 +104,44 @@ export function aboutColleges(variant: Variant): Questionnaire {
     const names = Object.keys(form.questions).filter(name => places.includes(name))
     const found = names.flatMap((name): Step[] => {
       if (name === ONLINE) return []
-      const {heading, most, ...ask} = SINGLE[name] ?? ownColleges
+      const {heading, max, ...ask} = SINGLE[name] ?? ownColleges
       const {text, isLimited} = questionIn(form, name)
-      const isFree = isLenient && ask.save === ownColleges.save && !isLimited
-      const asks = [{...ask, of: name, most: isFree ? undefined : most}]
+      const isFree = hasNoCollegeLimit && ask.save === ownColleges.save && !isLimited
+      const asks = [{...ask, question: name, max: isFree ? undefined : max}]
       return [{name, heading, subheading: text, asks}]
     })
     const [, before, last] = found.filter(({name}) => questionIn(form, name).options?.length)
-    if (judgesLastByTheOneBefore && form.isLocal && before && last) last.needs = [before.name]
+    if (lastStepChecksPrevious && form.isLocal && before && last) last.required = [before.name]
     return names.includes(ONLINE) ? [...found, ...onlineSteps(form)] : found
   }
 
-  /** Whether the student wants an online degree, and at which college: without colleges, there is nothing to ask. */
+  /** Returns the step on online degrees and their colleges, or none if there are no colleges. */
   function onlineSteps(form: Form): Step[] {
     const [preference, colleges] = [PREFERENCE, ONLINE].map(name => questionIn(form, name))
     if (!preference?.options?.length || !colleges?.options?.length) return []
     const wants: Ask = {
-      of: PREFERENCE,
+      question: PREFERENCE,
       line: preference.text,
-      refusal: '*Select an answer about online degrees to proceed',
+      errorIfMissing: '*Select an answer about online degrees to proceed',
       look: RadioSelectField,
       isSingle: true,
       save: ({option, form: {idp_type}, uid}) => post({idp_type, [PREFERENCE]: option.id, uid}),
     }
     const where: Ask = {
-      of: ONLINE,
+      question: ONLINE,
       line: colleges.text,
-      refusal: '*Select at least 1 college for your online degree to proceed',
-      most: mostOnline,
+      errorIfMissing: '*Select at least 1 college for your online degree to proceed',
+      max: maxOnline,
       showsChosen: true,
       look: GridItem,
-      save: answer => post(delta(ONLINE, answer)),
+      save: answer => post(selectionChange(ONLINE, answer)),
     }
     return [
       {
         name: PREFERENCE,
         heading: 'Online degree college preferences',
         asks: preference.chosen.includes(YES) ? [wants, where] : [wants],
-        isOpen: !preference.isAnswered || !colleges.isAnswered,
+        isIncomplete: !preference.isAnswered || !colleges.isAnswered,
       },
     ]
   }
@@ -140,8 +149,8 @@ export function aboutColleges(variant: Variant): Questionnaire {
   return {
     read,
     steps,
-    rereadsAt: ['next', 'submit'],
-    submitsItselfAt: ['opening', 'next'],
+    reloadsBefore: ['next', 'submit'],
+    autoSubmitsOn: ['opening', 'next'],
     async submit(form, uid) {
       const {idp_type} = form
       await post({entity: 'submit', idp_type, admission_preference_status: SUBMITTED, uid})
@@ -154,7 +163,7 @@ export function aboutColleges(variant: Variant): Questionnaire {
   }
 }
 
-/** Every college that the student was offered, chosen or not, as the engagement service wants to know it. */
+/** Returns all offered colleges, chosen or not, in the format of the analytics service. */
 function offers(form: Form, uid?: number) {
   const link = (id: unknown, formId?: string) =>
     `${BREVANT_BASE_URL}/api/ad-emailer-activity-tallimo?uid=${uid}${formId ?? ''}&clg_id=${id}&encryption=1`
@@ -165,7 +174,7 @@ function offers(form: Form, uid?: number) {
       Id: option.id,
       name: option.name,
       application_link: link(option.id, name === 'colleges_pan' ? '' : `&form_id=${option.form_id}`),
-      selected: isChosenIn(asked, option) ? 1 : 0,
+      selected: isChosen(asked, option) ? 1 : 0,
     }))
   })
 }

@@ -6,7 +6,7 @@ import {PressableFade} from '#/ui/PressableFade'
 
 export type Label = 'name' | 'short_name' | 'exam_short_name' | 'value'
 
-/** The first of these names that an option has. */
+/** Returns the first of these fields that an option has. */
 export const labelOf = (option: IdpOption, ...names: Label[]) =>
   names.map(name => textOf(option[name])).find(Boolean) ?? ''
 
@@ -19,7 +19,7 @@ interface ChoiceProps {
   children: ReactNode
 }
 
-/** Whatever an option looks like, this is what a student presses. */
+/** The pressable part of every option, with its accessibility role and state. */
 export const Choice = ({option, label, onPress, isSingle, style, children}: ChoiceProps) => (
   <PressableFade
     accessibilityRole={isSingle ? 'radio' : 'checkbox'}

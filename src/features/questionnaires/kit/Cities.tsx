@@ -7,14 +7,14 @@ import type {Choices} from '../questionnaire'
 import {Choice, labelOf} from './Choice'
 import {CHOSEN_PICTURE, look, MARK} from './look'
 
-/** So many cities show as pictures. */
-const FIRST = 6
+/** The number of cities that show as pictures. */
+const TILES = 6
 
-/** The first cities of a list as pictures, the others as rows with a box to tick. A short list shows as both. */
+/** Shows the first cities as pictures, and the others as rows with a checkbox. A short list shows as both. */
 export const Cities = ({options, ...choices}: Choices) => (
   <>
-    <Tiles {...choices} options={options.slice(0, FIRST)} />
-    <Rows {...choices} options={options.length > FIRST ? options.slice(FIRST) : options} />
+    <Tiles {...choices} options={options.slice(0, TILES)} />
+    <Rows {...choices} options={options.length > TILES ? options.slice(TILES) : options} />
   </>
 )
 
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
 
   popular: {marginTop: 30},
   tiles: {marginTop: 12, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between'},
-  // Three to a row, on a narrow screen too.
+  // Three fit into a row, on a narrow screen too.
   tile: {
     width: '32%',
     maxWidth: 102,

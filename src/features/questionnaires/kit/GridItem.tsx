@@ -8,7 +8,7 @@ import type {Choices} from '../questionnaire'
 import {Choice, labelOf} from './Choice'
 import {CHOSEN_PICTURE, look} from './look'
 
-/** Tiles with pictures, two in a row. */
+/** Options as tiles with pictures, two in a row. */
 export const GridItem = ({options, title, ...choice}: Choices) => (
   <View>
     {title && <Heading4 text={title} style={styles.title} textStyle={styles.bold} />}
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
   title: {marginTop: 30},
   bold: {fontWeight: '700', color: COLORS.BLACK_COLOR},
   tiles: {marginTop: 40, flexDirection: 'row', flexWrap: 'wrap', gap: 12},
-  // As high as an unchosen one, so that nothing moves under the finger.
+  // Chosen tiles have the same height as others, so that a tap doesn't shift the layout.
   tile: {
     width: '46%',
     minHeight: 160,

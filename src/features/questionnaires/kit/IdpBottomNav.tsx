@@ -13,15 +13,15 @@ interface Props {
   submit: () => void
 }
 
-/** The bar is a little lower. */
+/** The height of the "Next" button. The bar with "Submit" is slightly lower. */
 const HEIGHT = 105
 
-/** Leads on from a step. The arrow floats over its foot; the button has a place of its own, and covers no field. */
+/** "Next" floats over the end of the page. "Submit" is in a bar below it, and covers no field. */
 export function IdpBottomNav({lastScreen, nextScreen, submit}: Props) {
   const insets = useInsets()
   useNoticesAbove(HEIGHT)
   return lastScreen ? (
-    // Android's frame keeps clear of the system's bar by itself.
+    // On Android, the screen's frame already has the inset.
     <View style={[styles.bar, !isAndroid && {paddingBottom: 24 + insets.bottom}]}>
       <PressableFade activeOpacity={0.8} onPress={submit} style={styles.submit}>
         <Heading4 text="Submit" textStyle={styles.label} />
@@ -29,7 +29,7 @@ export function IdpBottomNav({lastScreen, nextScreen, submit}: Props) {
     </View>
   ) : (
     <PressableFade accessibilityLabel="Next" activeOpacity={0.8} onPress={nextScreen} style={styles.next}>
-      {/* The circles reach beyond the corner of the screen. Views that did would let the browser scroll there. */}
+      {/* The circles extend beyond the screen. With views, a browser could scroll there. */}
       <Svg width={HEIGHT} height={HEIGHT} viewBox="0 0 105 105">
         <Circle cx={75} cy={75} r={75} fill={THEME_COLORS.SECONDARY_BUTTON_BACKGROUND} />
         <Circle cx={75} cy={75} r={60} fill={THEME_COLORS.PRIMARY} />

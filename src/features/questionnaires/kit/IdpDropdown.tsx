@@ -14,9 +14,9 @@ import {look, MARK} from './look'
 
 interface Props extends Choices {
   text: string
-  /** A magnifier in front, instead of the arrow behind. */
+  /** Shows a magnifier on the left instead of an arrow on the right. */
   searchIcon?: boolean
-  /** The field shows what is chosen in the place of its text. */
+  /** Shows the chosen option instead of `text`. */
   showsChoice?: boolean
 }
 
@@ -26,11 +26,11 @@ const chosenFirst = (options: IdpOption[]) => [
   ...options.filter(({selected}) => !selected),
 ]
 
-/** A field that opens all options, to search among them. */
+/** A field that opens a sheet with all options and a search. */
 export function IdpDropdown({options, text, searchIcon, showsChoice, onPress, isSingle}: Props) {
   const [isOpen, setOpen] = useState(false)
   const [typed, setTyped] = useState<string>()
-  // The order of the moment at which it opened, or rows would move under the finger.
+  // Sorted only when the sheet opens: otherwise rows would move during a tap.
   const [opened, setOpened] = useState(options)
   const choice = showsChoice ? options.find(({selected}) => selected) : undefined
   const label = choice ? nameOf(choice) : text
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     paddingVertical: 20,
     borderRadius: 12,
   },
-  // Two of these share a row.
+  // Narrower, since two of these fit into a row.
   answer: {gap: 4, paddingHorizontal: 10},
   answerText: {fontSize: 14},
   text: {flex: 1, fontSize: 16, lineHeight: 22, color: THEME_COLORS.DARK_4},

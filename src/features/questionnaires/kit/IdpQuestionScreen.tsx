@@ -12,11 +12,11 @@ interface Props {
 
 const ScrollToLine = createContext((_: HostInstance) => {})
 
-/** The page of a step. */
+/** The page of a step, which can scroll to an error. */
 export function IdpQuestionScreen({heading, subheading, children}: Props) {
   const page = useRef<ScrollView>(null)
 
-  /** Leaves a third of the page above the line, for the question that it is about. */
+  /** Leaves a third of the page above the error, so that its question is visible. */
   function scrollTo(line: HostInstance) {
     const view = page.current?.getNativeScrollRef()
     if (!view) return
@@ -36,14 +36,14 @@ export function IdpQuestionScreen({heading, subheading, children}: Props) {
   )
 }
 
-interface SoughtErrorLineProps {
+interface RevealedErrorLineProps {
   text: string
-  /** It says nothing any more, but keeps its place, or the options would move away under the finger. */
-  isOver?: boolean
+  /** Hides the text, but keeps its space, so that the options don't move during a tap. */
+  isHidden?: boolean
 }
 
-/** An error line that the page scrolls to: what the student has pressed may be far away. */
-export function SoughtErrorLine({text, isOver}: SoughtErrorLineProps) {
+/** An error line that scrolls into view when it mounts. */
+export function RevealedErrorLine({text, isHidden}: RevealedErrorLineProps) {
   const line = useRef<View>(null)
   const scrollTo = useContext(ScrollToLine)
   const onShown = useEffectEvent(() => {
@@ -51,7 +51,7 @@ export function SoughtErrorLine({text, isOver}: SoughtErrorLineProps) {
   })
   useEffect(() => onShown(), [])
   return (
-    <View ref={line} aria-hidden={isOver} style={isOver && styles.over}>
+    <View ref={line} aria-hidden={isHidden} style={isHidden && styles.over}>
       <ErrorLine text={text} />
     </View>
   )
@@ -66,7 +66,7 @@ export const ErrorLine = ({text}: {text: string}) => (
 )
 
 const styles = StyleSheet.create({
-  // The last options can be scrolled clear of the button that floats over the page.
+  // The padding lets the last options scroll clear of the floating button.
   page: {paddingHorizontal: 24, paddingBottom: 150},
   subheading: {marginVertical: 16},
   error: {

@@ -14,11 +14,11 @@ interface Props {
   heading: string
   subHeading: string
   backgroundImage: ImageSourcePropType
-  /** Where the questions are. */
+  /** The screen with the questions. */
   questions: RouteName
 }
 
-/** Welcomes a student to a questionnaire. */
+/** The start page of a questionnaire. */
 export function IdpStartScreen({heading, subHeading, backgroundImage, questions}: Props) {
   const navigation = useNavigation()
   useBackButton(leaveApp)

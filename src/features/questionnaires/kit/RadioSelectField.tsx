@@ -5,7 +5,7 @@ import type {Choices} from '../questionnaire'
 import {Choice, labelOf} from './Choice'
 import {MARK} from './look'
 
-/** Rows of which one is marked. */
+/** Options as a list of radio buttons. */
 export const RadioSelectField = ({options, ...choice}: Choices) => (
   <View>
     {options.map(option => {

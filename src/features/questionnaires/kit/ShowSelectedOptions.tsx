@@ -8,8 +8,7 @@ import {labelOf} from './Choice'
 import {look} from './look'
 
 /**
- * What is chosen, to be taken back with a tap. Its one line has its room from the start: the options below would else move
- * away under the finger.
+ * The chosen options, which a tap removes. The strip has a fixed height, so that the options below don't move.
  */
 export const ShowSelectedOptions = ({options, onPress}: Choices) => (
   <ScrollView
@@ -40,12 +39,12 @@ export const ShowSelectedOptions = ({options, onPress}: Choices) => (
   </ScrollView>
 )
 
-/** Of the page, whose whole width the strip takes. */
-const SIDE = 24
+/** The page's padding, into which the strip extends. */
+const PAGE_PADDING = 24
 
 const styles = StyleSheet.create({
-  strip: {flexGrow: 0, height: 46, marginVertical: -8, marginHorizontal: -SIDE},
-  chips: {gap: 8, paddingHorizontal: SIDE, paddingVertical: 4},
+  strip: {flexGrow: 0, height: 46, marginVertical: -8, marginHorizontal: -PAGE_PADDING},
+  chips: {gap: 8, paddingHorizontal: PAGE_PADDING, paddingVertical: 4},
   chip: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -9,7 +9,7 @@ import type {Choices} from '../questionnaire'
 import {Choice, type Label, labelOf} from './Choice'
 import {look} from './look'
 
-/** Their names on pills. */
+/** Options as pills. */
 export const IdpRoundedTabs = (choices: Choices) => (
   <Cards
     {...choices}
@@ -21,7 +21,7 @@ export const IdpRoundedTabs = (choices: Choices) => (
   />
 )
 
-/** With a small picture in front, whose place the tick takes. */
+/** Options with a small picture, which a tick replaces once they are chosen. */
 export const WrappedTabs = (choices: Choices) => (
   <Cards
     {...choices}
@@ -35,7 +35,7 @@ export const WrappedTabs = (choices: Choices) => (
   />
 )
 
-/** Large ones, with a picture that fills their side until they are chosen. */
+/** Large options with a picture on one side until they are chosen. */
 export const LargeTabList = (choices: Choices) => (
   <LargeCards
     {...choices}
@@ -48,7 +48,7 @@ export const LargeTabList = (choices: Choices) => (
   />
 )
 
-/** Large ones, with a small round picture until they are chosen. */
+/** Large options with a small round picture until they are chosen. */
 export const CircleTabList = (choices: Choices) => (
   <LargeCards
     {...choices}
@@ -72,13 +72,13 @@ interface CardsProps extends Choices {
   style?: StyleProp<ViewStyle>
   cardStyle: StyleProp<ViewStyle>
   textStyle: StyleProp<TextStyle>
-  /** Unless told otherwise, a tick once the option is chosen. */
+  /** Content before the label. The default is a tick for chosen options. */
   before?: (option: IdpOption) => ReactNode
-  /** Only until the option is chosen. */
+  /** Content after the label, for options that aren't chosen. */
   after?: (option: IdpOption) => ReactNode
 }
 
-/** Options as wide as the page, one below the other. */
+/** A list of options as wide as the page. */
 const Cards = ({
   options,
   title,

@@ -1,9 +1,9 @@
 import {StyleSheet} from 'react-native'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 
-/** The tint of what is chosen. */
+/** The background of chosen options. */
 const CHOSEN = 'rgba(223, 87, 40, 0.64)'
-/** Over a picture. */
+/** The same over a picture. */
 export const CHOSEN_PICTURE = 'rgba(223, 87, 40, 0.84)'
 export const MARK = THEME_COLORS.SECONDARY_BUTTON_TEXT
 

@@ -5,42 +5,42 @@ import {Heading4} from '#/ui/Text'
 import {IdpRoundedTabs, LargeTabList} from '../kit/cards'
 import {GridItem} from '../kit/GridItem'
 import {RadioSelectField} from '../kit/RadioSelectField'
+import {action, cacheBuster, IDP_UTM, orThrow} from '../payloads'
 import {QuestionnaireScreen} from '../QuestionnaireScreen'
 import {
   type Answer,
   type Ask,
   type Choices,
-  chosenIn,
+  chosenOptions,
   type Form,
   type Questionnaire,
   question,
   questionIn,
   type Step,
 } from '../questionnaire'
-import {action, IDP_UTM, sure, uncached} from '../wording'
 import {degreeOptionsConstant} from './medicalChoices'
 import {
   FREE_COUNSELLING,
+  loadColleges,
+  loadInstitutes,
+  loadPlaces,
+  loadTrack,
   PAID_COUNSELLING,
-  readColleges,
-  readInstitutes,
-  readPlaces,
-  readTrack,
 } from './medicalLists'
 
-/** Which steps follow the choice of a degree. */
+/** The steps for each degree. */
 const TRACKS: Record<string, string[]> = {
   1: ['degree', 'coaching', 'counselling', 'location', 'types', 'optional degrees'],
   2: ['degree', 'exams', 'specialisations', 'location', 'colleges'],
   3: ['degree', 'coaching', 'counselling', 'exams', 'specialisations', 'location', 'types', 'colleges'],
 }
 
-/* ---- What the student answers ---- */
+/* ---- The questions ---- */
 
 const withForm = ({idp_form_id}: Form) => ({...IDP_UTM, idp_form_id})
 const ticked = (answer: Answer) => ({action: action(answer), uid: answer.uid})
 
-/** Pills under a line of their own. */
+/** Pills with a heading. */
 const PopularPills = (choices: Choices) => (
   <>
     <Heading4 text="Popular" style={styles.popular} />
@@ -49,22 +49,22 @@ const PopularPills = (choices: Choices) => (
 )
 
 const degree: Ask = {
-  of: 'degree',
+  question: 'degree',
   look: LargeTabList,
   isSingle: true,
   save: ({option, uid}) =>
     service.postMedicalIdpDegreeData({uid, degree_type: option.id, action_type: 1}, IDP_UTM),
-  leadsTo: {
-    lists: ['modes', 'free', 'paid', 'exams', 'branches', 'location', 'types'],
-    load: (form, uid) => readTrack(`${questionIn(form, 'degree').chosen[0]}`, form.idp_form_id, uid),
+  dependents: {
+    questions: ['modes', 'free', 'paid', 'exams', 'branches', 'location', 'types'],
+    load: (form, uid) => loadTrack(`${questionIn(form, 'degree').chosen[0]}`, form.idp_form_id, uid),
   },
 }
 
 const saveCoaching = (answer: Answer, coaching_id: IdpOption['id']) => {
   const {form, uid} = answer
-  const mode = chosenIn(form, 'modes')[0]?.id
+  const mode = chosenOptions(form, 'modes')[0]?.id
   const {idp_form_id} = form
-  return sure(
+  return orThrow(
     service.postMedicalIdpCoachingPrefData(
       {action: action(answer), coaching_id, idp_form_id, mode, uid},
       withForm(form),
@@ -72,28 +72,28 @@ const saveCoaching = (answer: Answer, coaching_id: IdpOption['id']) => {
   )
 }
 const modes: Ask = {
-  of: 'modes',
+  question: 'modes',
   look: LargeTabList,
   isSingle: true,
   save: answer => saveCoaching(answer, 0),
-  leadsTo: {lists: ['institutes', 'places'], load: readInstitutes},
+  dependents: {questions: ['institutes', 'places'], load: loadInstitutes},
 }
 const institutes: Ask = {
-  of: 'institutes',
+  question: 'institutes',
   line: 'The following coaching institutions offer preparation courses.',
-  refusal: '*Select at least 1 coaching institute to proceed',
+  errorIfMissing: '*Select at least 1 coaching institute to proceed',
   look: GridItem,
-  most: 4,
+  max: 4,
   save: answer => saveCoaching(answer, answer.option.id),
-  leadsTo: {lists: ['places'], load: readPlaces},
+  dependents: {questions: ['places'], load: loadPlaces},
 }
 const places: Ask = {
-  of: 'places',
+  question: 'places',
   line: 'Select Coaching Location.',
-  refusal: '*Select at least 1 coaching location to proceed',
+  errorIfMissing: '*Select at least 1 coaching location to proceed',
   look: IdpRoundedTabs,
-  most: 2,
-  staysWhileLoading: true,
+  max: 2,
+  keepsOptionsWhileLoading: true,
   save: answer => {
     const {option, form, uid} = answer
     return service.postMedicalIdpCoachingLocationData(
@@ -103,10 +103,10 @@ const places: Ask = {
   },
 }
 
-const counsellingBy = (of: string, product_id: number, what: string, line: string): Ask => ({
-  of,
+const counsellingBy = (name: string, product_id: number, what: string, line: string): Ask => ({
+  question: name,
   line,
-  refusal: `*Select an answer about ${what} to proceed`,
+  errorIfMissing: `*Select an answer about ${what} to proceed`,
   look: RadioSelectField,
   isSingle: true,
   save: ({option, uid}) =>
@@ -117,14 +117,14 @@ const counsellingBy = (of: string, product_id: number, what: string, line: strin
 })
 
 const where: Ask = {
-  of: 'location',
+  question: 'location',
   line: 'Select your primary choice',
   look: RadioSelectField,
   isSingle: true,
   save: ({option, uid}) => service.postMedicalIdpLocationData({preffered_location: option.id, uid}, IDP_UTM),
 }
 const branches: Ask = {
-  of: 'branches',
+  question: 'branches',
   search: 'Search Branch',
   look: PopularPills,
   save: answer =>
@@ -168,19 +168,19 @@ function stepsOf(form: Form): Record<string, Omit<Step, 'name'>> {
     },
     location: {
       heading: 'Location preferences',
-      asks: [hasColleges ? {...where, leadsTo: {lists: ['colleges'], load: readColleges}} : where],
+      asks: [hasColleges ? {...where, dependents: {questions: ['colleges'], load: loadColleges}} : where],
     },
     types: {
       heading: 'College Type preferences',
       subheading: 'Select your primary choice',
       asks: [
         {
-          of: 'types',
+          question: 'types',
           showsChosen: true,
           look: LargeTabList,
           save: ({form, uid}) =>
             service.postMedicalIdpInstituteData(
-              {institute: chosenIn(form, 'types').map(({id}) => `${id}`), uid},
+              {institute: chosenOptions(form, 'types').map(({id}) => `${id}`), uid},
               IDP_UTM,
             ),
         },
@@ -197,7 +197,7 @@ function stepsOf(form: Form): Record<string, Omit<Step, 'name'>> {
       subheading: 'Select exams that you are targetting',
       asks: [
         {
-          of: 'exams',
+          question: 'exams',
           search: 'Search Exams',
           look: PopularPills,
           save: answer =>
@@ -215,7 +215,7 @@ function stepsOf(form: Form): Record<string, Omit<Step, 'name'>> {
       subheading: 'Select colleges you are interested in',
       asks: [
         {
-          of: 'colleges',
+          question: 'colleges',
           showsChosen: true,
           look: GridItem,
           title: 'Popular',
@@ -233,9 +233,9 @@ function stepsOf(form: Form): Record<string, Omit<Step, 'name'>> {
 const medicine: Questionnaire = {
   async read(uid) {
     const [record, saved] = await Promise.all([
-      sure(service.getCollegeIdpData({uid, ...uncached()})),
-      service.getMedicalIdpDegreeData({uid, ...uncached()}),
-      service.postMedicalIdpUserCreateData({uid, ...uncached()}),
+      orThrow(service.getCollegeIdpData({uid, ...cacheBuster()})),
+      service.getMedicalIdpDegreeData({uid, ...cacheBuster()}),
+      service.postMedicalIdpUserCreateData({uid, ...cacheBuster()}),
     ])
     const idp_form_id = record?.idp_form_id
     const track = `${saved?.degree}`
@@ -243,7 +243,7 @@ const medicine: Questionnaire = {
       isAnswered: saved?.selected,
       isChosen: ({id}) => `${id}` === track,
     })
-    const lists = degree.chosen.length ? await readTrack(track, idp_form_id, uid) : {}
+    const lists = degree.chosen.length ? await loadTrack(track, idp_form_id, uid) : {}
     return {idp_form_id, questions: {degree, ...lists}}
   },
 
@@ -253,7 +253,7 @@ const medicine: Questionnaire = {
     return (TRACKS[track] ?? ['degree']).flatMap(name => (steps[name] ? [{name, ...steps[name]}] : []))
   },
 
-  rereadsAt: [],
+  reloadsBefore: [],
   submit: (_, uid) => service.postMedicalIdpSubmit({uid}),
 }
 

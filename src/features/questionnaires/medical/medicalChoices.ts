@@ -3,7 +3,7 @@ import type {IdpOption} from '#/services/IdpService'
 
 const picture = (name: string) => `${MEDIA_URL}idp_icon/Medical/${name}.png`
 
-/** What the questionnaire on medicine asks without the server's help. The ids are the server's all the same. */
+/** Options that the server doesn't send, with the ids that it expects. */
 export const degreeOptionsConstant: IdpOption[] = [
   {id: 1, name: 'MBBS/BDS', image: picture('MedIDP-MDP-MBBSBDS')},
   {

@@ -3,13 +3,13 @@ import {Cities} from '../kit/Cities'
 import {CircleTabList, IdpRoundedTabs, LargeTabList, WrappedTabs} from '../kit/cards'
 import {GridItem} from '../kit/GridItem'
 import {RadioSelectField} from '../kit/RadioSelectField'
+import {field, IDP_UTM, questionOf, readRecord, SUBMITTED, selectionChange} from '../payloads'
 import {QuestionnaireScreen} from '../QuestionnaireScreen'
 import {type Answer, type Ask, type Form, type Questionnaire, questionIn, type Step} from '../questionnaire'
-import {delta, field, IDP_UTM, questionOf, readRecord, SUBMITTED} from '../wording'
 
 const idp_type = 'school_idp'
 const post = (answer: SchoolAnswer) => IdpService.postSchoolIdpData(answer, IDP_UTM)
-const many = (key: SchoolQuestion) => (answer: Answer) => post({...delta(key, answer), idp_type})
+const many = (key: SchoolQuestion) => (answer: Answer) => post({...selectionChange(key, answer), idp_type})
 const one =
   (key: SchoolChoice) =>
   ({option, form: {idp_form_id}, uid}: Answer) =>
@@ -17,7 +17,7 @@ const one =
 
 /* ---- The steps ---- */
 
-type Single = Omit<Ask, 'of'> & Pick<Step, 'heading' | 'subheading'>
+type Single = Omit<Ask, 'question'> & Pick<Step, 'heading' | 'subheading'>
 
 const COURSES_AND_EXAMS = {
   heading: 'Courses and exams preferences',
@@ -25,14 +25,14 @@ const COURSES_AND_EXAMS = {
 }
 const EXAMS_FIRST = {heading: 'Exam preferences', subheading: 'Select upto 6 exams you are targeting'}
 
-/** The steps that ask one question, by the name that the server gives it. */
+/** The steps with a single question, by the server's name for it. */
 const SINGLE: Record<string, Single> = {
   exam: {
     ...COURSES_AND_EXAMS,
     search: 'Search Exams',
     look: WrappedTabs,
     title: 'Popular',
-    most: 6,
+    max: 6,
     save: many('exam'),
   },
   courses: {...COURSES_AND_EXAMS, search: 'Search', look: IdpRoundedTabs, save: many('courses')},
@@ -47,7 +47,7 @@ const SINGLE: Record<string, Single> = {
     subheading: 'Which field of study would you be interested in?',
     look: RadioSelectField,
     isSingle: true,
-    savesOnce: true,
+    ignoresSecondTap: true,
     save: many('field_of_study'),
   },
   coaching_mode: {
@@ -63,7 +63,7 @@ const SINGLE: Record<string, Single> = {
     search: 'Search Location',
     searchIcon: true,
     look: Cities,
-    most: 2,
+    max: 2,
     save: many('coaching_location'),
   },
   coaching: {
@@ -71,12 +71,12 @@ const SINGLE: Record<string, Single> = {
     subheading: 'Select institutes that help your preparation',
     showsChosen: true,
     look: GridItem,
-    most: 4,
+    max: 4,
     save: many('coaching'),
   },
 }
 
-/** The server's last questions go by their places, counted from the end. */
+/** The names of the server's last questions, which are found by index, counted from the end. */
 const LAST = ['counsellor', 'guidance', 'abroad', 'scholarship']
 
 const PAIRS: Step[] = [
@@ -85,17 +85,17 @@ const PAIRS: Step[] = [
     heading: 'Study abroad & scholarships',
     asks: [
       {
-        of: 'abroad',
+        question: 'abroad',
         line: 'Are you interested in studying abroad in future?',
-        refusal: '*Select an answer about studying abroad to proceed',
+        errorIfMissing: '*Select an answer about studying abroad to proceed',
         look: RadioSelectField,
         isSingle: true,
         save: one('study_abroad_interested'),
       },
       {
-        of: 'scholarship',
+        question: 'scholarship',
         line: 'Select the scholarship exams that interest you',
-        refusal: '*Select at least 1 scholarship exam to proceed',
+        errorIfMissing: '*Select at least 1 scholarship exam to proceed',
         search: 'Search Exams...',
         look: WrappedTabs,
         title: 'Popular',
@@ -108,17 +108,17 @@ const PAIRS: Step[] = [
     heading: 'Quillora services preferences',
     asks: [
       {
-        of: 'counsellor',
+        question: 'counsellor',
         line: 'Would you like to hire a quillora counsellor to guide you along the way?',
-        refusal: '*Select an answer about a counsellor to proceed',
+        errorIfMissing: '*Select an answer about a counsellor to proceed',
         look: RadioSelectField,
         isSingle: true,
         save: one('qlr_counsellor_interested'),
       },
       {
-        of: 'guidance',
+        question: 'guidance',
         line: 'Would you want career guidance in any of these areas',
-        refusal: '*Select at least 1 area of guidance to proceed',
+        errorIfMissing: '*Select at least 1 area of guidance to proceed',
         search: 'Search Exams...',
         look: LargeTabList,
         title: 'Popular',
@@ -133,30 +133,30 @@ const singleOf = ({questions}: Form, name: string) => SINGLE[questions[name]?.en
 const school: Questionnaire = {
   async read(uid) {
     const {head, entries} = await readRecord(uid)
-    const questions = entries.map((entry, place) => {
-      // A shorter questionnaire can’t have them all: there, a name that is known says more than a place.
-      const goesByName = entries.length < LAST.length && Object.hasOwn(SINGLE, entry.entity ?? '')
-      const last = goesByName ? undefined : LAST[entries.length - 1 - place]
-      // The same question may come a second time, with other options.
-      return [last ?? `${place} ${entry.entity}`, questionOf(entry)] as const
+    const questions = entries.map((entry, index) => {
+      // A shorter questionnaire can’t have all of them, so there a known name counts more than the index.
+      const isKnown = entries.length < LAST.length && Object.hasOwn(SINGLE, entry.entity ?? '')
+      const last = isKnown ? undefined : LAST[entries.length - 1 - index]
+      // The index makes the key unique, since the server may repeat a question with other options.
+      return [last ?? `${index} ${entry.entity}`, questionOf(entry)] as const
     })
     return {...head, questions: Object.fromEntries(questions)}
   },
 
   steps(form) {
     const names = Object.keys(form.questions).filter(name => questionIn(form, name).options?.length)
-    const singles = names.flatMap((name, place): Step[] => {
+    const singles = names.flatMap((name, index): Step[] => {
       const single = singleOf(form, name)
       if (!single || LAST.includes(name)) return []
       const {heading, subheading, ...ask} = single
-      const texts = place === 0 && single === SINGLE.exam ? EXAMS_FIRST : {heading, subheading}
-      return [{name, ...texts, asks: [{...ask, of: name}]}]
+      const texts = index === 0 && single === SINGLE.exam ? EXAMS_FIRST : {heading, subheading}
+      return [{name, ...texts, asks: [{...ask, question: name}]}]
     })
     return [...singles, ...PAIRS]
   },
 
-  rereadsAt: ['next', 'submit'],
-  submitsItselfAt: ['opening'],
+  reloadsBefore: ['next', 'submit'],
+  autoSubmitsOn: ['opening'],
   submit: ({idp_form_id, idp_type}, uid) =>
     post({idp: 1, idp_form_id, idp_type, admission_prefference_status: SUBMITTED, uid}),
 }

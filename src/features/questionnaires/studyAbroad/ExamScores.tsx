@@ -9,17 +9,17 @@ import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {labelOf} from '../kit/Choice'
 import {ErrorLine} from '../kit/IdpQuestionScreen'
 import {MARK} from '../kit/look'
-import {isChosenIn, questionIn} from '../questionnaire'
+import {IDP_UTM} from '../payloads'
+import {isChosen, questionIn} from '../questionnaire'
 import type {Wizard} from '../wizard'
-import {IDP_UTM} from '../wording'
 
 const EXAMS = ['english', 'aptitude']
 
-/** Asks what came out of the exams that the student has just named. */
+/** Fields for the scores of the exams that were chosen since the screen opened. */
 export function ExamScores({wizard}: {wizard: Wizard}) {
   const {form, chosenNow} = useSyncExternalStore(wizard.subscribe, wizard.getState)
   const exams = chosenNow.filter(
-    ({of, option}) => EXAMS.includes(of) && isChosenIn(questionIn(form, of), option),
+    ({question, option}) => EXAMS.includes(question) && isChosen(questionIn(form, question), option),
   )
   if (!exams.length) return null
 
@@ -30,14 +30,14 @@ export function ExamScores({wizard}: {wizard: Wizard}) {
         <CustomText style={[styles.given, styles.head]}>Exam Given</CustomText>
         <CustomText style={[styles.score, styles.head]}>Score</CustomText>
       </View>
-      {exams.map(({of, option}) => (
-        <ExamRow key={`${of} ${option.id}`} of={of} exam={option} wizard={wizard} />
+      {exams.map(({question, option}) => (
+        <ExamRow key={`${question} ${option.id}`} question={question} exam={option} wizard={wizard} />
       ))}
     </View>
   )
 }
 
-function ExamRow({of, exam, wizard}: {of: string; exam: StudyAbroadExam; wizard: Wizard}) {
+function ExamRow({question, exam, wizard}: {question: string; exam: StudyAbroadExam; wizard: Wizard}) {
   const [isGiven, setGiven] = useState(false)
   const [score, setScore] = useState('')
   const name = labelOf(exam, 'short_name', 'name')
@@ -51,8 +51,8 @@ function ExamRow({of, exam, wizard}: {of: string; exam: StudyAbroadExam; wizard:
     setScore(typed)
     if (!isInRange(typed)) return wizard.forget(draft)
     wizard.type(draft, async uid => {
-      // Whoever has taken the exam back since has no score in it.
-      if (!isChosenIn(questionIn(wizard.getState().form, of), exam)) return
+      // Don't save the score if the exam was deselected meanwhile.
+      if (!isChosen(questionIn(wizard.getState().form, question), exam)) return
       await IdpService.postStudyAbroadIdpData(
         {uid, entity: 'study_abroad_exam_score', exam_id: exam.id, score: typed},
         IDP_UTM,

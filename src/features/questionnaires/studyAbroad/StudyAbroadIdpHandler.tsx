@@ -9,6 +9,7 @@ import {
 } from '#/services/IdpService'
 import {IdpRoundedTabs} from '../kit/cards'
 import {RadioSelectField} from '../kit/RadioSelectField'
+import {action, field, IDP_UTM, questionOf, readRecord, SUBMITTED} from '../payloads'
 import {QuestionnaireScreen} from '../QuestionnaireScreen'
 import {
   type Answer,
@@ -18,35 +19,34 @@ import {
   questionIn,
   type Step,
 } from '../questionnaire'
-import {action, field, IDP_UTM, questionOf, readRecord, SUBMITTED} from '../wording'
 import {ExamScores} from './ExamScores'
 
 const post = (answer: AbroadAnswer) => IdpService.postStudyAbroadIdpData(answer, IDP_UTM)
 
-/** Saves the answer to a question under the names that this service wants. */
+/** Saves an answer with the fields that this service expects. */
 const save =
-  (of: string, fields: (answer: Answer) => AbroadAnswer): Ask['save'] =>
+  (name: string, fields: (answer: Answer) => AbroadAnswer): Ask['save'] =>
   answer =>
-    post({...fields(answer), entity: questionIn(answer.form, of).entity, uid: answer.uid})
+    post({...fields(answer), entity: questionIn(answer.form, name).entity, uid: answer.uid})
 
-const many = (of: string, key: AbroadQuestion): Ask => ({
-  of,
+const many = (name: string, key: AbroadQuestion): Ask => ({
+  question: name,
   look: IdpRoundedTabs,
-  save: save(of, answer => ({action: action(answer), ...field(key, answer.option.id)})),
+  save: save(name, answer => ({action: action(answer), ...field(key, answer.option.id)})),
 })
-const one = (of: string, key: AbroadQuestion, line: string, refusal: string): Ask => ({
-  of,
+const one = (name: string, key: AbroadQuestion, line: string, errorIfMissing: string): Ask => ({
+  question: name,
   line,
-  refusal,
+  errorIfMissing,
   look: RadioSelectField,
   isSingle: true,
-  save: save(of, ({option}) => field(key, option.id)),
+  save: save(name, ({option}) => field(key, option.id)),
 })
 
 const years: Ask = {
-  of: 'years',
+  question: 'years',
   line: 'When do you plan to study?',
-  refusal: '*Select at least 1 year to proceed',
+  errorIfMissing: '*Select at least 1 year to proceed',
   look: IdpRoundedTabs,
   save: save('years', answer => {
     const {target_year, value}: StudyAbroadYear = answer.option
@@ -103,25 +103,25 @@ const STEPS: Step[] = [
     name: 'exams',
     heading: 'Exams given or preferred',
     subheading: 'Select from English Language Proficiency Exams',
-    // The server counts both kinds as one question, but an exam of each is wanted.
+    // The server treats both kinds as one question, but the student has to choose an exam of each.
     asks: [
       {
         ...many('english', 'selected_exams'),
-        goesByChoice: true,
-        refusal: 'Select atleast 1 English language proficiency exam to proceed',
+        isAnsweredLocally: true,
+        errorIfMissing: 'Select atleast 1 English language proficiency exam to proceed',
       },
       {
         ...many('aptitude', 'selected_exams'),
         line: 'Select from Standardized Tests',
-        goesByChoice: true,
-        refusal: 'Select atleast 1 Standardized Test to proceed',
+        isAnsweredLocally: true,
+        errorIfMissing: 'Select atleast 1 Standardized Test to proceed',
       },
     ],
     foot: ExamScores,
   },
 ]
 
-/** A year may come without an id or a name of its own. */
+/** Adds an id and a name, which a year may lack. */
 const asOption = (year: StudyAbroadYear): IdpOption => ({
   ...year,
   id: year.id ?? [year.target_year, year.value].filter(Boolean).join(' '),
@@ -131,11 +131,12 @@ const asOption = (year: StudyAbroadYear): IdpOption => ({
 const abroad: Questionnaire = {
   async read(uid) {
     const {head, entries} = await readRecord(uid)
-    // Here the server's steps go by their places.
+    // In this questionnaire, the server's steps are found by index.
     const [countries, years, exams, fields, , , loan, passport, budget] = entries
     const {value} = exams ?? {}
     const {english_exam, apptitude_exam} = (isRecord(value) ? value : {}) as Record<string, IdpOption[]>
-    const of = (value: IdpOption[] | undefined) => questionOf({...exams, value} as Partial<IdpQuestion>)
+    const questionWith = (value: IdpOption[] | undefined) =>
+      questionOf({...exams, value} as Partial<IdpQuestion>)
     const questions: Record<string, Question> = {
       countries: questionOf(countries),
       years: questionOf({...years, value: listOf(years?.value).map(asOption)}),
@@ -143,13 +144,13 @@ const abroad: Questionnaire = {
       fields: questionOf(fields),
       loan: questionOf(loan),
       passport: questionOf(passport),
-      english: of(english_exam),
-      aptitude: of(apptitude_exam),
+      english: questionWith(english_exam),
+      aptitude: questionWith(apptitude_exam),
     }
     return {...head, questions}
   },
   steps: () => STEPS,
-  rereadsAt: ['next', 'submit'],
+  reloadsBefore: ['next', 'submit'],
   submit: (_, uid) => post({entity: 'submit', admission_preference_status: SUBMITTED, uid}),
 }
 

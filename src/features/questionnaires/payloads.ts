@@ -1,10 +1,10 @@
-/** How the questionnaires' services word what they answer, and what they are sent. */
+/** Converts between the questionnaires and the payloads of their services. */
 import {failed} from '#/core/backend'
 import {isRecord, isSet} from '#/core/records'
 import {type IdpQuestion, type IdpQuestionnaire, IdpService, type IdpUtmQuery} from '#/services/IdpService'
 import {type Answer, type Form, optionsOf, type Question, question} from './questionnaire'
 
-/** Goes with everything that its questionnaires are sent. */
+/** The query of all posts. */
 export const IDP_UTM: IdpUtmQuery = {
   idp: 1,
   utm_medium: 'Long_form',
@@ -12,11 +12,11 @@ export const IDP_UTM: IdpUtmQuery = {
   utm_source: 'Long_Form_App',
 }
 
-/** An answer kept by a cache would lack what was tapped since. */
-export const uncached = () => ({ms: Math.random()})
+/** Returns a random parameter, since a cached answer would lack the latest taps. */
+export const cacheBuster = () => ({ms: Math.random()})
 
-/** For the services that answer an empty record instead of a failure. */
-export async function sure<Result>(request: Promise<Result>) {
+/** Throws if a service has failed: some answer with an empty record instead of rejecting. */
+export async function orThrow<Result>(request: Promise<Result>) {
   const answer = await request
   if (failed(answer)) throw new Error('The questionnaire service didn’t answer.')
   return answer
@@ -24,15 +24,15 @@ export async function sure<Result>(request: Promise<Result>) {
 
 export const SUBMITTED = 2
 
-/** The questionnaire that waits for the student. */
+/** Loads the student's pending questionnaire. */
 export const readRecord = async (uid?: number) =>
-  stepsIn(await sure(IdpService.getCollegeIdpData({uid, ...uncached()})))
+  parseRecord(await orThrow(IdpService.getCollegeIdpData({uid, ...cacheBuster()})))
 
-/** A questionnaire's steps as the server sent them, and what goes with every answer. */
-export function stepsIn(record?: Partial<IdpQuestionnaire>) {
+/** Returns the server's steps, and the fields that are part of every post. */
+export function parseRecord(record?: Partial<IdpQuestionnaire>) {
   if (!Array.isArray(record?.idp)) throw new Error('There is no questionnaire.')
   const {idp_type, idp_form_id, user_location_form} = record
-  // Some questionnaires know their steps by their places, so that none may be left out.
+  // Keeps malformed entries as empty ones, since some questionnaires find their steps by index.
   const entries = (record.idp as unknown[]).map(
     entry => (isRecord(entry) ? entry : {}) as Partial<IdpQuestion>,
   )
@@ -40,27 +40,27 @@ export function stepsIn(record?: Partial<IdpQuestionnaire>) {
   return {head, entries}
 }
 
-/** As `question`, from one step of the server's. */
+/** Converts one step of the server. */
 export function questionOf(entry?: Partial<IdpQuestion> | null): Question {
   const {entity, question: text, value, selected, max_limit} = entry ?? {}
   return {...question(optionsOf(value), {text, isAnswered: selected}), entity, isLimited: !!max_limit}
 }
 
-/** The first question of a name counts. */
-export const byName = (questions: [name: string, question: Question][]) =>
+/** Keeps the first question of each name. */
+export const questionsByName = (questions: [name: string, question: Question][]) =>
   Object.fromEntries(
     questions.filter(([name], place) => questions.findIndex(([other]) => other === name) === place),
   )
 
-/** How most services are told whether an answer is given or taken back. */
+/** Returns 1 for a selected option, 0 for a deselected one. */
 export const action = ({isOn}: Answer): 0 | 1 => (isOn ? 1 : 0)
 
-/** One field of a post, whose name stands in a table. */
+/** Returns a record with one field, whose name TypeScript knows. */
 export const field = <Name extends string, Value>(name: Name, value: Value) =>
   ({[name]: value}) as Record<Name, Value>
 
-/** A tick or its removal: the option's id in a list, under a key that tells which of both it is. */
-export const delta = <Key extends string>(key: Key, {option, isOn, form, uid}: Answer) => ({
+/** Returns the payload for a selected or deselected option: its id in a list, under `key` or `unselected_key`. */
+export const selectionChange = <Key extends string>(key: Key, {option, isOn, form, uid}: Answer) => ({
   ...field(isOn ? key : (`unselected_${key}` as const), [`${option.id}`]),
   idp_form_id: form.idp_form_id,
   idp_type: form.idp_type,
