@@ -61,7 +61,7 @@ export function onPushClick(listener: (event?: PushClick) => void) {
   const event = CleverTap.CleverTapPushNotificationClicked
   const taps = Platform.OS === 'ios' ? ignoreArrivals(listener) : undefined
   quietly(() => CleverTap.addListener(event, taps?.onEvent ?? listener))
-  // A notification that started the app was reported before there was a listener. On iPhones its link can still be read.
+  // If a notification started the app, it was reported before there was a listener. iPhones still have its link.
   if (Platform.OS === 'ios')
     quietly(() => CleverTap.getInitialUrl((_: unknown, link: unknown) => listener({wzrk_dl: link as string})))
   return () => {

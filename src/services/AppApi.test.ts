@@ -19,7 +19,7 @@ const user = {
 }
 beforeEach(() => UserAuthService.logOutUesr())
 
-test('a refused code is an answer, and a lost connection is nothing', async () => {
+test('a refused OTP resolves to the answer, and a lost connection to nothing', async () => {
   server.answer = {status: 400, body: {data: {available_in: 30}}}
   expect(await AppApi.validateOtp({otp_action: 'send', otp_on: 'mobile'})).toMatchObject({
     status: 400,
@@ -30,7 +30,7 @@ test('a refused code is an answer, and a lost connection is nothing', async () =
   await expect(AppApi.userLogin({cta_clicked: 'login', otp: 1234})).rejects.toThrow()
 })
 
-test('the user of a new sign-in is fetched with its own tokens, whoever was signed in before', async () => {
+test('the user of a new sign-in is fetched with its own tokens, not with those of an older login', async () => {
   await UserAuthService.saveUserLoginData({cookies: {qlr_jwt_access: 'old'}})
   await AppApi.getUserAuthRepo({}, {qlr_jwt_access: 'new', sid: 'session'})
   await AppApi.getUserAuthRepo({}, {})
@@ -44,7 +44,7 @@ test('the user of a new sign-in is fetched with its own tokens, whoever was sign
   ])
 })
 
-test('the calendar asks for the events that fit the user', async () => {
+test('the queries for calendar events describe the user', async () => {
   await expect(AppApi.eventStatus()).rejects.toThrow()
   expect(server.requests).toEqual([])
 
@@ -61,7 +61,7 @@ test('the calendar asks for the events that fit the user', async () => {
   ])
 })
 
-test('outside services get none of our keys and tokens', async () => {
+test('third-party services get none of our keys and tokens', async () => {
   await UserAuthService.saveUserLoginData({cookies: {qlr_jwt_access: 'token'}})
   server.answer = {body: {access_token: 'google'}}
   expect(await AppApi.getGoogleTokens({code: '4/0A&b', redirect_uri: ''})).toEqual({access_token: 'google'})
@@ -84,7 +84,7 @@ describe('the hand-off to the AI chat', () => {
     server.answer = ({address}) => (address === AI_VERIFY_OTP ? verification : {body: {data: details}})
   }
 
-  test('fetches the id once, and answers the page with who it greets', async () => {
+  test('fetches the id once, and returns the page with the user’s data', async () => {
     await UserAuthService.saveUserDetails(user)
     await UserAuthService.saveUserLoginData({cookies: {}})
     answers({ai_user_id: 'ai-7'}, {body: {name: 'Asha', token: 'chat'}})
@@ -98,7 +98,7 @@ describe('the hand-off to the AI chat', () => {
     ])
   })
 
-  test('opens nothing when the id is missing or refused', async () => {
+  test('returns nothing if the id is missing or refused', async () => {
     await UserAuthService.saveUserDetails(user)
     answers({name: 'Asha'}, {body: {}})
     expect(await AppApi.brevantAI()).toBeUndefined()
@@ -111,7 +111,7 @@ describe('the hand-off to the AI chat', () => {
   })
 })
 
-test('the chat of a student who has left is not kept for the next one', async () => {
+test('a chat id that arrives after a log-out isn’t stored for the next student', async () => {
   await UserAuthService.saveUserDetails(user)
   server.answer = async () => {
     await UserAuthService.logOutUesr()
@@ -122,7 +122,7 @@ test('the chat of a student who has left is not kept for the next one', async ()
   expect(await UserAuthService.getAIAuthID()).toBeNull()
 })
 
-test('web stories are asked for with a query of texts', async () => {
+test('the request for web stories has only texts in its query', async () => {
   expect(await webStoriesRequest()).toMatchObject({
     url: `${WEBSTORIES_URL}/api/1/webstory/app`,
     method: 'GET',

@@ -19,7 +19,7 @@ import {
 
 /* ---- Signing in ---- */
 
-/** Has a code sent. */
+/** Requests that an OTP is sent. */
 interface OtpRequest {
   otp_action: 'send'
   otp_on: 'mobile' | 'email'
@@ -27,7 +27,7 @@ interface OtpRequest {
   isd_code?: string
   email?: string
 }
-/** What a user signs in with: a code, or an address once the number is proved. */
+/** Signs a user in with an OTP, or with an e-mail address once the number is verified. */
 export interface LoginForm {
   cta_clicked: 'login'
   mobile_number?: number | string
@@ -39,12 +39,12 @@ export interface LoginForm {
   email_confirm?: true
 }
 
-/** What the server makes of a login, a code, a sign-up or a profile update, and what it wants next. */
+/** The answer to a login, an OTP, a sign-up or a profile update. It decides on the next screen. */
 export interface LoginAnswer {
   /** The server has handled the request. */
   result?: boolean
   data?: {
-    /** The code, or the e-mail step, was accepted. */
+    /** The OTP, or the e-mail step, was accepted. */
     otp_response?: boolean
     required_field?: string[]
     ask_update_profile?: boolean
@@ -65,7 +65,7 @@ export interface LoginAnswer {
 }
 
 export interface OtpRefusal {
-  /** `available_in`: seconds until a new code may be asked for. */
+  /** `available_in`: the seconds until a new OTP can be requested. */
   data?: {available_in?: number | string; message?: string; contact_support_url?: string}
 }
 export interface BlockCheck {
@@ -77,7 +77,7 @@ export interface BlockRefusal {
 
 /* ---- Signing up ---- */
 
-/** What a form posts of a student's answers. */
+/** The student's answers in a form. */
 export interface ProfileAnswers {
   name?: string
   email?: string
@@ -100,9 +100,9 @@ export interface ProfileAnswers {
   checkbox_id?: number
   checkbox_status?: boolean
 }
-/** The answers of a form, with what was known before it. */
+/** The answers of a form together with the data from earlier steps. */
 export interface ProfileForm extends Omit<ProfileAnswers, 'location' | 'education_level'> {
-  /** As the profile has it, where nobody has chosen another. */
+  /** The profile's own value if the student hasn't chosen another city. */
   location?: object | number | string | null
   user_id?: number | string
   user_uuid?: string
@@ -117,13 +117,13 @@ export interface ProfileForm extends Omit<ProfileAnswers, 'location' | 'educatio
   education_level?: number | string
   education_stream?: string
   cta_clicked?: 'login' | 'discover'
-  /** Where a profile is completed. */
+  /** The page on which the profile is completed. */
   page?: string
   certification?: false
   submit?: true
 }
 
-/** Asks what a form field offers. */
+/** Requests the options of a form field. */
 export interface OptionsQuery {
   field: string
   current_url?: string
@@ -132,13 +132,13 @@ export interface OptionsQuery {
   user_uuid?: string
   domain_id?: number
   user_domain_id?: number
-  /** Of cities: the text that is searched for, and the page. */
+  /** For cities: the search text, followed by the paging. */
   q?: string
   current_location?: string
   page_size?: number
   page_number?: number
 }
-/** What decides whether the server has a question of its own. */
+/** The answers that decide whether the server adds a question to the form. */
 export interface TertiaryQuery {
   state_id?: number
   level_id?: number | string
@@ -147,7 +147,7 @@ export interface TertiaryQuery {
   target_year?: number
 }
 
-/** A choice that a form field offers. */
+/** An option of a form field. */
 export interface FieldOption {
   id: number
   value: string
@@ -163,7 +163,7 @@ export interface FieldOptionGroup {
   label: string
   values: FieldOption[]
 }
-/** The choices of one form field. */
+/** The options of a form field. */
 export interface SignUpOptions<Values = FieldOption[] | FieldOptionGroup[]> {
   data?: {values?: Values}
 }
@@ -190,7 +190,7 @@ export interface UserDetails {
   data?: {name?: string; location?: string; ai_user_id?: string}
 }
 
-/** Asks for events of the calendar. Ids come with commas between them; an empty text asks for none. */
+/** Requests events of the calendar. Ids are comma-separated; with an empty text there are no events. */
 interface EventQuery {
   filters: string
   user_id: number
@@ -201,7 +201,7 @@ interface EventQuery {
   exams?: string
   colleges?: string
 }
-/** The right to write into the student's Google Calendar, for the backend to keep. */
+/** The access to the student's Google Calendar, which the backend stores. */
 export interface UserGoogleData {
   with_email?: string
   google_auth_codes?: string
@@ -217,7 +217,7 @@ interface GoogleTokens {
   expires_in?: number
 }
 
-/** The AI chat's page, and who it greets. */
+/** The address of the AI chat's page, and the user whom it greets. */
 export interface AiChatPage {
   url: string
   id?: number | string
@@ -229,7 +229,7 @@ export interface AiChatPage {
 
 /* ---- The app ---- */
 
-/** The newest version in a store, as the update prompt tells it. */
+/** The newest version in the app store, for the update prompt. */
 export interface AppVersionRecord {
   latest_version: string | number
   version_message?: string
@@ -243,7 +243,6 @@ interface AppVersions {
 /* ---- The requests ---- */
 
 type Answer<Body> = Promise<HttpAnswer<Body>>
-/** The callers have nothing to say. */
 type NoQuery = Record<string, never>
 
 const accounts = backend(BASE_URL_AUTH, USER_AUTH_ASYNC_HEADER)
@@ -254,7 +253,7 @@ const calendarSync = backend(BASE_URL_USER_DASHBOARD, API_HEADER_ASYNC)
 const publicApi = backend(BASE_URL_BACKEND_SERVICE)
 
 export const AppApi = {
-  /** Never rejects: a refusal is an answer like any other, and no answer at all is nothing. */
+  /** Never rejects: resolves to the answer whatever its status, or to nothing if there is none. */
   validateOtp: (form: OtpRequest): Promise<HttpAnswer<OtpRefusal> | undefined> =>
     accounts.post<OtpRefusal>(APP_URLS.USER_OTP, form).catch(error => error.response),
   verifyOtp: (form: LoginForm) => accounts.post<LoginAnswer>(APP_URLS.USER_OTP_VERIFY, form),
@@ -275,7 +274,7 @@ export const AppApi = {
 
   geolocation: (query: {ip?: string}) => accounts.get<IpLocation>(APP_URLS.GEO_LOCATION, query),
   getipinfoLocationRepo: (query: {ip?: string}) => mainSite.get<unknown>(APP_URLS.GET_BREVANT_IP_INFO, query),
-  /** An outside service, which gets none of our headers. Sign-in waits for it, but not for long. */
+  /** A third-party service, which gets none of our headers. The timeout is short, since the sign-in awaits it. */
   getGeoLocationExt: (): Answer<{IPv4?: string}> => http.get(IP_LOCATION_URL, {timeout: 1000}),
 
   getUserDetails: (query: {user_id?: number | string}) =>
@@ -301,7 +300,7 @@ export const AppApi = {
     return (await http.post(GOOGLE_TOKEN_URL, new URLSearchParams(fields).toString(), {headers})).data
   },
 
-  /** Signs the user in at the AI chat site. Answers what its page is opened with, or nothing when that fails. */
+  /** Signs the user in to the AI chat. Returns the data for opening its page, or nothing if that fails. */
   async brevantAI(): Promise<AiChatPage | undefined> {
     try {
       const auth_id = (await UserAuthService.getAIAuthID()) ?? (await fetchAiId())
@@ -317,10 +316,10 @@ export const AppApi = {
   },
 }
 
-/** The calendar's events depend on what the user studies and wants to. */
+/** The calendar's events depend on the user's studies and preferences. */
 async function eventQuery(filters: string): Promise<EventQuery> {
   const user = await findUser()
-  if (!user) throw new Error('Nobody is signed in')
+  if (!user) throw new Error('No user is signed in')
   return {
     filters,
     user_id: user.id,
@@ -333,7 +332,7 @@ async function fetchAiId() {
   const user = await findUser()
   const answer = await AppApi.getUserDetails({user_id: user?.id})
   const id = answer.data.data?.ai_user_id
-  // It opens the chat to whoever holds it, and somebody else may have signed in meanwhile.
+  // The id gives access to the chat, so it isn't stored if another user has signed in meanwhile.
   if (!id || (await findUser())?.id !== user?.id) return
   await UserAuthService.saveAIAuthID(id)
   return id
@@ -341,7 +340,7 @@ async function fetchAiId() {
 
 /* ---- Web stories ---- */
 
-/** A request that a screen sends by itself, with further fields in the query. */
+/** Describes a request, so that a screen can send it with further parameters. */
 const webStories = async <Body extends object>(body: Body) => ({
   url: WEBSTORIES_URL + APP_URLS.WEB_STORIES_DASHBOARD,
   method: 'GET' as const,

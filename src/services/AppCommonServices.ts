@@ -9,12 +9,12 @@ export interface DeepLinkParams {
   pageType?: string
   ebook_id?: number | string
   article_id?: number | string
-  /** Whatever else the screen takes, for instance a listing's filters. */
+  /** Further parameters of the screen, such as a listing's filters. */
   [key: string]: unknown
 }
 export interface DeepLinkResult {
   data?: {
-    /** A code for the screen to open; without one the page opens in the browser. */
+    /** The code of the screen to open. Without one, the page opens in the browser. */
     screen?: string | null
     params?: DeepLinkParams
   }
@@ -37,7 +37,7 @@ export const AppCommonServices = {
     learn.get<object>(APP_URLS.PREMIUM_PURCHASE_PRODUCT, query, {headers: USER_AUTH_ASYNC_HEADER}),
 }
 
-/** What a link stands for, or null when nobody could tell. */
+/** Looks up the screen for a deep link. Resolves to null if that fails. */
 export const getDeepLinkResult = (query: {url?: string}): Promise<DeepLinkResult | null> =>
   AppCommonServices.getDeepLinkReponseRepo(query).then(
     answer => answer.data,

@@ -6,9 +6,9 @@ import type {FilterGroup, ListingRequest} from './ListingServices'
 import {paramsSerializer} from './paramsSerializer'
 
 export interface Article {
-  /** What the shortlist knows the article by. */
+  /** The id in the shortlist. */
   id: number
-  /** What its detail is asked for by. */
+  /** The id in the request for the article's text. */
   article_id: number | string
   title: string
   main_category?: {keyword_name: string}[]

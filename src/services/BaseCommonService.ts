@@ -3,11 +3,11 @@ import {APP_URLS} from '#/core/endpoints'
 import {http} from '#/core/http'
 import {BASE_URL_SEARCH, BREVANT_BASE_URL, IP_ECHO_URL} from '#/core/serviceUrls'
 
-/** A college's paid campaign: what its card shows, and what an application to it needs. */
+/** A college's paid campaign, with the data for its card and for an application. */
 export interface Campaign {
   campaign_id: number
   form_id?: number
-  /** Applications go through an outside page, `url`. */
+  /** Applications are made on a third-party page, `url`. */
   external?: boolean
   url?: string
   ip?: string
@@ -28,22 +28,22 @@ export interface CampaignAudience {
   stream?: number
   form_id?: number
 }
-/** Asks for the campaigns that fit a student, or a page, a college or an exam. */
+/** Requests the campaigns for a student, a page, a college or an exam. */
 export interface CampaignQuery {
   uid?: number | string | null
-  /** What the student aims for. */
+  /** The student's goals. */
   stream?: string
   level?: number
   target_year?: number
   state_id?: number
-  /** Where the campaigns are shown, as the main site names it. */
+  /** Where the campaigns are shown, in the main site's terms. */
   inventory_type?: string
   populate_page?: string | null
   action_location?: string
   slot?: number
   dashboard?: boolean
   domain?: string
-  /** What they are for. */
+  /** The college or exam that they are for. */
   entity_type?: string | null
   entity_id?: number | string
   exam_ids?: string
@@ -58,7 +58,7 @@ export interface CampaignQuery {
   i_utm_medium?: string
   i_utm_source?: string
 }
-/** Indian colleges come under `data`, colleges abroad under `tallimo`. */
+/** `data` has Indian colleges, `tallimo` colleges abroad. */
 export interface FeaturedColleges {
   data?: Campaign[]
   tallimo?: Campaign[]
@@ -69,7 +69,7 @@ export interface SearchRow {
   type?: string
   url?: string
   ranking?: number | string
-  /** "add-question" marks the row that offers to ask the typed text as a question. */
+  /** "add-question" marks the row that posts the search text as a question. */
   class?: string
 }
 interface SearchRows {
@@ -98,7 +98,7 @@ export const BaseCommonService = {
   postSearchReportRepo: (report: SearchReport) =>
     search.post<{uid?: number | string}>(APP_URLS.POST_SEARCH_REPORT, report),
 
-  /** The device's public address. Others wait for it, so a slow answer counts as none. */
+  /** Returns the device's public IP address, or null. The timeout is short, since other requests await it. */
   getIPAddress: (timeout = 3000): Promise<string | null | undefined> =>
     http
       .get<{ip?: string}>(IP_ECHO_URL, {params: {format: 'json'}, timeout})

@@ -1,4 +1,4 @@
-/** What the student's calendar is made of. `AppApi` asks for it. */
+/** The types of the student's calendar. The requests are in AppApi.ts. */
 export type EventKind = 'exam' | 'college' | 'webinar'
 
 export interface CalendarEvent {
@@ -8,15 +8,15 @@ export interface CalendarEvent {
   entity_name?: string
   entity_type?: EventKind
   description?: string
-  /** "2026-03-01T00:00:00": the day stands before the "T". */
+  /** Such as "2026-03-01T00:00:00". Only the day counts. */
   event_start_date?: string
   event_end_date?: string
   mode?: string
   /** Such as "Exam Date". */
   date_type?: string
-  /** Of a webinar: 0 is past, 1 was streamed, and any other is to come. */
+  /** For webinars: 0 is past, 1 was streamed, and any other value is upcoming. */
   event_status?: number | string
-  /** Of a webinar. */
+  /** For webinars. */
   is_shortlisted?: boolean
   url?: string
 }
@@ -30,7 +30,7 @@ export interface TrackedEntity {
   short_name?: string
   name?: string
 }
-/** What is to come, and of what. */
+/** The number of upcoming events, and the colleges and exams that they belong to. */
 export interface EventStats {
   data?: {
     upcoming_exam_events_count?: number

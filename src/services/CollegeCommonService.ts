@@ -6,13 +6,13 @@ import {UPLOAD_TIMEOUT} from '#/core/http'
 import {BASE_URL_COLLEGE_SERVICE} from '#/core/serviceUrls'
 import type {PickedFile} from '#/platform/fileForm'
 
-/** The courses whose brochures a college offers. */
+/** A group of courses that have a brochure. */
 export interface BrochureGroup {
   label: string
   options: {id: number; course_name: string}[]
 }
 
-/** Allows one file into the cloud storage: the form's fields go first, in their order, and the file last. */
+/** Allows the upload of one file to the cloud storage, as a form with these fields in this order, followed by the file. */
 export interface UploadForm {
   url: string
   fields: {key: string; [field: string]: string}
@@ -33,14 +33,14 @@ export const CollegeCommonService = {
   getImpageUploadUrlsAWSRepo: (file: PickedFile) =>
     media.get<{data?: UploadForm}>(APP_URLS.GET_IMAGE_UPLOAD_URL_AWS + mediaPath(file)),
   /**
-   * The storage belongs to somebody else: it gets the form and nothing that the app's own client adds. (On the phones
-   * `fetch` can't send a file that is named by its address.)
+   * Uses plain axios, since the third-party storage must not get the headers of the app's own client. `fetch` doesn't
+   * work here: on phones it can't send a file by its address.
    */
   postImageUploadAWSRepo: ({url, body}: {url: string; body: FormData}) =>
     axios.post(url, body, {timeout: UPLOAD_TIMEOUT}),
 }
 
-/** my.photo.jpg, a JPEG, is asked for as "my,photo/jpeg". */
+/** The JPEG my.photo.jpg becomes "my,photo/jpeg". */
 function mediaPath({name, type}: PickedFile) {
   const beforeEnding = name.split('.').slice(0, -1)
   const subtype = type.split('/')[1] ?? ''

@@ -6,13 +6,13 @@ import {BASE_URL_COLLEGE_SERVICE} from '#/core/serviceUrls'
 
 type Id = number | string
 
-/* ---- What the screens send ---- */
+/* ---- Request bodies ---- */
 
 export interface StartReviewRequest {
   college_id: Id
   college_course: Id
   graduation_year: Id
-  /** The device's public address, when it is known. */
+  /** The device's public IP address, if known. */
   user_ip?: string
 }
 interface ReviewTexts {
@@ -23,7 +23,7 @@ interface ReviewTexts {
   campus_life: string
   anything_else: string
 }
-/** Each is 20 times the stars. */
+/** Each rating is 20 per star. */
 interface ReviewRatings {
   infra_rating: number
   placement_rating: number
@@ -37,14 +37,14 @@ export interface ReviewBody extends ReviewTexts, ReviewRatings {
   referral_code: string
 }
 export interface DeleteMediaQuery {
-  /** Where the storage keeps the file, once that is known. */
+  /** The file's key in the cloud storage, if known. */
   key?: string
   media_id: Id
   reviewId: Id
   s3_delete: true
 }
 
-/* ---- What they read ---- */
+/* ---- Answers ---- */
 
 export interface DraftReviews {
   user_draft_reviews?: {
@@ -95,10 +95,10 @@ type Progress = (progress: AxiosProgressEvent) => void
 
 const college = backend(BASE_URL_COLLEGE_SERVICE)
 const reviews = backend(BASE_URL_COLLEGE_SERVICE, API_HEADER_ASYNC)
-const of = (path: string, {reviewId}: ForReview) => path + encodeURIComponent(reviewId)
+const pathOf = (path: string, {reviewId}: ForReview) => path + encodeURIComponent(reviewId)
 
 const sendForm = (path: string) => (form: FormData, review: ForReview, onUploadProgress?: Progress) =>
-  reviews.put(of(path, review), form, {headers: API_HEADER_MULTIPART_ASYNC, onUploadProgress})
+  reviews.put(pathOf(path, review), form, {headers: API_HEADER_MULTIPART_ASYNC, onUploadProgress})
 
 export const CollegeReview = {
   draftReviewListRepo: (query: {user_id: Id}) =>
@@ -109,15 +109,15 @@ export const CollegeReview = {
   postWriteReviewRepo: (review: StartReviewRequest) =>
     reviews.post<StartedReview>(APP_URLS.POST_WRITE_REVIEW, review),
   getDraftReviewRepo: (review: ForReview) =>
-    reviews.get<{data: DraftReview}>(of(APP_URLS.GET_DRAFT_REVIEW, review)),
+    reviews.get<{data: DraftReview}>(pathOf(APP_URLS.GET_DRAFT_REVIEW, review)),
   postDraftReviewRepo: ({reviewBody, ...review}: ForReview & {reviewBody: ReviewBody}) =>
-    reviews.put(of(APP_URLS.POST_DRAFT_REVIEW, review), reviewBody),
+    reviews.put(pathOf(APP_URLS.POST_DRAFT_REVIEW, review), reviewBody),
   getSubmitReviewRepo: (review: ForReview) =>
-    reviews.get<{data: ReviewVerification}>(of(APP_URLS.GET_SUBMIT_REVIEW, review)),
+    reviews.get<{data: ReviewVerification}>(pathOf(APP_URLS.GET_SUBMIT_REVIEW, review)),
   postSubmitReviewRepo: sendForm(APP_URLS.POST_SUBMIT_REVIEW),
   getDetailReviewRepo: (review: ForReview) =>
-    reviews.get<{data: ReviewPreview}>(of(APP_URLS.GET_DETAIL_REVIEW, review)),
+    reviews.get<{data: ReviewPreview}>(pathOf(APP_URLS.GET_DETAIL_REVIEW, review)),
   postDetailReviewRepo: sendForm(APP_URLS.POST_DETAIL_REVIEW),
   deleteMediaRepo: (media: DeleteMediaQuery) =>
-    reviews.delete<{data: unknown}>(of(APP_URLS.DELETE_MEDIA_API, media), {params: media}),
+    reviews.delete<{data: unknown}>(pathOf(APP_URLS.DELETE_MEDIA_API, media), {params: media}),
 }

@@ -34,7 +34,7 @@ export interface DashboardListing<Row> {
 export interface DashboardCollege extends College {
   /** The college's page. */
   url?: string
-  /** What a year of its best-known course costs, in rupees. */
+  /** The yearly fee of its best-known course, in rupees. */
   flagship_fee?: number | string
 }
 interface CollegeBlock {
@@ -66,7 +66,7 @@ export interface DashboardBookCategory {
   total_count?: number
 }
 
-/** Lists are written as ids with commas between them, here and in the queries below. */
+/** Here and in the queries below, lists are comma-separated ids. */
 export interface QuickLinksQuery {
   user_id?: number
   level_id?: number
@@ -79,7 +79,7 @@ export interface QuickLinksQuery {
   preferred_level?: string
   country?: string
 }
-/** Asks for a block of exams. Each of its tabs adds fields of its own. */
+/** Requests a block of exams. Each of its tabs adds parameters. */
 export interface ExamsQuery {
   user_id?: number
   exclude_id?: string
@@ -88,7 +88,7 @@ export interface ExamsQuery {
   limit?: number
   page?: number
 }
-/** Asks for a block of colleges. */
+/** Requests a block of colleges. */
 export interface CollegesQuery extends ExamsQuery {
   stream?: number | '' | null
   prefered_level?: string
@@ -102,7 +102,7 @@ export interface CollegesQuery extends ExamsQuery {
   fee_upto?: 0
 }
 type NewsQuery = Partial<ReturnType<typeof fetchNewsListingParams>>
-/** What the student studies, prefers and has saved. The tabs of the blocks depend on it. */
+/** The student's studies, preferences and shortlist, which the tabs of the blocks depend on. */
 export interface DiscoverFiltersQuery {
   user_id?: number
   stream?: number
@@ -149,12 +149,12 @@ export interface QuestionCardQuery {
   state?: string
   country?: string
 }
-/** A place carries its own ids, which go back with the answer. */
+/** An option for a place also has that place's ids, which are posted with the answer. */
 export interface QuestionCardOption extends ShortlistedPlace {
   id: number | string
   value: string
 }
-/** A card without options has nothing to ask. */
+/** A card without options isn't shown. */
 export interface QuestionCard {
   label?: string
   title?: string
@@ -183,7 +183,7 @@ export interface DiscoverFeedbackBody {
   other_text?: string
 }
 
-/** One tab of a block. Its caption is the title, else the label. */
+/** A tab of a block. Its caption is the title, or the label if there is none. */
 interface DiscoverTab {
   title?: string
   label?: string
@@ -206,21 +206,21 @@ export interface ShortlistedPlace {
   state_id?: number
   country_id?: number
 }
-/** What the user has saved, and what they prefer in each stream. A missing list is an empty one. */
+/** Everything that the user has saved, and their preferences for each stream. A missing list means an empty one. */
 export interface ShortlistRecord extends ShortlistIds {
   all_colleges?: number[]
   all_exams?: number[]
-  /** The keys contain the id of a stream. */
+  /** The keys contain a stream's id. */
   location?: Partial<Record<'indian_location' | 'abroad_location', Record<string, ShortlistedPlace[]>>>
   fees?: Partial<Record<'indian_fees' | 'abroad_fees', Record<string, number | string>>>
-  /** The keys are "stream_" and the id. */
+  /** The keys are "stream_" and a stream's id. */
   mode?: Partial<Record<'indian_mode' | 'abroad_mode', Record<string, number | string>>>
 }
 
 export interface EntityShortlistRequest {
   user_id: number | string
   entity_type: 'indian_college' | 'abroad_college' | 'exam' | 'article' | 'webinar'
-  /** One id, or several with commas between them. */
+  /** One id, or several, comma-separated. */
   entity_id: string
   /** "1" adds, "0" removes. */
   status: '1' | '0'
@@ -234,8 +234,8 @@ const ebooks = backend(BASE_URL_EBOOKS)
 const publicApi = backend(BASE_URL_BACKEND_SERVICE)
 
 /**
- * What the dashboard is made of. A block whose request fails must not take the others with it: no member ever
- * rejects, a failure is an empty record (see `failed`).
+ * The requests of the dashboard's blocks. No member ever rejects, so that a failure doesn't affect the other blocks: it
+ * resolves to an empty record instead (see `failed`).
  */
 export const DiscoverCommonService = {
   getIntroDataRepo: (query: {user_id?: number}) =>
@@ -279,7 +279,7 @@ export const DiscoverCommonService = {
     emptyOnError(dashboard.post<{data: {entity_id: string}}>(APP_URLS.SHORTLIST_EXAM, entity)),
 }
 
-/** The records that the store keeps (see store/dashboardCommon.ts). It has to know why one is missing: these do reject. */
+/** The requests for the records in store/dashboardCommon.ts. They do reject, since the store needs the error. */
 export const DiscoverRecords = {
   getShortlistedRepo: DashboardCommonService.getShortListEntitiesRepo,
   getDiscoverFiltersRepo: (query: DiscoverFiltersQuery) =>

@@ -10,10 +10,10 @@ export interface Book {
   title: string
   image_url?: string
   pdf_url?: string
-  /** The book's page on the web site, which is what gets shared; `url` where it is missing. */
+  /** The book's page on the web site, for sharing. `url` is the fallback. */
   ebook_url?: string
   url?: string
-  /** The user already has the book. Its detail says so in `user_download_ebook`. */
+  /** The user has already downloaded the book. Its detail page has `user_download_ebook` instead. */
   is_downloaded?: boolean
   user_download_ebook?: boolean
   total_downloads?: number
@@ -65,31 +65,30 @@ export interface BookQuery {
 }
 
 const ebooks = backend(BASE_URL_EBOOKS)
-const serialized = {paramsSerializer}
+const options = {paramsSerializer}
 
 export const ELibraryService = {
   getEBookLandingRepo: (query: ListingRequest) =>
-    ebooks.get<{data: BookShelf[]}>(APP_URLS.EBOOK_LANDING, query, serialized),
+    ebooks.get<{data: BookShelf[]}>(APP_URLS.EBOOK_LANDING, query, options),
   getEBookListingRepo: (query: ListingRequest) =>
-    ebooks.get<{data: BookPage}>(APP_URLS.EBOOK_LISTING, query, serialized),
+    ebooks.get<{data: BookPage}>(APP_URLS.EBOOK_LISTING, query, options),
   getEBookFilterRepo: (query: ListingRequest) =>
-    ebooks.get<{data: FilterGroup[]}>(APP_URLS.EBOOK_FILTER, query, serialized),
-  getEBookDetailRepo: (query: BookQuery) =>
-    ebooks.get<{data: Book}>(APP_URLS.EBOOK_DETAIL, query, serialized),
+    ebooks.get<{data: FilterGroup[]}>(APP_URLS.EBOOK_FILTER, query, options),
+  getEBookDetailRepo: (query: BookQuery) => ebooks.get<{data: Book}>(APP_URLS.EBOOK_DETAIL, query, options),
   getEbookReviewRepo: (query: BookQuery) =>
-    ebooks.get<{data: BookReviews}>(APP_URLS.EBOOK_REVIEW, query, serialized),
+    ebooks.get<{data: BookReviews}>(APP_URLS.EBOOK_REVIEW, query, options),
   postEbookReviewRepo: ({body}: {body: NewBookReview}) =>
     ebooks.post<{data?: object}>(APP_URLS.EBOOK_REVIEW, body),
   getEbookRelevantRepo: (query: BookQuery) =>
-    ebooks.get<{data: Book[]}>(APP_URLS.EBOOK_RELEVANT_LIST, query, serialized),
+    ebooks.get<{data: Book[]}>(APP_URLS.EBOOK_RELEVANT_LIST, query, options),
   getEbookTrandingRepo: (query: BookQuery) =>
     ebooks.get<{data: Book[]}>(APP_URLS.EBOOK_TRENDING_LIST, query, {
-      ...serialized,
+      ...options,
       headers: API_HEADER_ASYNC,
     }),
   getEbookCategoryRepo: (query: BookQuery) =>
-    ebooks.get<{data: CategoryKeyword[]}>(APP_URLS.EBOOK_CATEGORIES, query, serialized),
-  /** Has the book mailed to the user, which also puts it among their reads. */
+    ebooks.get<{data: CategoryKeyword[]}>(APP_URLS.EBOOK_CATEGORIES, query, options),
+  /** Sends the book to the user by e-mail. The server also adds it to their books. */
   getEbookDownloadMailer: (query: BookQuery) =>
-    ebooks.get<{data?: object}>(APP_URLS.EBOOK_DOWNLOAD_MAILER, query, serialized),
+    ebooks.get<{data?: object}>(APP_URLS.EBOOK_DOWNLOAD_MAILER, query, options),
 }

@@ -5,11 +5,11 @@ import {UPLOAD_TIMEOUT} from '#/core/http'
 import type {UserDetailsRecord} from '#/core/loginStore'
 import {BASE_URL_USER_DASHBOARD} from '#/core/serviceUrls'
 
-/** How the profile's answers are wrapped. */
+/** The wrapper of the profile's answers. */
 export interface Reply<Content> {
   data: {response_json: Content}
 }
-/** Options, with the name of the field that they are for. */
+/** The options of a field, with the field's name. */
 export interface FieldReply<Options> {
   data: {field: string; response_json: Options}
 }
@@ -18,7 +18,7 @@ export interface Option {
   id: number | string
   name: string
 }
-/** A row of a picker: a choice, perhaps with others under it, or a labelled group of choices. */
+/** A row of a picker: an option, possibly with sub-options, or a labelled group of options. */
 export interface PickerRow extends Partial<Option> {
   title?: string
   label?: string
@@ -57,19 +57,19 @@ export interface UserDetailUpdate {
 
 export interface LocationOption extends Option {
   city_id?: number
-  /** Cities that were saved before may have it in place of the name. */
+  /** Saved cities may have this instead of `name`. */
   city_name?: string
   state_id?: number
   state_name?: string
   loc_string?: string
   selected?: boolean
-  /** What a search found stands under this title. */
+  /** The title of its group in the search results. */
   label?: string
 }
 export interface LocationOptions {
   default_location?: LocationOption[]
   popular_cities?: LocationOption[]
-  /** What a search found, in groups. */
+  /** The search results, in groups. */
   locations?: Record<string, {label: string; options: LocationOption[]}>
 }
 export interface LocationQuery {
@@ -98,11 +98,11 @@ export interface EducationHistoryEntry {
   school_board?: Option
   passing_year?: Option
   grading_type?: Option
-  /** A grade comes as a record. */
+  /** A record for grades. */
   score?: string | {id: number; value: string}
   delete_button?: boolean
 }
-/** The user's lists; or the entry itself, where one was asked for. */
+/** The user's lists, or the entry itself if the query has an entry's id. */
 export interface EducationHistory extends EducationHistoryEntry {
   current_pursuing?: EducationHistoryEntry[]
   past_education?: EducationHistoryEntry[]
@@ -122,7 +122,7 @@ export interface EducationHistoryUpdate {
   board?: Option['id']
   aspiring_stream?: Option['id']
 }
-/** `update_preference` says that the user's level changed with the entry, so that the preferences need a look. */
+/** `update_preference` is set if the entry has changed the user's level, so that the preferences should be checked. */
 export interface EducationHistorySaved {
   data?: {update_preference?: boolean; level?: number}
 }
@@ -177,7 +177,7 @@ export interface TargetedExamUpdate {
 
 /* ---- Education preferences ---- */
 
-/** What a preference is for: colleges in India, or abroad. */
+/** The ids of the interests: colleges in India, and abroad. */
 export const INDIA = 5 as const
 export const ABROAD = 3 as const
 export type InterestType = typeof INDIA | typeof ABROAD
@@ -198,13 +198,13 @@ export interface EducationPreferenceEntry {
   passport?: boolean
   delete_button?: boolean
 }
-/** The preferences for colleges in India (5) or abroad (3); or the entry itself, where one was asked for. */
+/** The preferences for colleges in India (5) or abroad (3), or the entry itself if the query has an entry's id. */
 export interface EducationPreferenceGroup extends EducationPreferenceEntry {
   id?: number
   title?: string
   cards?: EducationPreferenceEntry[]
 }
-/** The form's answers go under the names that its table gives them. */
+/** The names of the answers come from the form's table. */
 export interface EducationPreferenceUpdate {
   user_id?: number
   education_level?: number
@@ -215,7 +215,7 @@ export interface EducationPreferenceUpdate {
 
 /* ---- The requests ---- */
 
-/** Asks for a section's whole list, or with an entry's id for that entry alone. */
+/** Requests a section's whole list, or only one entry if its id is given. */
 export interface SectionQuery {
   user_id?: number
   education_history_id?: number
@@ -250,7 +250,7 @@ const save =
   <Form, Saved = object>(path: string) =>
   (form: Form) =>
     dashboard.post<Saved>(path, form)
-/** Which entry goes is told in the body. */
+/** The body has the entry's id. */
 const remove =
   <EntryId extends string>(path: string) =>
   (data: {user_id?: number} & Record<EntryId, number>) =>

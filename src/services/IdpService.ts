@@ -2,9 +2,9 @@ import {backend, emptyOnError} from '#/core/backend'
 import {APP_URLS} from '#/core/endpoints'
 import {BASE_URL, IDP_BASE_URL} from '#/core/serviceUrls'
 
-/* ---- The questionnaires, as the screens read them ---- */
+/* ---- The questionnaires ---- */
 
-/** One choice. Most lists name it by `name`, some by one of the other labels. */
+/** An option. Its label is `name` in most lists, and one of the other texts in some. */
 export interface IdpOption {
   id: number | string
   selected?: boolean
@@ -17,7 +17,7 @@ export interface IdpOption {
   form_id?: number
 }
 
-/** One step; `selected` once the server holds an answer to it. */
+/** A step. `selected` is set once it is answered. */
 export interface IdpQuestion<Value = IdpOption[]> {
   entity: string
   question: string
@@ -29,14 +29,14 @@ export interface IdpQuestion<Value = IdpOption[]> {
 interface Questionnaire<Type, Steps> {
   idp_type: Type
   idp_form_id?: number
-  /** Set when the questionnaire is built around the student's own state. */
+  /** Set if the questionnaire is about the student's own state. */
   user_location_form?: boolean
   /** 2 once it has been submitted. */
   admission_preference_status?: number
   idp: Steps
 }
 
-/** The last two types mean that there is nothing to ask. */
+/** For the last two types there are no questions. */
 type StepByStep = 'college_idp' | 'mba_idp' | 'school_idp' | 'medical_idp' | 'no-action' | 'virtual_fair_idp'
 
 export type IdpQuestionnaire =
@@ -55,7 +55,7 @@ interface StudyAbroadExams {
   english_exam?: StudyAbroadExam[]
   apptitude_exam?: StudyAbroadExam[]
 }
-/** These two questionnaires know their steps by position. */
+/** In this questionnaire and that on certificates, the position of a step tells which one it is. */
 type StudyAbroadSteps = [
   countries: IdpQuestion,
   year: IdpQuestion<StudyAbroadYear[]>,
@@ -95,43 +95,43 @@ type CertificationQuestionnaire = Questionnaire<
   ]
 >
 
-/** What the medical questionnaire's steps share: whether the server holds an answer. */
+/** `selected` is set once the step is answered. */
 interface MedicalStep {
   selected?: boolean
 }
 interface MedicalDegree extends MedicalStep {
-  /** 1, 2 or 3; 0 or nothing before the first answer. */
+  /** 1, 2 or 3, or 0 or undefined before the first answer. */
   degree?: number
 }
 interface MedicalModes extends MedicalStep {
   coaching_mode?: IdpOption[]
 }
 interface MedicalExams extends MedicalStep {
-  /** `status` is set on an exam that the server holds as chosen. */
+  /** `status` is set for selected exams. */
   exams?: (IdpOption & {status?: boolean})[]
 }
 interface MedicalSpecialisations extends MedicalStep {
   branches?: IdpOption[]
 }
 
-/* ---- What they are asked with, and what they post ---- */
+/* ---- Queries and request bodies ---- */
 
 type Id = IdpOption['id']
 
 interface IdpQuery {
   uid?: number
-  /** A random number, so that no cache answers. */
+  /** A random number, to bypass caches. */
   ms?: number
 }
 interface MedicalQuery extends IdpQuery {
   idp_form_id?: number
   degree_type?: number
   location_type?: Id
-  /** Of coaching. */
+  /** The mode of coaching. */
   mode?: Id
   product_id?: number
 }
-/** Tells the backend where answers come from. */
+/** The source of the answers, for the backend's statistics. */
 export interface IdpUtmQuery {
   idp: 1
   utm_medium: string
@@ -145,7 +145,7 @@ interface About {
   idp_type?: string
   idp_form_id?: number
 }
-/** A tick goes under the name of its question, and one that is taken back under the same with "unselected_". */
+/** A selected option is posted under its question's name, and a deselected one under that name with "unselected_". */
 type Ticks<Question extends string> = Partial<Record<Question | `unselected_${Question}`, string[]>>
 
 export type CollegeQuestion = 'exams' | 'locations' | 'colleges_pan' | 'colleges_non_pan' | 'online_colleges'
@@ -164,7 +164,7 @@ export type SchoolQuestion =
   | 'coaching'
   | 'scholarship'
   | 'premimum_guidence'
-/** These have one answer, which is never taken back. */
+/** These have a single answer, which can't be deselected. */
 export type SchoolChoice = 'coaching_mode' | 'study_abroad_interested' | 'qlr_counsellor_interested'
 export interface SchoolAnswer extends About, Ticks<SchoolQuestion>, Partial<Record<SchoolChoice, Id>> {
   idp?: 1
@@ -175,7 +175,7 @@ export type AbroadQuestion =
   'country' | 'streams' | 'selected_exams' | 'budget' | 'loan_interested' | 'passport'
 export interface AbroadAnswer extends Partial<Record<AbroadQuestion, Id>> {
   uid?: number
-  /** The step's own name, "submit", or "study_abroad_exam_score". */
+  /** The step's name, "submit", or "study_abroad_exam_score". */
   entity?: string
   action?: 0 | 1
   year?: number
@@ -196,7 +196,7 @@ export interface CertificationAnswer extends About, Partial<Record<Certification
   admission_preference_status?: number
 }
 
-/** What the college questionnaires report once they are submitted. */
+/** The analytics event of a submitted college questionnaire. */
 interface IdpChargedEvent {
   uid?: number
   event_name: 'Charged'
@@ -208,7 +208,7 @@ interface IdpChargedEvent {
 const questionnaires = backend(IDP_BASE_URL)
 const mainSite = backend(BASE_URL)
 
-/** Most members answer what the body holds under `data`. */
+/** Most members resolve to the `data` of the body. */
 const read =
   <Data>(path: string) =>
   async (query: MedicalQuery) =>
@@ -225,7 +225,7 @@ const saveCoaching = save<{action: 0 | 1; coaching_id: Id; mode?: Id; idp_form_i
   APP_URLS.MEDICAL_IDP_COACHING_PREF,
 )
 
-/** The members under `emptyOnError` never reject; `failed` tells their empty record from an answer. */
+/** The members with `emptyOnError` never reject. `failed` tells their empty record from an answer. */
 export const IdpService = {
   getCollegeIdpData: (query: IdpQuery) => emptyOnError(readQuestionnaire(query)),
   postCollegeIdpData: (answer: CollegeAnswer, params: IdpUtmQuery) =>

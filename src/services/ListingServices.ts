@@ -7,16 +7,16 @@ import {paramsSerializer} from './paramsSerializer'
 
 export type FilterId = number | string
 
-/** The query of a listing and of its filters. The pairs keep their order; what has no value is left out. */
+/** The query of a listing and of its filters. It is sent in this order, without the fields that have no value. */
 export interface ListingRequest {
   stream?: FilterId | FilterId[]
   sort_by?: FilterId | FilterId[]
   limit?: number
-  /** Only on the request that asks for a further page. */
+  /** Missing for the first page. */
   page?: number
   featured_by_params?: number
   user_id?: number
-  /** The filter groups, and whatever a link to the listing carries. */
+  /** The filter groups, and any parameters of a deep link to the listing. */
   [group: string]: FilterId | FilterId[] | boolean | null | undefined
 }
 
@@ -24,19 +24,22 @@ export interface FilterItem {
   id: FilterId
   label: string
   value: string
-  /** The server marks what the request asked for. */
+  /** Set by the server for the filters of the request. */
   is_selected: boolean
   total_count?: number
-  /** Only on the fee bucket without an upper end. */
+  /** Only for the range of fees without an upper limit. */
   feeFlag?: 1
 }
-/** One group where the filters come as a list; `type` is its key in the query. */
+/** A filter group of a listing whose filters come as a list. `type` is its key in the query. */
 export interface FilterGroup {
   type: string
   label: string
   data: FilterItem[]
 }
-/** The groups where they come by key. `fee` is the range to make buckets from, the other lists are the groups. */
+/**
+ * The filter groups of a listing whose filters come as a record. The app divides `fee` into ranges; the other lists are
+ * the groups.
+ */
 export interface FilterMap {
   fee?: {min: number; max: number}
   request_fee?: FilterId
@@ -77,7 +80,7 @@ export interface College {
 export interface CollegeListing extends Listing<College> {
   featured_colleges?: College[] | null
   inline_filters?: Record<string, FilterItem[]> | null
-  /** 0 when the listing can't be sorted by that ranking. */
+  /** 0 if the listing can't be sorted by this ranking. */
   nirfRattingflag?: number | string
   qlrRattingflag?: number | string
 }

@@ -6,7 +6,7 @@ import type {Book} from './ELibraryService'
 import type {Exam} from './Exam'
 import type {College} from './ListingServices'
 
-/** A saved college. Its fields have other names than in the listings. */
+/** A saved college. Some fields have other names than in the listings. */
 export interface SavedCollegeRow extends Pick<College, 'rating' | 'rank_qlr' | 'course_count' | 'exams'> {
   id: number
   name?: string
@@ -36,7 +36,7 @@ export interface SavedArticleRow extends Partial<Pick<Article, 'main_category' |
   author_name?: string
   updated?: string
 }
-/** Everything that a student has saved, and the books that are theirs. */
+/** Everything that a student has saved, and their books. */
 export interface MyActivityRecord {
   shortlisted_indian_colleges?: SavedCollegeRow[] | null
   shortlisted_abroad_colleges?: SavedCollegeRow[] | null

@@ -7,12 +7,12 @@ export interface QnaQuestion {
   question_id: number
   question: string
   user_name?: string
-  /** Dates of questions and answers come as texts to show. */
+  /** Dates of questions and answers are formatted texts. */
   created_on?: string
   view_count?: number
   answer_count?: number
   url?: string
-  /** Only a "published" question has a page to share. */
+  /** Only a "published" question can be shared. */
   status?: string
   keyword?: string[]
   answers?: QnaAnswer[]
@@ -20,7 +20,7 @@ export interface QnaQuestion {
 export interface QnaAnswer {
   answer_id: number
   text?: string
-  /** What some answers have instead of `text`. */
+  /** Some answers have this instead of `text`. */
   description?: string
   author_name?: string
   user_profile_picture?: string
@@ -37,7 +37,7 @@ export interface QnaComment {
   created_on?: string
   user_profile_picture?: string
 }
-/** One question comes as a page of one. */
+/** A single question is a page with one result. */
 export interface QnaPage {
   results: QnaQuestion[]
   next?: number | string | null

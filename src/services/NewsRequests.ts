@@ -26,10 +26,10 @@ interface NewsMenuLink {
 export interface NewsMenuEntry extends NewsMenuLink {
   sub_menu?: NewsMenuLink[]
 }
-/** A part of a section. The one called "All" stands for the whole. */
+/** A category within a section. "All" is the whole section. */
 export interface NewsSubCategoryChip {
   name: string
-  /** The slug that its news are asked for by: "school", "school/boards". */
+  /** The slug for requesting its news, such as "school" or "school/boards". */
   url: string
   selected?: boolean
 }

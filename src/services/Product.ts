@@ -12,10 +12,10 @@ export interface ProductRecord {
   cta_url?: string
   landing_url?: string
   next_url?: string
-  /** The product lives on the learning site, which knows it by `mapped_entity_id`. */
+  /** The product is on the learning site, under the id `mapped_entity_id`. */
   learn_dashboard?: boolean
   mapped_entity_id?: number
-  /** 1 is a single offering, anything else a bundle of parts. */
+  /** 1 is a single product, any other value a bundle. */
   offering_type_id?: number
 }
 export interface ProductGroup {
@@ -48,12 +48,12 @@ export interface PurchasedAlmanac {
   logo?: string
   title: string
   description?: string
-  /** The order still waits for an address to go to. */
+  /** The order still needs a shipping address. */
   ask_address?: boolean
   address?: string
   order_id?: number
 }
-/** The items of a bought bundle, by the id of their product type. */
+/** The items of a purchased bundle, by the id of their product type. */
 export interface PurchasedItems {
   16?: PurchasedEbook[]
   17?: PurchasedWebinar[]
@@ -66,10 +66,10 @@ export interface ProductDetail {
 
 export interface ProductDetailQuery {
   user_id?: number
-  /** A link may lack it. The server says then that there is no such product. */
+  /** Missing if a deep link lacks it. The server then answers that the product doesn't exist. */
   spg_id?: number
   product_type_id: number
-  /** Of webinars: 1 live, 2 upcoming, 3 streamed. */
+  /** For webinars: 1 is live, 2 upcoming, 3 streamed. */
   webinar_status?: 1 | 2 | 3
 }
 export interface ShippingAddress {

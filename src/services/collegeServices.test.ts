@@ -32,7 +32,7 @@ const user = {uid: 7, ms: 0.5}
 const utm = {idp: 1} as never
 const listing = {stream: [18, 21], state: [], sort_by: 3}
 const review = {reviewId: 5}
-/** What a screen hands over to be sent, whatever each service wants. */
+/** The body of all requests, which the services pass on unchanged. */
 const form = {college_id: 3, college_course: 4, graduation_year: 2026} as never
 const deletion = {key: 'reviews/a.jpg', media_id: 9, ...review, s3_delete: true} as const
 
@@ -140,7 +140,7 @@ const REQUESTS: [host: string, Requests][] = [
   ],
 ]
 const picture = {uri: 'blob:1', name: 'a.jpg', type: 'image/jpeg'}
-/** They go with the header set that has a cookie in place of the second key. */
+/** These are sent with the headers that have a cookie instead of the second key. */
 const WITHOUT_AUTH_KEY = /write-reviews|-reviews\/|upload-media-url/
 
 test.each(
@@ -159,7 +159,7 @@ test.each(
 test.each([
   ['submit-reviews', CollegeReview.postSubmitReviewRepo],
   ['preview-reviews', CollegeReview.postDetailReviewRepo],
-])('the form of %s goes out with its parts, and tells how far it is', async (path, send) => {
+])('the form of %s is sent as multipart, and reports its progress', async (path, send) => {
   const parts = new FormData()
   parts.append('review_id', '5')
   parts.append('media_list', 'a.jpg,b.jpg')
@@ -190,7 +190,7 @@ test.each([
     () => IdpService.postCollegeIdpData(form, utm),
   ],
   ['postClevertap', expect.objectContaining({status: 200}), () => IdpService.postClevertap(form, utm)],
-])('%s answers every failure with an empty record that says so', async (_, answer, send) => {
+])('%s resolves to an empty record after a failure, which `failed` recognises', async (_, answer, send) => {
   server.answer = {body: {data: {idp_type: 'college_idp'}}}
   expect(await send()).toEqual(answer)
   for (const failure of ['none', {status: 500}] as const) {
@@ -201,7 +201,7 @@ test.each([
   }
 })
 
-test('the other questionnaires tell their callers of a failure', async () => {
+test('the other questionnaires’ requests reject after a failure', async () => {
   server.answer = {status: 500}
   await expect(IdpService.postSchoolIdpData(form, utm)).rejects.toThrow()
   await expect(IdpService.getMedicalIdpDegreeData(user)).rejects.toThrow()

@@ -16,10 +16,10 @@ const server = recordingServer()
 
 const user = {user_id: 7}
 const lists = {user_id: 7, stream: [18, 21], city: [], page: null}
-/** What a screen hands over to be sent. */
+/** The body of all requests. */
 const form = {user_id: 7, text: 'as typed'}
 
-/** What each member is called with, and the request that it makes. Whatever isn't a GET sends the form. */
+/** The arguments of each member, and the request that it makes. All but GET requests send the form. */
 const REQUESTS: [
   host: string,
   service: object,
@@ -191,7 +191,7 @@ const REQUESTS: [
     {postFeedbackRepo: [form, 'POST /api/1/dashboard/user/feedback']},
   ],
 ]
-/** They go with the header set that has a cookie in place of the second key. */
+/** These are sent with the headers that have a cookie instead of the second key. */
 const WITHOUT_AUTH_KEY = /ask-question|trending-ebooks|delete$/
 
 const call = (service: object, member: string, args: unknown[]) =>
@@ -199,12 +199,12 @@ const call = (service: object, member: string, args: unknown[]) =>
 
 test.each(
   REQUESTS.flatMap(([host, service, members]) =>
-    Object.entries(members).map(([member, told]) => ({
+    Object.entries(members).map(([member, row]) => ({
       member,
-      args: told.slice(0, -1),
+      args: row.slice(0, -1),
       service,
-      method: String(told.at(-1)).split(' ')[0],
-      address: host + String(told.at(-1)).split(' ')[1],
+      method: String(row.at(-1)).split(' ')[0],
+      address: host + String(row.at(-1)).split(' ')[1],
     })),
   ),
 )('$member: $method $address', async ({service, member, args, method, address}) => {
@@ -215,7 +215,7 @@ test.each(
   expect('x-auth-key' in (request?.headers ?? {})).toBe(!WITHOUT_AUTH_KEY.test(address))
 })
 
-test('the profile picture goes out as a form', async () => {
+test('the profile picture is sent as a multipart form', async () => {
   const picture = new FormData()
   picture.append('user_id', '7')
   picture.append('file', new Blob(['pixels']), 'me.png')
@@ -230,7 +230,7 @@ test('the profile picture goes out as a form', async () => {
   ])
 })
 
-test('the address look-up tells an outside service nothing about the app, and never fails', async () => {
+test('the look-up of the IP address sends no headers of the app, and never rejects', async () => {
   server.answer = {body: {ip: '203.0.113.9'}}
   expect(await BaseCommonService.getIPAddress()).toBe('203.0.113.9')
   const [request] = server.requests
@@ -243,7 +243,7 @@ test('the address look-up tells an outside service nothing about the app, and ne
 })
 
 test.each(Object.keys(DiscoverCommonService))(
-  '%s answers an empty record that says it failed',
+  '%s resolves to an empty record after a failure, which `failed` recognises',
   async member => {
     const ask = async () => (await call(DiscoverCommonService, member, [user])) ?? {}
     for (const answer of ['none', {status: 500}] as const) {

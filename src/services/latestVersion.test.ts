@@ -20,7 +20,7 @@ test.each([
   expect(await fetchLatestVersion()).toEqual(isNew ? android : undefined)
 })
 
-test('without an answer about this phone there is no newer version', async () => {
+test('without an answer for this platform there is no newer version', async () => {
   for (const answer of [
     'none',
     {status: 500},

@@ -3,19 +3,19 @@ import {withTimeout} from '#/core/timing'
 import {appVersion} from '#/platform/device'
 import {AppApi, type AppVersionRecord} from './AppApi'
 
-const PATIENCE_MS = 5000
+const TIMEOUT_MS = 5000
 
-/** The newest version of the app, if this one is older. Whatever goes wrong, it is not. */
+/** Returns the newest version of the app if it is newer than this one. Never rejects. */
 export async function fetchLatestVersion(): Promise<AppVersionRecord | undefined> {
   try {
-    // Without an answer, too, the splash has to go on: the login may end while it waits.
-    const answer = await withTimeout(AppApi.getLatestAppVersion(), PATIENCE_MS)
+    // The splash awaits this, and after a log-out the request would stay pending for ever.
+    const answer = await withTimeout(AppApi.getLatestAppVersion(), TIMEOUT_MS)
     const latest = answer?.data.data?.[PLATFORM]
     if (latest && isOlder(appVersion, String(latest.latest_version))) return latest
   } catch {}
 }
 
-/** Part by part: 1.9.0 is older than 1.10.0. */
+/** Compares part by part, since 1.9.0 is older than 1.10.0. */
 function isOlder(version: string, other: string) {
   const parts = version.split('.').map(Number)
   const otherParts = other.split('.').map(Number)

@@ -1,6 +1,6 @@
 /**
- * Writes the query of the listing-style endpoints, in the record's own order: a list is its elements joined by
- * commas, and what has no value is left out. Empty text, 0 and false are values.
+ * Serialises the query of the listings, in the record's order. Lists are comma-separated. Null, undefined and empty
+ * lists are omitted, but not empty text, 0 and false.
  */
 export const paramsSerializer = (params: object) =>
   Object.entries(params)

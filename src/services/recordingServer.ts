@@ -1,47 +1,48 @@
 /**
- * A real HTTP server for tests: it takes every request that goes through axios, whatever its address, records it and
- * answers what the test says. Call it once at the top of a test file:
+ * A real HTTP server for tests. It gets every request that is sent with axios, to any address, records it and sends the
+ * test's answer. Call it once at the top of a test file:
  *
  *   const server = recordingServer()
  *
  *   test('…', async () => {
- *     server.answer = {status: 201, body: {data: 7}}        // unless told otherwise: 200 and {}
+ *     server.answer = {status: 201, body: {data: 7}}        // default: 200 and {}
  *     await Exam.getExamListing({page: 2})
  *     expect(server.requests).toMatchObject([
  *       {method: 'GET', address: `${BASE_URL_LISTING}/api/1/exams/listing?page=2`, headers: {…}, body: undefined},
  *     ])
  *   })
  *
- * `server.answer = 'none'` breaks the connection instead. A function answers each request by itself, and may answer
- * a promise, so that a test decides when and in which order answers arrive:
+ * `server.answer = 'none'` closes the connection without an answer. A function can answer each request differently, and
+ * may return a promise, so that a test controls when and in which order answers arrive:
  *
  *   server.answer = request => (request.address.includes('q=a') ? slow : {body: 'quick'})
  *
- *   const release = server.hold()                 // every answer waits …
- *   await release('q=a', {body: 'a'})              // … for its turn; ends once that request has come and is answered
+ *   const release = server.hold()                 // holds back every answer
+ *   await release('q=a', {body: 'a'})              // waits for the request with "q=a", and answers it
  *
- * `await server.settled()` ends when all that was set off is over. Only then can a test say that nothing happened.
+ * `await server.settled()` resolves once no further requests are sent. Await it before checking that something didn't
+ * happen.
  *
- * A JSON body is recorded as what it says, any other as its text. Each test starts without requests and answers.
+ * JSON bodies are recorded parsed, all others as text. Requests and answers are reset before each test.
  */
 import {createServer, type IncomingHttpHeaders, type IncomingMessage, type ServerResponse} from 'node:http'
 import type {AddressInfo} from 'node:net'
 import axios from 'axios'
 import {addressOf, http} from '#/core/http'
 
-// The phones' own ways of sending don't exist in a test.
+// The tests import axios's version for phones, which can't send requests under Node.js.
 const adapter = jest.requireActual<typeof axios>('axios/dist/node/axios.cjs').getAdapter('http')
 
 export interface RecordedRequest {
   method: string
-  /** The whole address, query included, exactly as it was sent. */
+  /** The full address with its query, exactly as it was sent. */
   address: string
   headers: IncomingHttpHeaders
   body: unknown
 }
 export type ServerAnswer = {status?: number; body?: unknown} | 'none'
 
-/** A request that is only there to come back. */
+/** The address of requests that only measure a round trip. */
 const PROBE = 'https://probe.example'
 const roundTrip = () => http.get(PROBE)
 
@@ -50,12 +51,12 @@ export function recordingServer() {
     requests: [] as RecordedRequest[],
     answer: {} as ServerAnswer | ((request: RecordedRequest) => ServerAnswer | Promise<ServerAnswer>),
 
-    /** A round trip takes longer than any next step of the app. Two, since an answer may lead to another request. */
+    /** Waits for two round trips without a new request, since an answer may lead to another request. */
     async settled() {
-      for (let quiet = 0; quiet < 2; quiet++) {
+      for (let quietTrips = 0; quietTrips < 2; quietTrips++) {
         const before = recording.requests.length
         await roundTrip()
-        if (recording.requests.length > before) quiet = -1
+        if (recording.requests.length > before) quietTrips = -1
       }
     },
 
@@ -69,7 +70,7 @@ export function recordingServer() {
       }
     },
   }
-  // A busy machine may pause between two requests for longer than Node usually keeps a connection.
+  // On a busy machine, two requests may be further apart than Node's default keep-alive timeout.
   const server = createServer({keepAliveTimeout: 60_000}, async (incoming, outgoing) => {
     const request = await read(incoming)
     if (request.address === PROBE) return send(outgoing, {})

@@ -17,12 +17,12 @@ const college = backend(BASE_URL_COLLEGE_SERVICE)
 const campaigns = <Body>(query: CampaignQuery & {ms?: number}) =>
   bodyOf(mainSite.get<Body>(APP_URLS.TALLIMO, query))
 
-/** Sponsored campaigns, the leads for them and the statistics. No member ever rejects (see `failed`). */
+/** Requests for campaigns, leads and statistics. No member ever rejects (see `failed`). */
 export const TallimoRepo = {
   getSingleClickApply: (query: CampaignQuery) => campaigns<Campaign>(query),
   /** The campaigns of several exams, by the id of the exam. */
   getMultipleClickApply: (query: CampaignQuery) => campaigns<Record<string, Campaign>>(query),
-  /** `ms` keeps every cache on the way from answering. */
+  /** The random `ms` bypasses caches. */
   getRightHandBlock: (query: CampaignQuery) => campaigns<RightHandBlock>({...query, ms: Math.random() * 300}),
 
   postLeadPush: (lead: LeadRecord) => bodyOf(mainSite.post<unknown>(APP_URLS.LEAD_PUSH, lead)),

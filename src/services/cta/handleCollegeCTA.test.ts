@@ -24,7 +24,7 @@ const user: UserDetailsRecord = {
 }
 const audience = {level: 1, target_year: 2027, stream: 14, form_id: 501}
 
-/** What the campaign look-up answers; leads and statistics are taken. */
+/** The answer to requests for a campaign. Leads and statistics are accepted. */
 let campaign: ServerAnswer
 beforeEach(() => {
   campaign = {}
@@ -37,22 +37,22 @@ describe('matching a user with a campaign', () => {
   const otherStream = {...audience, stream: 18}
   const cases: [string, Partial<Campaign>, Partial<UserDetailsRecord>, string | false, number[] | null][] = [
     [
-      'an outside page takes anybody',
+      'a campaign with an external page matches every user',
       {external: true, form_id: 9},
       {target_year: 1999},
       'external screen',
       [9],
     ],
     [
-      'every entry that fits adds its form',
+      'every matching entry adds its form',
       {stream_level: [audience, other], domain_stream: [{...audience, form_id: 503}]},
       {},
       'lead push',
       [501, 503],
     ],
-    ['the second list alone counts for nothing', {domain_stream: [audience]}, {}, 'unfortunate screen', []],
+    ['the second list alone is ignored', {domain_stream: [audience]}, {}, 'unfortunate screen', []],
     ['another stream asks for confirmation', {stream_level: [otherStream]}, {}, 'confirmation screen', null],
-    ['another year fits nobody', {stream_level: [audience]}, {target_year: 2028}, 'unfortunate screen', []],
+    ['another year doesn’t match', {stream_level: [audience]}, {target_year: 2028}, 'unfortunate screen', []],
     [
       'only the first area of interest counts',
       {stream_level: [{...audience, stream: 9}]},
@@ -61,14 +61,14 @@ describe('matching a user with a campaign', () => {
       null,
     ],
     [
-      'a user of any level fits every level',
+      'a user without a level of the campaigns matches every level',
       {stream_level: [other]},
       {education_level: {id: 11}},
       'lead push',
       [502],
     ],
     [
-      'an entry for any level fits only such users',
+      'an entry for any level matches only such users',
       {stream_level: [{...audience, level: 23}]},
       {},
       'unfortunate screen',
@@ -88,7 +88,7 @@ describe('matching a user with a campaign', () => {
     expect(leads()).toEqual(formIds ? [expect.objectContaining({form_ids: formIds})] : [])
   })
 
-  test('saving something that fits nobody makes no lead', async () => {
+  test('saving something without a matching campaign posts no lead', async () => {
     expect(getUserCampaignStatus({user, b2bData: {}, shortlisted: true})).toBe(false)
     expect(getUserCampaignStatus({user: 7, b2bData: {external: true}})).toBe(false)
     await server.settled()
@@ -99,12 +99,12 @@ describe('matching a user with a campaign', () => {
     [{status: 201}, true],
     [{status: 500}, false],
     ['none', false],
-  ] as [ServerAnswer, boolean][])('a lead answered by %j has worked: %s', async (answer, applied) => {
+  ] as [ServerAnswer, boolean][])('a lead answered with %j was accepted: %s', async (answer, applied) => {
     server.answer = answer
-    const told = await new Promise(setApplied =>
+    const result = await new Promise(setApplied =>
       getUserCampaignStatus({user, b2bData: {external: true}, setApplied}),
     )
-    expect(told).toBe(applied)
+    expect(result).toBe(applied)
   })
 
   test.each([
@@ -118,7 +118,7 @@ describe('matching a user with a campaign', () => {
   ])('education level %s is campaign level %s', (id, level) => expect(tallimoLevels(id)).toBe(level))
 })
 
-test('an action is counted, and the campaign of its entity gets the user', async () => {
+test('an action is counted, and its entity’s campaign gets a lead', async () => {
   campaign = {body: {campaign_id: 77, utm_source: 'theirs', stream_level: [audience]}}
   handleCollegeCTA({
     user,
@@ -184,7 +184,7 @@ test('an action is counted, and the campaign of its entity gets the user', async
   ])
 })
 
-test('the statistics name what is known of the entity', async () => {
+test('the statistics contain the known fields of the entity', async () => {
   handleCollegeCTA({user: 7, action: 'sync_events', entity_type: null})
   handleCollegeCTA({
     user: null,
@@ -210,9 +210,9 @@ test('the statistics name what is known of the entity', async () => {
 })
 
 test.each([
-  ['an empty answer is a campaign for nobody', {body: {}}, 1],
-  ['a refusal keeps the user private', {status: 500}, 0],
-  ['so does a lost connection', 'none', 0],
+  ['an empty answer is a campaign without a match, which gets a lead', {body: {}}, 1],
+  ['after an error, no lead is posted', {status: 500}, 0],
+  ['nor after a lost connection', 'none', 0],
 ] as [string, ServerAnswer, number][])('%s', async (_, answer, count) => {
   campaign = answer
   handleCollegeCTA({user, entity_id: 5, entity_type: 'college', shortlisted: false})
@@ -220,7 +220,7 @@ test.each([
   expect(leads()).toHaveLength(count)
 })
 
-test('each exam that the user named may have a campaign', async () => {
+test('the campaign of each chosen exam gets a lead', async () => {
   campaign = {
     body: {11: {campaign_id: 1, external: true, form_id: 9}, 12: {campaign_id: 2, stream_level: [audience]}},
   }

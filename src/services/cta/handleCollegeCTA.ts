@@ -6,7 +6,7 @@ import type {EntityDetails} from './leads'
 import {TallimoRepo} from './TallimoRepo'
 
 interface Entity {
-  /** Some callers know no more than the user's id. */
+  /** Some callers only have the user's id. */
   user?: UserDetailsRecord | number | string | null
   entity_id?: number | string
   entity_type?: string | null
@@ -19,13 +19,13 @@ interface Entity {
 interface CollegeAction extends Entity {
   action?: string
   action_location?: string
-  /** The short name of the page, not its address. */
+  /** The page's short name, despite the field's name. */
   url?: string
   course_id?: number | string
   brochure_types?: string
 }
 
-/** Counts what the user did, and tells the campaign of what they did it to, if it has one. Nobody waits for either. */
+/** Counts an action of the user, and posts a lead if its entity has a campaign. Awaits neither. */
 export function handleCollegeCTA(action: CollegeAction) {
   void TallimoRepo.postCTA(statistics(action))
   void checkShortlistedEntityLead(action)
@@ -52,7 +52,7 @@ function statistics({user, entityDetails, entity_type, ...action}: CollegeAction
   }
 }
 
-/** Looks for a campaign of the entity. Without an answer there is nobody to give the user's data to. */
+/** Looks up the entity's campaign, and posts a lead to it. */
 export async function checkShortlistedEntityLead(entity: Entity) {
   const {user, entity_id, entity_type, entityDetails, shortlisted, doamin_id, level_id} = entity
   const campaign = await TallimoRepo.getSingleClickApply({
@@ -72,7 +72,7 @@ export async function checkShortlistedEntityLead(entity: Entity) {
   getUserCampaignStatus({user, b2bData: {...campaign, ...TRACKING.entity}, entityDetails, shortlisted})
 }
 
-/** The user has named exams, as ids with commas between them: each one's campaign is told. */
+/** Posts leads to the campaigns of the exams that the user has chosen. The ids are comma-separated. */
 export async function handleExamQuestionCard(user: UserDetailsRecord | null, exam_ids: string) {
   const campaigns = await TallimoRepo.getMultipleClickApply({
     inventory_type: 'single_apply_button',

@@ -3,7 +3,7 @@ import type {UserDetailsRecord} from '#/core/loginStore'
 import type {Campaign} from '#/services/BaseCommonService'
 import {TallimoRepo} from './TallimoRepo'
 
-/** What an action was about: a listing's row, an article, a book, or a few of these fields. */
+/** The entity of an action: a listing's row, an article, a book, or a record with some of these fields. */
 export interface EntityDetails {
   id?: number | string
   entity_id?: number | string
@@ -18,11 +18,11 @@ interface LeadParts {
   b2bData: Partial<Campaign>
   formIds: number[]
   entityDetails?: EntityDetails | null
-  /** Told whether the campaign has got the lead. */
+  /** Called with whether the campaign has accepted the lead. */
   setApplied?: (applied: boolean) => void
 }
 
-/** Hands the user to a campaign. */
+/** Posts the user's data to a campaign. */
 export async function genarateLead({setApplied, ...parts}: LeadParts) {
   const answer = await TallimoRepo.postLeadPush(leadRecord(parts))
   setApplied?.(!failed(answer))
