@@ -68,7 +68,8 @@ export const rootReducer = (state: RootState | undefined, action: UnknownAction)
 export const createAppStore = () =>
   configureStore({
     reducer: rootReducer,
-    // The store holds whole answers and errors. These development checks would walk through all of them at every action.
+    // The store holds whole answers and errors. These development checks would walk through all of them at every
+    // action.
     middleware: defaults => defaults({serializableCheck: false, immutableCheck: false}),
   })
 

@@ -84,8 +84,8 @@ const getUploadForm = slice.request('form', {
 })
 
 /**
- * Uploads a file: the college service answers an upload address, and the file goes straight to the cloud storage. In the
- * end the file is among the uploaded ones, or its name among the errors.
+ * Uploads a file: the college service answers an upload address, and the file goes straight to the cloud storage. In
+ * the end the file is among the uploaded ones, or its name among the errors.
  */
 export const getImageUploadUrlsAWS = (file: PickedFile) => (dispatch: AppDispatch) => {
   const itsName = () => file.name

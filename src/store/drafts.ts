@@ -102,9 +102,9 @@ function useForm<Draft>(form: string, start: Draft, isKept: boolean) {
 }
 
 /**
- * Like `useState`, for everything that a student fills into a form, but kept on the device: it is restored after a failed
- * post, after the phone has killed the app, and after the login has expired, for the same student only. The form deletes it
- * by setting it to nothing, as soon as the server has it:
+ * Like `useState`, for everything that a student fills into a form, but kept on the device: it is restored after a
+ * failed post, after the phone has killed the app, and after the login has expired, for the same student only. The form
+ * deletes it by setting it to nothing, as soon as the server has it:
  *
  *   const [text, setText] = useDraft('feedback', '')
  *   const {run, fail} = useSubmission('Your feedback wasn’t sent.', {form: 'feedback'})
@@ -115,8 +115,8 @@ function useForm<Draft>(form: string, start: Draft, isKept: boolean) {
  *       setText()
  *     })
  *
- * All forms with the same name share one draft, so the name of an entry's form includes the entry's id. The draft has to
- * survive JSON.
+ * All forms with the same name share one draft, so the name of an entry's form includes the entry's id. The draft has
+ * to survive JSON.
  */
 export function useDraft<Draft>(form: string, start: Draft) {
   const dispatch = useAppDispatch()
@@ -125,15 +125,15 @@ export function useDraft<Draft>(form: string, start: Draft) {
 }
 
 /**
- * The same, but only in memory: for what is typed before there is an account, and for photos, whose addresses may be invalid
- * after a restart.
+ * The same, but only in memory: for what is typed before there is an account, and for photos, whose addresses may be
+ * invalid after a restart.
  */
 export const usePassingDraft = <Draft>(form: string, start: Draft) => useForm(form, start, false)
 
 const unansweredOf = (form: string) => `${form}, unanswered`
 /**
- * Whether a post of this form got no answer, so that it may have arrived. Kept on the device until the form is emptied, since
- * the phone may kill the app during a post.
+ * Whether a post of this form got no answer, so that it may have arrived. Kept on the device until the form is emptied,
+ * since the phone may kill the app during a post.
  */
 export const useUnanswered = (form: string, isKept: boolean) => useForm(unansweredOf(form), false, isKept)
 

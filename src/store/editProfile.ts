@@ -124,8 +124,8 @@ export const {
 } = slice.actions
 
 /**
- * Stores the profile as the signed-in user's record, unless the answer is stale: after a log-out it must not bring the user
- * back.
+ * Stores the profile as the signed-in user's record, unless the answer is stale: after a log-out it must not bring the
+ * user back.
  */
 export async function storeProfile(profile?: ProfileOverview) {
   if (!profile?.id) return

@@ -4,8 +4,8 @@ import type {LoginAnswer} from '#/services/AppApi'
 import {recordBody} from './requests'
 
 /**
- * Normalises the answer to a login, an OTP, a sign-up or a profile update, so that malformed fields are missing instead of
- * crashing a screen.
+ * Normalises the answer to a login, an OTP, a sign-up or a profile update, so that malformed fields are missing instead
+ * of crashing a screen.
  */
 export function loginAnswer(answer: HttpAnswer<LoginAnswer>): LoginAnswer {
   const body = recordBody(answer)

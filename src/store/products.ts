@@ -22,8 +22,8 @@ const slice = requestSlice(
     },
     recommended: {...group('getRecommendedProduct'), holds: type<{data: ProductGroup[]}>(), idle: false},
     offering: {...group('getMultipleProduct'), holds: type<{data: MultipleOffering}>(), idle: false},
-    // The parts of a bundle are requested in parallel, and each answer adds its own. An error stays, even if other parts
-    // arrive after it.
+    // The parts of a bundle are requested in parallel, and each answer adds its own. An error stays, even if other
+    // parts arrive after it.
     items: {
       ...group('getProductDetail'),
       holds: type<PurchasedItems, unknown, ProductDetail>(),

@@ -1,11 +1,11 @@
 /**
- * Slots in the store for the backend's answers. Most of their fields are written with each request and read by no screen:
- * they keep the names and effects that the rest of the product knows. So `editProfileReducer` isn't the profile's state.
- * Screens read their data with `useRequest` and `usePages`, the student with `useStudent`, bookmarks with `useSaved`. Only
- * answers that several screens share, like the shortlist, are read from a slot.
+ * Slots in the store for the backend's answers. Most of their fields are written with each request and read by no
+ * screen: they keep the names and effects that the rest of the product knows. So `editProfileReducer` isn't the
+ * profile's state. Screens read their data with `useRequest` and `usePages`, the student with `useStudent`, bookmarks
+ * with `useSaved`. Only answers that several screens share, like the shortlist, are read from a slot.
  *
- * A slice is a table of groups, one for each kind of request, and appStore.ts lists it under its first name. A group names
- * its three fields and its actions, and its shape says which fields each action clears:
+ * A slice is a table of groups, one for each kind of request, and appStore.ts lists it under its first name. A group
+ * names its three fields and its actions, and its shape says which fields each action clears:
  *
  *   const slice = requestSlice('userLoginReducer', 'UserLogin', {
  *     login: {...group('userLogin'), clear: 'clearLogindata', holds: type<LoginAnswer>()},
@@ -43,8 +43,8 @@ interface Holds<Data, Failure, Success> {
   [held]?: [Data, Failure, Success]
 }
 /**
- * The types of a group's data field, of its error field where a screen reads it, and of its success payload where `merge`
- * makes the data from it.
+ * The types of a group's data field, of its error field where a screen reads it, and of its success payload where
+ * `merge` makes the data from it.
  */
 export const type = <Data, Failure = unknown, Success = Data>(): Holds<Data, Failure, Success> => ({})
 
@@ -77,7 +77,9 @@ interface Group {
   start?: unknown
   /** The fields that the clear action resets; all of them by default. */
   clears?: readonly ('data' | 'error')[]
-  /** Requests don't replace each other: every answer is taken, also after a clear, and the flag stays on until the last. */
+  /**
+   * Requests don't replace each other: every answer is taken, also after a clear, and the flag stays on until the last.
+   */
   sideBySide?: true
   /** Combines a payload with the data that are there. */
   merge?: (before: never, payload: never) => unknown

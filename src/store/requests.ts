@@ -3,17 +3,17 @@
  *
  *   const getWebStories = request({call: WebStoryService.getWebStories, takes: body})
  *
- * `useRequest` and `usePages` show its data. Code that acts on the answer (navigates, shows a notice) awaits the outcome,
- * which never rejects:
+ * `useRequest` and `usePages` show its data. Code that acts on the answer (navigates, shows a notice) awaits the
+ * outcome, which never rejects:
  *
  *   const sent = await dispatch(postFeedback(form))
  *   if (sent.done) showThanks(sent.data)
  *
- * Each caller gets the answer to its own request, even if the same request is made twice. After a reset of the store the
- * outcome is "dropped", since the student who asked may have logged out.
+ * Each caller gets the answer to its own request, even if the same request is made twice. After a reset of the store
+ * the outcome is "dropped", since the student who asked may have logged out.
  *
- * Use a slot in the store for an answer that several screens share, like the shortlist, or that has to outlive its screen:
- * then a slice makes the request (see requestSlice.ts), and callers stay the same.
+ * Use a slot in the store for an answer that several screens share, like the shortlist, or that has to outlive its
+ * screen: then a slice makes the request (see requestSlice.ts), and callers stay the same.
  */
 import {isAxiosError} from 'axios'
 import type {HttpAnswer} from '#/core/http'

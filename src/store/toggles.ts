@@ -30,15 +30,16 @@ interface Turn {
 }
 
 /**
- * Turns a bookmark, a like or the like on or off, as an optimistic update. There is one request at a time for each key. Taps
- * meanwhile only change what shows, and the last of them is saved afterwards if it differs. A failure is rolled back.
+ * Turns a bookmark, a like or the like on or off, as an optimistic update. There is one request at a time for each key.
+ * Taps meanwhile only change what shows, and the last of them is saved afterwards if it differs. A failure is rolled
+ * back.
  *
  *   const toggle = useToggle(`answer ${id}`)
  *   const isLiked = isCurrent(toggle, answer) ? toggle.isOn : answer.isLiked
  *   const isDone = await dispatch(turn(`answer ${id}`, !isLiked, {post, known: () => answer}))
  *
- * Answers whether the server accepted the state, or nothing if another tap followed, so that a series of taps ends with one
- * notice.
+ * Answers whether the server accepted the state, or nothing if another tap followed, so that a series of taps ends with
+ * one notice.
  */
 export const turn =
   (key: string, isOn: boolean, {post, known}: Turn) =>

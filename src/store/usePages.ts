@@ -45,7 +45,9 @@ interface State<Query, Answer, Row> {
   hasMore: boolean
   paging?: 'loading' | 'failed'
   isRefreshing: boolean
-  /** Changes when the list has to start at its top again: with a new query, and after a refresh that brought other rows. */
+  /**
+   * Changes when the list has to start at its top again: with a new query, and after a refresh that brought other rows.
+   */
   result: number
 }
 
@@ -62,7 +64,9 @@ const LOADING = {
 /** What `ui/PagedList` needs. */
 export interface Pages<Row>
   extends Pick<State<never, never, Row>, 'status' | 'rows' | 'paging' | 'isRefreshing' | 'result'> {
-  /** Loads the next page, for `onEndReached`: repeated calls are ignored, and so is a page that failed (see `retry`). */
+  /**
+   * Loads the next page, for `onEndReached`: repeated calls are ignored, and so is a page that failed (see `retry`).
+   */
   more: () => unknown
   refresh: () => Promise<boolean | undefined>
   /** Retries the page that failed, be it the first or a later one. */
@@ -150,7 +154,9 @@ export function usePages<Query extends object, Answer, Row>(options: Options<Que
   const sign = (query: Query | undefined, rows: Row[]) =>
     JSON.stringify([query, rows.map(row => idOf?.(row) ?? row)])
 
-  /** Reloads while the rows stay, and can be scrolled on. Answers whether that worked, or nothing if it became stale. */
+  /**
+   * Reloads while the rows stay, and can be scrolled on. Answers whether that worked, or nothing if it became stale.
+   */
   async function refresh(newQuery?: Query) {
     const query = newQuery ?? now.current.query
     if (!query) return

@@ -27,13 +27,15 @@ interface State<Data> extends Pick<Requested<Data>, 'status' | 'data' | 'failure
 }
 
 interface Options {
-  /** Reloads each time the screen gets the focus, for data that other screens change. Doesn't load while out of focus. */
+  /**
+   * Reloads each time the screen gets the focus, for data that other screens change. Doesn't load while out of focus.
+   */
   onFocus?: boolean
 }
 
 /**
- * A screen's own data. Loads on mount and when the query changes, and retries when a lost connection comes back. The data
- * are local to the screen, so two screens with the same request don't affect each other.
+ * A screen's own data. Loads on mount and when the query changes, and retries when a lost connection comes back. The
+ * data are local to the screen, so two screens with the same request don't affect each other.
  *
  *   const getProducts = request({call: Product.getRecommendedProduct, takes: body})
  *

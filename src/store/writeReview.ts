@@ -120,8 +120,8 @@ const queueUp = loginQueues()
 const lastSaves = perLogin(() => new Map<string, DraftSave>())
 
 /**
- * Queues the saves of one review, so that a late request can't overwrite newer text. Each save holds the whole review, so of
- * those that are waiting, only the newest is sent.
+ * Queues the saves of one review, so that a late request can't overwrite newer text. Each save holds the whole review,
+ * so of those that are waiting, only the newest is sent.
  */
 function saveInTurn(draft: DraftSave['draft']): ReturnType<Save> {
   const review = String(draft.reviewId)

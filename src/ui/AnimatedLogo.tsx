@@ -3,8 +3,7 @@ import {AnimatedView} from '#/platform/AnimatedView'
 import {Logo, LogoStar} from './Logo'
 
 /**
- * The logo on a dark ground while the start takes longer: it floats a little, and its star twinkles. The update prompt
- * may lie over it, and is wide enough to hide it.
+ * The floating logo that shows on a dark background while the start takes longer. The update prompt may cover it.
  */
 export function AnimatedLogo({height = 50}: {height?: number}) {
   return (

@@ -10,9 +10,9 @@ import {COLORS, THEME_COLORS} from './theme'
 
 export interface AppBaseProps {
   children?: ReactNode
-  /** A strip in `statusBgColor` behind the status bar; without it the screen draws beneath the bar. */
+  /** Draws a strip in `statusBgColor` behind the status bar. Without it, the screen extends below the bar. */
   showTopStatusBar?: boolean
-  /** Keep the content below the status bar, on `bottomBarBgColor`. */
+  /** Keeps the content below the status bar, on `bottomBarBgColor`. */
   showBottomStatusBar?: boolean
   statusBgColor?: string
   bgColor?: string

@@ -6,7 +6,7 @@ import {THEME_COLORS} from './theme'
 
 interface BackButtonProps extends Pick<PressableFadeProps, 'style' | 'hitSlop'> {
   color?: string
-  /** Goes back one screen unless told otherwise. */
+  /** By default, goes back one screen. */
   onPress?: () => void
 }
 

@@ -4,7 +4,7 @@ import {PressableFade} from './PressableFade'
 import {CustomText} from './Text'
 import {COLORS, THEME_COLORS} from './theme'
 
-/** Floats over a long list once its beginning is out of sight. */
+/** Floats over a long list that is scrolled down. */
 export const BackToTopCta = ({onPress}: {onPress?: () => void}) => (
   <PressableFade activeOpacity={0.8} onPress={() => onPress?.()} hitSlop={10} style={styles.pill}>
     <ArrowUpIcon size={16} color={COLORS.WHITE_COLOR} />

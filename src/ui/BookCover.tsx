@@ -8,7 +8,7 @@ interface BookCoverProps {
   height?: number
 }
 
-/** All of a book's cover, whatever its format. */
+/** A book's whole cover, whatever its aspect ratio. */
 export const BookCover = ({uri, width = 110, height = 154}: BookCoverProps) => (
   <Picture
     uri={uri}

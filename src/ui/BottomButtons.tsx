@@ -6,11 +6,11 @@ import {COLORS, FONTS, THEME_COLORS} from './theme'
 interface BottomButtonsProps {
   onSubmit: () => void
   submitButtonText: string
-  /** Told true after each press. */
+  /** Called with true after each press. */
   setRedirect?: (redirect: boolean) => void
   isDisabled?: boolean
   look?: keyof typeof LOOKS
-  /** At the foot of a `FormFrame`, which keeps the distance by itself. */
+  /** Without an outer margin, for the footer of a `FormFrame`. */
   inFrame?: boolean
   containerStyle?: StyleProp<ViewStyle>
 }

@@ -1,7 +1,7 @@
 import {ActivityIndicator, StyleSheet, View} from 'react-native'
 import {THEME_COLORS} from './theme'
 
-/** At the end of a list while its next page is on its way. */
+/** The loader at the end of a list while its next page loads. */
 export const BottomLoading = () => (
   <View style={styles.row}>
     <ActivityIndicator size="small" color={THEME_COLORS.PURPLE_MAIN} accessibilityLabel="Loading more" />

@@ -2,7 +2,7 @@ import {Path, Svg} from '#/platform/svg'
 import type {DrawingProps} from './icons'
 import {COLORS} from './theme'
 
-/** A document that can be had. */
+/** A document that can be downloaded. */
 export const BrochureFilledSVGIcon = (props: DrawingProps) => (
   <Svg width={16} height={16} viewBox="0 0 16 16" fill={COLORS.WHITE_COLOR} {...props}>
     <Path

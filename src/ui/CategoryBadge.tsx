@@ -4,7 +4,7 @@ import {getCategoryColor} from '#/core/text'
 import {SCREEN} from './scaling'
 import {CustomText} from './Text'
 
-/** What an article is about, on a colour of its own. */
+/** An article's category, each with its own colour. */
 export function CategoryBadge({text}: {text: string}) {
   const [backgroundColor] = useState(getCategoryColor)
   return (

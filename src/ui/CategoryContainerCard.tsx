@@ -11,7 +11,7 @@ interface CategoryContainerCardProps {
   chipStyle?: StyleProp<ViewStyle>
 }
 
-/** The ways from one thing to read to others. */
+/** Links from an article or a book to others of the same categories. */
 export const CategoryContainerCard = ({
   categoryList,
   onKeywordSelect,

@@ -3,7 +3,7 @@ import {AnimatedView} from '#/platform/AnimatedView'
 import {Path, Svg} from '#/platform/svg'
 import {THEME_COLORS} from './theme'
 
-/** A phone makes a view of every shape: all scraps of one colour are one path. */
+/** One path for all pieces of a colour, since phones create a native view for each shape. */
 const SCRAPS = [
   [
     THEME_COLORS.PRIMARY,
@@ -23,7 +23,7 @@ const SCRAPS = [
   ],
 ] as const
 
-/** Bursts once, behind what its box holds. */
+/** Plays once, behind the other content of its container. */
 export const Confetti = () => (
   <AnimatedView motion="burst" style={styles.confetti}>
     <Svg width={327} height={216} viewBox="0 0 327 216" fill="none">

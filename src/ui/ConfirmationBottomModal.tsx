@@ -7,9 +7,9 @@ import {THEME_COLORS} from './theme'
 interface ConfirmationBottomModalProps extends ConfirmationWords {
   modalOpen: boolean
   setModalOpen: (isOpen: boolean) => void
-  /** "Yes", or the single button. Closing the sheet is the caller's part. */
+  /** "Yes", or the single button. The caller closes the sheet. */
   onButtonPress: () => void
-  /** One button in place of the two. */
+  /** Shows one button instead of two. */
   buttonText?: string
 }
 
@@ -18,11 +18,11 @@ export interface ConfirmationWords {
   content?: string
   yesText?: string
   noText?: string
-  /** What can't be taken back has "Yes" first, away from the thumb. */
+  /** Puts "Yes" first, away from the thumb, for actions that can't be undone. */
   deleteAccountScreen?: boolean
 }
 
-/** Asks before something is lost. */
+/** Asks for a confirmation before something is lost. */
 export function ConfirmationBottomModal({
   modalOpen,
   setModalOpen,

@@ -3,13 +3,13 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {List} from './List'
 import {actuatedNormalizeHorizontal} from './scaling'
 
-/** A list in groups of the same size, the last one perhaps smaller. */
+/** Splits a list into groups of the same size; the last one may be smaller. */
 export const getEntitiesRearrangedList = <Item,>(items: readonly Item[], size = 3) =>
   Array.from({length: Math.ceil(items.length / size)}, (_, group) =>
     items.slice(group * size, (group + 1) * size),
   )
 
-/** For two rows that are read line by line: the first half stands above the second. */
+/** Reorders the cards for two rows, so that the first half of the list is the upper row. */
 export const inTwoLines = <Item,>(items: readonly Item[]) => {
   const columns = Math.ceil(items.length / 2)
   return items
@@ -20,14 +20,14 @@ export const inTwoLines = <Item,>(items: readonly Item[]) => {
 interface DashboardHorizontalScrollProps<Item> {
   data: readonly Item[]
   keyOf: (item: Item) => number | string
-  /** How many cards stand over each other. */
+  /** The number of cards in a column. */
   rows?: number
-  /** One card. Its width and height are its own. */
+  /** A card, which sets its own size. */
   children: (item: Item) => ReactNode
   style?: StyleProp<ViewStyle>
 }
 
-/** Cards in columns, which are read from top to bottom and scroll sideways. */
+/** A horizontal scroll view of cards in columns. */
 export const DashboardHorizontalScroll = <Item,>({
   data,
   keyOf,

@@ -7,12 +7,12 @@ import {FONTS, THEME_COLORS} from './theme'
 
 interface DashboardViewAllButtonProps {
   text: string
-  /** What there is more of, for screen readers: several such buttons stand on one page. */
+  /** The accessible name's second part, since a page has several such buttons. */
   of: string
   callback: () => void
 }
 
-/** Leads from a few cards to the whole list. */
+/** Opens the whole list that a block shows a few cards of. */
 export const DashboardViewAllButton = ({text, of, callback}: DashboardViewAllButtonProps) => (
   <PressableFade
     onPress={callback}

@@ -6,10 +6,10 @@ import {BrochureFilledSVGIcon} from './BrochureFilledSVGIcon'
 
 interface DownloadBrochureCtaProps {
   onClick: () => void
-  /** Whose it is, where a page has several such buttons. */
+  /** The accessible name's second part, where a page has several such buttons. */
   of?: string | null
   isActive?: boolean
-  /** The brochure has been asked for, and takes no second press meanwhile. */
+  /** The brochure is being requested. Disables the button. */
   isBusy?: boolean
   containerStyle?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>

@@ -3,7 +3,7 @@ import {THEME_COLORS} from './theme'
 
 const MINT = '#65FFA2'
 
-/** The tick of a notice that says that something was done. */
+/** The tick in a success notice. */
 export const DownloadBrochureIcon = () => (
   <Svg width={64} height={56} viewBox="0 12 64 56" fill="none">
     <Path d="M0 0h56c10 14 2 26 6 40s-2 30-18 34-28 2-44 6Z" fill={MINT} opacity={0.2} />

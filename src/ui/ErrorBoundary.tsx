@@ -3,11 +3,11 @@ import {recordError} from '#/platform/crashReports'
 
 interface Props {
   children: ReactNode
-  /** Stands in the place of the children once they can't be drawn. `retry` draws them anew. */
+  /** Shows in place of the children after an error. `retry` renders them again. */
   fallback: (retry: () => void) => ReactNode
 }
 
-/** An error while drawing goes no further than here. It is reported, since nobody else hears of it. */
+/** Catches errors of rendering, and reports them. */
 export class ErrorBoundary extends Component<Props, {hasFailed: boolean}> {
   state = {hasFailed: false}
   static getDerivedStateFromError = () => ({hasFailed: true})

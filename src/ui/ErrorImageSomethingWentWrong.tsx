@@ -134,7 +134,7 @@ const SHAPES: Shape[] = [
   },
 ]
 
-/** Somebody with a tablet who wonders what happened. */
+/** A puzzled person with a tablet. */
 export const ErrorImageSomethingWentWrong = (props: DrawingProps) => (
   <Svg width={176} height={266} fill="none" {...props}>
     <Defs>

@@ -6,13 +6,13 @@ import {Heading1, Heading3} from './Text'
 import {COLORS} from './theme'
 
 interface ErrorSomethingWentWrongProps {
-  /** Where the page has no header of its own. */
+  /** For a page that has no header of its own. */
   onBackPress?: () => void
-  /** For what may work the next time. */
+  /** Shows "Try again". */
   onRetry?: () => void
 }
 
-/** In place of a screen whose data failed to load. */
+/** Replaces a screen whose data failed to load. */
 export function ErrorSomethingWentWrong({onBackPress, onRetry}: ErrorSomethingWentWrongProps) {
   return (
     <View style={styles.page}>

@@ -9,7 +9,7 @@ interface FullScreenLoadingProps {
   containerStyle?: StyleProp<ViewStyle>
 }
 
-/** Lies over the screen and takes its touches while a request runs. */
+/** Covers the screen and blocks its touches while a request is pending. */
 export function FullScreenLoading({message, containerStyle}: FullScreenLoadingProps) {
   return (
     <View style={styles.layer} accessibilityRole="progressbar" accessibilityLabel={message || 'Loading'}>

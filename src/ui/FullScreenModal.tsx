@@ -3,15 +3,15 @@ import {Modal, type ModalProps} from 'react-native'
 import {onBack} from '#/platform/back'
 
 interface FullScreenModalProps extends Omit<ModalProps, 'onRequestClose'> {
-  /** Without it, the back button does nothing while this shows. */
+  /** Without it, the back button is ignored while the modal is open. */
   onBackPress?: () => void
-  /** On its way out, the back button belongs to what lies below. */
+  /** While the modal closes, the back button belongs to the page below. */
   isLeaving?: boolean
 }
 
-/** Lies over everything, the system's bars too. */
+/** A transparent modal over the whole screen, including the system's bars. */
 export function FullScreenModal({visible = true, isLeaving, onBackPress, ...props}: FullScreenModalProps) {
-  // A phone's back button reaches the modal's own window; a browser's reaches whoever listens.
+  // On phones, the modal's window gets the back button; in browsers, a listener does.
   const back = useEffectEvent(() => {
     onBackPress?.()
     return true

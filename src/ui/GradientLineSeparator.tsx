@@ -4,7 +4,7 @@ import {THEME_COLORS} from './theme'
 
 const CLEAR = 'rgba(217, 216, 233, 0.00)'
 
-/** A hair line between two parts of a card, strongest in its middle. */
+/** A thin line between two parts of a card that fades out at both ends. */
 export const GradientLineSeparator = ({width = '100%'}: {width?: DimensionValue}) => (
   <LinearGradient
     colors={[THEME_COLORS.PURPLE_2, CLEAR, THEME_COLORS.PURPLE_2, CLEAR]}

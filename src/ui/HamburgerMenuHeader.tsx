@@ -2,7 +2,7 @@ import {StyleSheet} from 'react-native'
 import {TitleBar, type TitleBarProps} from './TitleBar'
 import {THEME_COLORS} from './theme'
 
-/** The white bar over lists of news for the student and over the guidelines. There is no menu in it. */
+/** The white header of the inbox, of events and of the guidelines. It has no menu, despite its name. */
 export const HamburgerMenuHeader = ({title}: Pick<TitleBarProps, 'title'>) => (
   <TitleBar title={title} style={styles.bar} titleStyle={styles.title} />
 )

@@ -37,16 +37,15 @@ export interface ListProps<Item>
     | 'keyboardShouldPersistTaps'
     | 'testID'
   > {
-  /** Pulled down at its top, the list asks for fresh rows. */
+  /** Adds pull-to-refresh. */
   onRefresh?: () => void
   refreshing?: boolean
   ref?: Ref<FlatList<Item>>
 }
 
 /**
- * Every long list of the app: only the rows near the window exist. Two screens of rows on either side, drawn one at a
- * time but soon after each other, kept a fast scroll through tall cards smooth on a slow processor, and never showed a
- * gap.
+ * The virtual list behind every long list of the app. Its window of two screens on either side, rendered row by row,
+ * was measured on a slow processor: a fast scroll through tall cards stays smooth and shows no gaps.
  */
 export function List<Item>({onRefresh, refreshing = false, renderItem, ...props}: ListProps<Item>) {
   const {extraData} = props
@@ -79,7 +78,7 @@ interface RowProps<Item> extends ListRenderItemInfo<Item> {
   extraData?: unknown
 }
 
-/** Whenever other rows come near, the list asks for all of them again. Those that are the same needn't be drawn anew. */
+/** Skips rendering unchanged rows, since the list renders all of its rows whenever its window moves. */
 const Row = memo(function Row({render, extraData: _, ...row}: RowProps<unknown>) {
   return render(row)
 }) as <Item>(props: RowProps<Item>) => ReactNode

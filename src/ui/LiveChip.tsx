@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native'
 import {CustomText} from './Text'
 import {COLORS, FONTS} from './theme'
 
-/** Marks what is being reported as it happens. */
+/** Marks live news. */
 export const LiveChip = ({text = 'LIVE'}: {text?: string}) => (
   <View style={styles.chip}>
     <CustomText style={styles.text}>{text}</CustomText>

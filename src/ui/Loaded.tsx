@@ -5,17 +5,17 @@ import {TryAgain} from './TryAgain'
 
 interface LoadedProps<Data> {
   request: Pick<Requested<Data>, 'status' | 'data' | 'reload'>
-  /** Stands in the place of the content, best in its shape. */
+  /** Shows instead of the content while it loads; best a skeleton of it. */
   loader: ReactNode
-  /** For a part of a page: one line says that it failed, and the rest of the page stays as it is. */
+  /** For a part of a page: shows this line and "Try again" after a failure, instead of a whole error page. */
   lost?: string
-  /** For a page whose header comes with its content. */
+  /** For a page whose header is part of the content: adds a back button to the error page. */
   onBack?: () => void
-  /** Told the data, which a backend may well leave empty. */
+  /** Renders the data, which may be empty. */
   children: (data: Data) => ReactNode
 }
 
-/** What a screen has asked for (see store/useRequest.ts): its loader, its failure with a way on, or its content. */
+/** Shows the state of a request (see store/useRequest.ts): loader, error with a retry, or content. */
 export function Loaded<Data>({request, loader, lost, onBack, children}: LoadedProps<Data>) {
   const {status, data, reload} = request
   if (status === 'loading') return loader

@@ -3,9 +3,9 @@ import {THEME_COLORS} from './theme'
 
 interface LogoProps {
   height?: number
-  /** For dark grounds. */
+  /** For dark backgrounds. */
   white?: boolean
-  /** Off where something else draws the star, to move it. */
+  /** False if the caller draws the star itself, to animate it. */
   star?: boolean
 }
 
@@ -30,7 +30,7 @@ export const LogoMark = ({height = 64, white = false, star = true}: LogoProps) =
   </Svg>
 )
 
-/** The star alone, to be laid where a logo without it has left its place. */
+/** Only the star, positioned over a logo without one. */
 export const LogoStar = ({size}: {size: number}) => (
   <Svg width={size} height={size} viewBox="23.9 16.4 19.2 19.2">
     <Path d={STAR} fill={THEME_COLORS.PRIMARY} />

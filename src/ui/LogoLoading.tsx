@@ -4,7 +4,7 @@ import {Circle, Path, Svg} from '#/platform/svg'
 import {LogoMark, LogoStar} from './Logo'
 import {THEME_COLORS} from './theme'
 
-/** The sign while something loads: an arc runs around it, and its star twinkles. */
+/** The logo as a spinner. */
 export function LogoLoading({size = 100}: {size?: number}) {
   const mark = size * 0.56
   return (

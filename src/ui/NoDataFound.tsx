@@ -7,11 +7,11 @@ import {FONTS, THEME_COLORS} from './theme'
 interface NoDataFoundProps {
   heading: string
   description: string
-  /** Makes the description the way to change that. */
+  /** Makes the description a button. */
   onPress?: () => void
 }
 
-/** In the place of a list with nothing in it. */
+/** The empty state of a list. */
 export const NoDataFound = ({heading, description, onPress}: NoDataFoundProps) => (
   <View style={styles.panel}>
     <CustomText role="heading" style={styles.heading}>

@@ -5,14 +5,16 @@ import {SCREEN} from './scaling'
 const LOOK_MS = 400
 
 interface OutOfSightProps {
-  /** The space between the blocks, which an empty place must not take. */
+  /** The gap between the blocks, which an empty placeholder must not add. */
   gap: number
-  /** Where the page moves on when something above the screen grows. */
+  /** True where the platform doesn't keep the scroll position when content above the window grows. */
   onlyBelow?: boolean
   children: ReactNode
 }
 
-/** For what comes unannounced: it takes its place only while nobody looks there, so that nothing that is read moves. */
+/**
+ * For content that loads late: inserts it only while its place is outside the window, so that nothing visible moves.
+ */
 export function OutOfSight({gap, onlyBelow = false, children}: OutOfSightProps) {
   const place = useRef<View>(null)
   const [isIn, setIn] = useState(false)

@@ -6,7 +6,7 @@ import {AboveKeyboard} from './form/AboveKeyboard'
 type Change = (now: ReactNode) => ReactNode
 const Layer = createContext<((change: Change) => void) | undefined>(undefined)
 
-/** Everything there is to see, and at its foot, above an open keyboard, what single parts show over it. */
+/** The app's content with a layer over it, whose foot is above the keyboard. `OverScreen` renders into that layer. */
 export function ScreenLayers({children}: {children: ReactNode}) {
   const [shown, setShown] = useState<ReactNode>()
   return (
@@ -33,7 +33,7 @@ function Rising({children}: {children: ReactNode}) {
   )
 }
 
-/** Shows its children at the foot of the screen, however deep in it they stand. The rest can still be used. */
+/** Renders its children at the foot of the screen (a portal). The rest of the screen stays usable. */
 export function OverScreen({children}: {children: ReactNode}) {
   const show = useContext(Layer)
   useEffect(() => {

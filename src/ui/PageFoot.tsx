@@ -4,13 +4,13 @@ import {useInsets} from './insets'
 import {useNoticesAbove} from './notices'
 
 interface PageFootProps {
-  /** It ends with the screen, and keeps clear of the phone's own bar by a padding. */
+  /** The footer reaches the bottom of the screen, with a padding for the system's bar. */
   isBehindBar?: boolean
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
-/** What stays at the foot of a page, such as a form's button. No notice covers it. */
+/** A fixed footer, such as a form's button. Notices show above it. */
 export function PageFoot({isBehindBar = false, style, children}: PageFootProps) {
   const insets = useInsets()
   const [height, setHeight] = useState(0)

@@ -15,15 +15,15 @@ interface PagedListProps<Row>
     'data' | 'ref' | 'onRefresh' | 'refreshing' | 'onEndReached' | 'ListFooterComponent'
   > {
   pages: Pages<Row>
-  /** Stands in the place of the first rows, best in their shape. */
+  /** Shows while the first page loads; best a skeleton of the rows. */
   loader: ReactNode
-  /** At the end of the list while its next page is on its way. */
+  /** Shows at the end of the list while the next page loads. */
   nextLoader?: ReactElement | null
-  /** Below everything else. */
+  /** The list's footer, below the loader. */
   footer?: ReactNode
 }
 
-/** A list that comes in pages (see store/usePages.ts), from its loader to its end, with a way back to its top. */
+/** A paged list (see store/usePages.ts) with its loader, errors with a retry, and "Back to top". */
 export function PagedList<Row>({
   pages,
   loader,
@@ -35,7 +35,7 @@ export function PagedList<Row>({
   const ref = useRef<ListRef<Row>>(null)
   const [isFarDown, setFarDown] = useState(false)
 
-  // A list doesn't take another one later.
+  // In a state, since FlatList doesn't allow this callback to change.
   const [noteVisible] = useState(() => ({viewableItems}: {viewableItems: ViewToken[]}) => {
     const top = viewableItems[0]?.index
     if (top != null) setFarDown(top > LAST_ROW_NEAR_TOP)
@@ -53,7 +53,7 @@ export function PagedList<Row>({
   return (
     <View style={styles.whole}>
       <List
-        // Another result begins at its top.
+        // A new result starts at its top.
         key={result}
         {...list}
         ref={ref}
@@ -89,7 +89,7 @@ interface ListMessageProps {
   onPress?: () => void
 }
 
-/** In the place of rows: why there are none, and the way on. */
+/** Replaces the rows: why there are none, and a button. */
 export const ListMessage = ({text, button, onPress}: ListMessageProps) => (
   <View style={styles.message}>
     <CustomText fontSize={14} lineHeight={22} style={styles.centred}>

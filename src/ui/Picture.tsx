@@ -4,11 +4,11 @@ import type {RemoteImageProps} from '#/platform/types'
 
 interface PictureProps extends Omit<RemoteImageProps, 'uri' | 'onError'> {
   uri?: string
-  /** Stands in for a picture that is missing or can't be loaded. */
+  /** Shows if the picture is missing or fails to load. */
   fallback?: ReactNode
 }
 
-/** Every picture that comes from the backend. Its style says how large it is. */
+/** Any picture from the backend. The style has to set its size. */
 export function Picture({uri, fallback = null, ...props}: PictureProps) {
   const [failedUri, setFailedUri] = useState<string>()
   if (!uri || uri === failedUri) return fallback

@@ -6,12 +6,12 @@ import {THEME_COLORS} from './theme'
 const SIGNS = {college: CollegeIcon, exam: DocumentIcon, article: NewspaperIcon}
 
 interface PlaceholderTileProps {
-  /** What the missing picture would show. */
+  /** The kind of picture that is missing. */
   kind: keyof typeof SIGNS
   style?: StyleProp<ViewStyle>
 }
 
-/** In the place of a picture that is missing or can't be loaded. */
+/** The placeholder for a picture that is missing or fails to load. */
 export function PlaceholderTile({kind, style}: PlaceholderTileProps) {
   const Sign = SIGNS[kind]
   return (

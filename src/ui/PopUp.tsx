@@ -20,14 +20,14 @@ import {PressableFade} from './PressableFade'
 import {COLORS, THEME_COLORS} from './theme'
 
 interface PopUpProps {
-  /** Names the button to screen readers. */
+  /** The button's accessible name. */
   label: string
   style?: StyleProp<ViewStyle>
-  /** `leaveFor` closes the panel and goes on when it is out of sight. */
+  /** `leaveFor` closes the panel, and calls its argument when it has closed. */
   children: (leaveFor: (next: () => void) => void) => ReactNode
 }
 
-/** A round button with a small dark panel of further things to do. */
+/** A round button that opens a small dark menu. */
 export function PopUp({label, style, children}: PopUpProps) {
   const window = useWindowDimensions()
   const insets = useInsets()
@@ -49,7 +49,7 @@ export function PopUp({label, style, children}: PopUpProps) {
     )
   }, [isOpen, progress])
 
-  // An iPhone takes the share sheet away together with the window that it was opened from.
+  // An iPhone closes the share sheet together with the window that opened it.
   useEffect(() => {
     if (isPresent || !next) return
     next()
@@ -60,7 +60,7 @@ export function PopUp({label, style, children}: PopUpProps) {
     const frame = await frameOf(button)
     if (!frame) return
     const {x, y, width, height} = frame
-    // A button at the top of the page has no room above it.
+    // Opens downwards if there is no room above the button.
     const top = Math.max(insets.top + 8, y + height - 150)
     setPlace({top, right: window.width - (x + width) - 20})
     setOpen(true)

@@ -11,7 +11,7 @@ export interface PressableFadeProps extends Omit<PressableProps, 'style' | 'chil
   ref?: Ref<View>
 }
 
-/** Everything that can be pressed: it fades while a finger rests on it, and a double tap presses it once. */
+/** The base of every button: fades while pressed, and ignores the second half of a double tap. */
 export function PressableFade({
   activeOpacity = 0.6,
   style,
@@ -25,11 +25,11 @@ export function PressableFade({
 }: PressableFadeProps) {
   return (
     <Pressable
-      // A browser knows the states only by these names, and phones by these too.
+      // react-native-web reads only the aria names, and phones accept them, too.
       aria-checked={checked}
       aria-expanded={expanded}
       aria-selected={selected}
-      // A browser's buttons aren't selected, but pressed.
+      // In HTML, a button has no `aria-selected`, only `aria-pressed`.
       {...(accessibilityRole === 'button' && {'aria-pressed': selected})}
       aria-busy={busy}
       accessibilityRole={accessibilityRole}

@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native'
 import {AnimatedView} from '#/platform/AnimatedView'
 import {COLORS} from './theme'
 
-/** A tick that lights up, once: something has arrived. */
+/** A tick that is animated once, for a success. */
 export const QnaTickAnimation = () => (
   <View style={styles.frame}>
     <AnimatedView motion="shine" style={styles.disc} />
@@ -19,7 +19,7 @@ const SIZE = 50
 const styles = StyleSheet.create({
   frame: {width: SIZE, height: SIZE, borderRadius: SIZE / 2, backgroundColor: COLORS.BLACK_COLOR},
   disc: {width: SIZE, height: SIZE, borderRadius: SIZE / 2, backgroundColor: 'green'},
-  // The tick's corner hangs low, so its box stands a little above the middle.
+  // Optically centres the tick, whose corner is low.
   place: {position: 'absolute', inset: 0, bottom: 6, alignItems: 'center', justifyContent: 'center'},
   tick: {
     width: 20,

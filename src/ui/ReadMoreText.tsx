@@ -7,7 +7,7 @@ import {FONTS, THEME_COLORS} from './theme'
 
 const LINE = 22
 
-/** A text of any length, at first with so many lines. Only where it goes on is there a button for the rest. */
+/** Truncates a text to a number of lines, with "Read more" if it is longer. */
 export function ReadMoreText({text, lines = 5}: {text: string; lines?: number}) {
   const [state, setState] = useState<'whole' | 'cut' | 'opened'>('whole')
   const height = lines * LINE

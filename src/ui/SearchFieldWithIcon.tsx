@@ -7,13 +7,13 @@ import {TextInput} from '#/ui/TextInput'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 
 interface SearchFieldWithIconProps {
-  /** What is looked for. */
+  /** Completes the placeholder: "Search …". */
   placeholder?: string
   onTextChange?: (text: string) => void
-  /** False makes the field a button that looks like one. */
+  /** If false, the field is a button that looks like a field. */
   isActive?: boolean
   onClick?: () => void
-  /** In place of the magnifier. */
+  /** Replaces the magnifier. */
   Icon?: ComponentType<DrawingProps>
   onIconClick?: () => void
   iconLabel?: string

@@ -25,28 +25,28 @@ import {SCREEN} from './scaling'
 import {Text} from './Text'
 import {FONTS, THEME_COLORS} from './theme'
 
-/** A screen reader says the title when the sheet opens, or a name where the content brings its own heading. */
+/** The accessible name of the dialog: its title, or a label where the content has its own heading. */
 type Named = {title: string; label?: string} | {title?: undefined; label: string}
 
 type SheetProps = Named & {
   visible: boolean
-  /** The user wants it gone: a press beside it, a drag down, the back button, the cross. */
+  /** Called by a press on the backdrop, a drag down, the back button or the cross. */
   onClose?: () => void
-  /** Only the app takes it away again. */
+  /** The student can't close it. */
   locked?: boolean
-  /** What the back button does to it while it is locked. */
+  /** Called by the back button while the sheet is locked. */
   onBackWhileLocked?: () => void
-  /** Off for sheets that a stray tap must not lose. */
+  /** False for sheets that a stray tap must not close. */
   closeOnBackdrop?: boolean
-  /** Without it the sheet is as high as its content, which scrolls when the screen ends. */
+  /** By default the sheet is as high as its content, which scrolls if it is too high. */
   height?: DimensionValue
-  /** A search field below the title. */
+  /** Adds a search field below the title. */
   search?: SearchFieldProps | false
-  /** Stays in place below the body. */
+  /** Fixed below the scrolling body. */
   footer?: ReactNode
   backdropColor?: string
   backdropOpacity?: number
-  /** For the panel, for instance its corners or colour. */
+  /** For the panel, such as its corners or its colour. */
   style?: StyleProp<ViewStyle>
   /** For the body, which has no padding of its own. */
   bodyStyle?: StyleProp<ViewStyle>
@@ -71,13 +71,13 @@ export function Sheet({
   children,
 }: SheetProps) {
   const insets = useInsets()
-  // How far the panel is below its place. Its height is known once it was laid out, out of sight.
+  // The panel's vertical offset. It starts below the screen, until its height was measured.
   const [offset] = useState(() => new Animated.Value(SCREEN.HEIGHT))
   const [panelHeight, setPanelHeight] = useState(0)
   const [present, setPresent] = useState(visible)
   const measured = panelHeight > 0
   if (visible && !present) setPresent(true)
-  // Taken back before it was ever seen.
+  // Closed before it was measured, so there is nothing to animate.
   if (!visible && present && !measured) setPresent(false)
   const isMyTurn = useModalQueue(present)
   useFocusReturn(isMyTurn)
@@ -100,7 +100,7 @@ export function Sheet({
       easing: Easing.in(Easing.quad),
       useNativeDriver: nativeDriver,
     }).start(() => {
-      // Even if something has interrupted the animation: a sheet that stayed would block the whole app.
+      // Also if the animation was interrupted: a sheet that stays mounted would block the whole app.
       if (!isLeaving) return
       setPresent(false)
       setPanelHeight(0)
@@ -122,7 +122,7 @@ export function Sheet({
     if (visible) Animated.spring(offset, {toValue: 0, bounciness: 4, useNativeDriver: nativeDriver}).start()
   }
 
-  // The app may close a sheet while a finger holds it: from then on, only the closing animation moves it.
+  // The app may close a sheet during a drag. From then on, the drag must not interrupt the closing animation.
   const drag = PanResponder.create({
     onMoveShouldSetPanResponder: (_, {dx, dy}) => visible && dy > 4 && dy > Math.abs(dx),
     onPanResponderMove: (_, {dy}) => visible && offset.setValue(Math.max(0, locked ? dy / 4 : dy)),
@@ -211,13 +211,13 @@ export function Sheet({
   )
 }
 
-/** What a sheet shows often goes with the state that opened it: keep the last picture until it is out of sight. */
+/** Keeps the last content while the sheet closes, since it often depends on the state that opened the sheet. */
 const Kept = memo(
   ({children}: {while: boolean; children: ReactNode}) => children,
   (_, next) => next.while,
 )
 
-/** Else a browser would select the texts that a mouse drags, and take a finger's way down for its own "reload". */
+/** Prevents a browser from selecting text during a drag, and from its own pull-to-refresh. */
 const draggable = {userSelect: 'none', touchAction: 'none'} as const
 
 const styles = StyleSheet.create({
@@ -230,7 +230,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
     overflow: 'hidden',
-    // In a browser the panel takes the focus when it opens; it isn't a control that should show it.
+    // In browsers the panel gets the focus when it opens, but must not show a focus ring.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

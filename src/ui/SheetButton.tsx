@@ -6,12 +6,12 @@ import {FONTS, THEME_COLORS} from './theme'
 interface SheetButtonProps {
   label: string
   onPress: () => void
-  /** The one that stands out. */
+  /** The primary button. */
   isFilled?: boolean
   isBusy?: boolean
 }
 
-/** The buttons at the foot of a sheet. In a row, they share its width. */
+/** A button at the foot of a sheet. In a row, buttons share the width. */
 export function SheetButton({label, onPress, isFilled = false, isBusy = false}: SheetButtonProps) {
   const color = isFilled ? THEME_COLORS.WHITE_COLOR : THEME_COLORS.PURPLE_MAIN
   return (

@@ -12,7 +12,7 @@ interface SkeletonProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A pale block in the place of something that is still loading. */
+/** A placeholder block for content that is loading. */
 export const Skeleton = ({width = '100%', height = 14, radius = 6, style}: SkeletonProps) => (
   <View style={[styles.block, {width, height, borderRadius: radius}, style]} />
 )
@@ -24,7 +24,7 @@ interface SkeletonsProps {
   children: ReactNode
 }
 
-/** Blocks that belong together. They breathe as one, which is all the work that a slow phone should have with them. */
+/** A group of blocks that share one animation, to save work on slow phones. */
 export function Skeletons({label = 'Loading', style, children}: SkeletonsProps) {
   const isSlow = useIsSlow(150)
   return isSlow ? (

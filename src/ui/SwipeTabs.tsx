@@ -5,13 +5,16 @@ import {Tabs} from './Tabs'
 
 interface SwipeTabsProps {
   labels: readonly string[]
-  /** The tab that shows first. */
+  /** The initial tab. */
   initial?: number
-  /** A tab's page, drawn when the tab is first opened. It stays while others show, and is told so. */
+  /**
+   * Renders a tab's page. It mounts when the tab is first opened and stays mounted; `isShown` tells whether it is
+   * visible.
+   */
   children: (index: number, isShown: boolean) => ReactNode
 }
 
-/** Pages side by side, under a bar with their names. A swipe leads to the next one, too. */
+/** Tabs that can also be changed by a swipe. */
 export function SwipeTabs({labels, initial = 0, children}: SwipeTabsProps) {
   const [shown, setShown] = useState(initial)
   const [opened, setOpened] = useState([initial])
@@ -21,7 +24,7 @@ export function SwipeTabs({labels, initial = 0, children}: SwipeTabsProps) {
     setOpened(before => (before.includes(index) ? before : [...before, index]))
   }
   const swipe = PanResponder.create({
-    // Whatever scrolls in a page goes first.
+    // Scroll views inside a page have precedence.
     onMoveShouldSetPanResponder: (_, {dx, dy}) => Math.abs(dx) > 16 && Math.abs(dx) > 2 * Math.abs(dy),
     onPanResponderRelease: (_, {dx}) => {
       if (Math.abs(dx) > FAR_ENOUGH) show(shown - Math.sign(dx))

@@ -15,14 +15,14 @@ import {COLORS, FONTS, THEME_COLORS} from './theme'
 interface TabsProps<Id> {
   tabs: readonly {id: Id; label: string}[]
   chosen?: Id
-  /** Also told of a press on the chosen one. */
+  /** Also called for a press on the selected tab. */
   onChoose: (id: Id) => void
   look?: Look
   style?: StyleProp<ViewStyle>
   contentContainerStyle?: StyleProp<ViewStyle>
 }
 
-/** A row of tabs. The chosen one stands in its middle, where there is room. */
+/** A row of tabs that scrolls the selected one to its middle. */
 export function Tabs<Id extends string | number>({
   tabs,
   chosen,
@@ -76,7 +76,7 @@ interface TabProps extends Pick<PressableFadeProps, 'onPress' | 'onLayout'> {
   look?: Look
 }
 
-/** One of a row that is more than a row of tabs. */
+/** A single tab, for rows that also hold other things. */
 export function Tab({label, isChosen = false, look = 'white', ...props}: TabProps) {
   const {tab, chosen, text, chosenText} = LOOKS[look]
   return (
@@ -95,11 +95,11 @@ export function Tab({label, isChosen = false, look = 'white', ...props}: TabProp
 
 const styles = StyleSheet.create({row: {flexGrow: 0, flexShrink: 0}})
 
-/** Named after the ground that the tabs lie on, or after how they are drawn. */
+/** Named after the background or the shape of the tabs. */
 type Look = 'white' | 'warm' | 'products' | 'grey' | 'outlined' | 'boxed' | 'underlined' | 'halves'
 
 interface TabLook {
-  /** Around all of them. */
+  /** The row. */
   tabs?: ViewStyle
   tab: ViewStyle
   chosen: ViewStyle

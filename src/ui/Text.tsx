@@ -16,14 +16,14 @@ import {FONTS, THEME_COLORS} from './theme'
 
 export type {TextProps}
 
-/** Some servers send an empty record where a text is missing. Drawing that would take the whole screen away. */
+/** Some servers send an empty record in place of a missing text. Rendering it would crash the screen. */
 const isNoText = (child: ReactNode) => isRecord(child) && !isValidElement(child)
 const texts = (children: ReactNode) => {
   if (Array.isArray(children) && children.some(isNoText)) return children.filter(child => !isNoText(child))
   return isNoText(children) ? undefined : children
 }
 
-/** Every text of the app. Layouts are fixed, so texts don't follow the device's font-size setting. */
+/** The base of every text. It ignores the device's font size, since the layouts are fixed. */
 export function Text({style, children, onPress, ...props}: TextProps & {ref?: Ref<SystemText>}) {
   return (
     <SystemText
@@ -44,7 +44,7 @@ const wordsOf = (children: ReactNode): string => {
   return typeof children === 'string' || typeof children === 'number' ? `${children}` : ''
 }
 
-/** What appears to tell how things stand. A browser reads it out because of its role, phones only when told to. */
+/** Announces texts with the role "alert" or "status" on phones. Browsers do that by themselves. */
 function SpokenText(props: TextProps) {
   const words = wordsOf(props.children)
   useEffect(() => {
@@ -62,7 +62,7 @@ interface CustomTextProps
   style?: StyleProp<TextStyle>
 }
 
-/** A text with the app's defaults; whatever `style` says wins over the single properties. */
+/** A text with the app's defaults. `style` overrides the single properties. */
 export function CustomText({
   children,
   numberOfLines,
@@ -91,11 +91,11 @@ export function CustomText({
 
 interface HeadingProps {
   text?: ReactNode
-  /** For the box around the text. */
+  /** For the container. */
   style?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
   numberOfLines?: number
-  /** For a text that only looks like a smaller one, but names what follows. */
+  /** For a heading that is styled like a smaller one. */
   role?: 'heading'
 }
 
@@ -123,7 +123,7 @@ export const Heading1 = (props: HeadingProps) => <Heading {...props} level={styl
 export const Heading2 = (props: HeadingProps) => <Heading {...props} level={styles.heading2} role="heading" />
 export const Heading3 = (props: HeadingProps) => <Heading {...props} level={styles.heading3} />
 
-/** `errorRef` reaches the box, so that a form can scroll its message into view. */
+/** `errorRef` is the container's ref, so that a form can scroll to its message. */
 export const Heading4 = ({errorRef, ...props}: HeadingProps & {errorRef?: Ref<View>}) => (
   <Heading {...props} level={styles.heading4} boxRef={errorRef} />
 )
@@ -132,7 +132,7 @@ const heading = {flexDirection: 'column', justifyContent: 'center'} as const
 
 const styles = StyleSheet.create({
   text: {includeFontPadding: false},
-  // A browser would let a long word reach out of a centred column.
+  // Else a long word overflows a centred column in browsers.
   box: {maxWidth: '100%'},
   heading1: {
     ...heading,

@@ -7,22 +7,22 @@ export type {TextInputProps}
 export type TextInputRef = SystemInput
 
 interface Props extends TextInputProps {
-  /** What is wrong with the text, for whoever comes back to it with a screen reader. */
+  /** The error message, for screen readers. */
   error?: string | false | null
   ref?: Ref<SystemInput>
 }
 
-/** Every input of the app. */
+/** The base of every text input. */
 export function TextInput({error, style, ...props}: Props) {
   const listeners = useInSight(props)
   return (
     <SystemInput
       allowFontScaling={false}
-      // In landscape, or on a low screen, Android would cover the form with a full-screen editor.
+      // Disables Android's full-screen editor for landscape and low screens.
       disableFullscreenUI
       underlineColorAndroid={COLORS.TRANSPARENT}
       placeholderTextColor={COLORS.COLOR_GREY_18}
-      // Phones read out the one, browsers know the other.
+      // Phones use the hint, browsers the aria attribute.
       accessibilityHint={error || undefined}
       {...{'aria-invalid': !!error}}
       {...props}
@@ -38,11 +38,11 @@ const styles = StyleSheet.create({
     fontSize: 14,
     color: THEME_COLORS.DARK_MAIN,
     includeFontPadding: false,
-    // A browser's input would else keep a width of its own and push its neighbours out.
+    // Overrides the minimum width of inputs in browsers.
     minWidth: 0,
-    // Android gives inputs a padding of their own, which shifts the text in boxes of a fixed height.
+    // Removes Android's default padding, which shifts the text in boxes of a fixed height.
     paddingVertical: 0,
-    // The caret shows the focus. A browser would draw a frame of its own inside the field's.
+    // Removes the browser's focus ring: the field has its own.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -14,13 +14,13 @@ interface Props {
   header: ReactNode
   drawing: ReactNode
   title: string
-  /** What becomes of it now. */
+  /** What happens next. */
   text: string
-  /** Where the student goes from here. */
+  /** Buttons that lead on. */
   children: ReactNode
 }
 
-/** For what took the student some trouble to write: it has arrived. */
+/** Confirms that a longer form, such as a review, has arrived. */
 export function ThankYouPage({header, drawing, title, text, children}: Props) {
   const insets = useInsets()
   return (
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     color: THEME_COLORS.DARK_MAIN,
   },
   text: {
-    // Its lines end where they are told to, on a narrow phone too.
+    // Keeps the line breaks of the text on narrow phones, too.
     fontSize: Math.min(14, scaleFont(14)),
     lineHeight: 22,
     fontFamily: FONTS.POPPINS_MEDIUM,

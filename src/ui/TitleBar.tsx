@@ -6,24 +6,24 @@ import {FONTS, THEME_COLORS} from './theme'
 
 export interface TitleBarProps {
   title?: string
-  /** Goes back one screen unless told otherwise. */
+  /** By default, goes back one screen. */
   onBackPress?: () => void
 }
 
 interface Looks {
-  /** Its height, and the room around what stands in it. */
+  /** Height and padding. */
   style: StyleProp<ViewStyle>
   titleStyle?: StyleProp<TextStyle>
-  /** Of the arrow. */
+  /** The arrow's colour. */
   color?: string
-  /** At its end. */
+  /** Shows at the end of the bar. */
   children?: ReactNode
 }
 
 /**
- * Back, and the page's name. Screens take it in one of three sizes: TopBar for the student's own pages,
- * HamburgerMenuHeader for notifications, events and guidelines, and navigation/HeaderNavigation, which may have a colour
- * and a search, for reviews, questions and questionnaires.
+ * A header with a back button and a title. Use one of its three variants: TopBar for the student's own pages,
+ * HamburgerMenuHeader for notifications, events and guidelines, and navigation/HeaderNavigation for reviews, questions
+ * and questionnaires, which can have a colour and a search.
  */
 export const TitleBar = ({
   title = '',

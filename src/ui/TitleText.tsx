@@ -6,7 +6,7 @@ interface TitleTextProps {
   text?: string
   textStyle?: StyleProp<TextStyle>
   numberOfLines?: number
-  /** Makes it the link to what it names. Otherwise that is what the page is about. */
+  /** Makes the title a link. Without it, the title is a heading. */
   onPress?: () => void
 }
 

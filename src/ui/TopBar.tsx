@@ -2,7 +2,7 @@ import {StyleSheet} from 'react-native'
 import {TitleBar, type TitleBarProps} from './TitleBar'
 import {FONTS, THEME_COLORS} from './theme'
 
-/** The white bar over the student's own pages, such as the profile and the settings. */
+/** The white header of the student's own pages, such as the profile and the settings. */
 export const TopBar = (props: TitleBarProps) => (
   <TitleBar {...props} style={styles.bar} titleStyle={styles.title} />
 )

@@ -16,36 +16,36 @@ export interface Place {
 }
 
 const ARROWS = {
-  /** Up to something at its right. */
+  /** Points up, to something at the right. */
   A: {width: 89, height: 123, d: 'M4 119C6 70 30 32 82 14M68 8l15 6-9 14'},
-  /** Down. */
+  /** Points down. */
   B: {width: 27, height: 148, d: 'M22 4C2 46 2 96 16 142M5 132l11 11 7-14'},
   C: {width: 108, height: 164, d: 'M5 5C70 22 100 84 100 156M90 146l10 12 7-14'},
 }
 
 export interface TourStep {
-  /** The words between stars are strong: "Tap on *View all*". */
+  /** Words between stars are bold: "Tap on *View all*". */
   text: string
-  /** What it is about, lifted out of the dark. */
+  /** A copy of the explained element, which shows above the dark backdrop. */
   highlight?: ReactNode
   arrow?: Place & {kind: keyof typeof ARROWS; style?: ViewStyle; height?: number}
   textTop: DimensionValue
   buttonTop: DimensionValue
-  /** What leads on. */
+  /** The label of the button that leads to the next step. */
   button?: string
 }
 
 interface TourProps {
-  /** None as long as it isn't known where things stand. */
+  /** Empty until the page is ready for the tour. */
   steps: TourStep[]
   onEnd: () => void
-  /** What lies over the page. */
+  /** The backdrop. */
   ground?: string
-  /** Marks only the current step, not those before it. */
+  /** Highlights only the current step's dot, not the previous ones. */
   isSingle?: boolean
 }
 
-/** Shows somebody new around a page: one thing after the other, out of the dark. Only its own buttons lead through it. */
+/** A guided tour of a page, step by step over a dark backdrop. Only its own buttons are active. */
 export function Tour({
   steps,
   onEnd,

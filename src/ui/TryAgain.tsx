@@ -9,7 +9,7 @@ interface Props {
   style?: StyleProp<ViewStyle>
 }
 
-/** Says that a request was lost, and sends it again without anything being typed again. */
+/** An error message with a "Try again" button. */
 export const TryAgain = ({message, onPress, style}: Props) => (
   <View style={[styles.box, style]}>
     <CustomText role="alert" style={styles.message} fontSize={13}>

@@ -8,7 +8,7 @@ export const framedBox = {
   backgroundColor: THEME_COLORS.WHITE_COLOR,
 }
 
-/** One that stands in a listing. */
+/** The card of a listing's row. */
 export const cardBox = {
   ...framedBox,
   shadowColor: THEME_COLORS.CONTAINER_SHADOW_COLOR_PRIMARY,

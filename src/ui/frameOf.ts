@@ -9,8 +9,8 @@ export interface Frame {
 }
 
 /**
- * Where something stands on the screen; nothing while it isn't there. Android counts `measureInWindow` from below the
- * status bar, though the app begins above it.
+ * An element's frame on the screen, or nothing if it isn't mounted. On Android, `measureInWindow` is relative to the
+ * bottom of the status bar, though the app extends behind it.
  */
 export const frameOf = ({current: view}: RefObject<View | null>) =>
   new Promise<Frame | undefined>(resolve => {

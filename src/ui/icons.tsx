@@ -1,7 +1,7 @@
 import {Circle, Path, Rect, Svg} from '#/platform/svg'
 import {COLORS, THEME_COLORS} from './theme'
 
-/** What a drawing takes on phones and in the browser alike. All of it reaches the canvas. */
+/** The props of a drawing that work on phones and in browsers. All are passed to the svg element. */
 export interface DrawingProps {
   width?: number
   height?: number
@@ -21,8 +21,8 @@ interface IconProps extends DrawingProps {
 }
 
 /**
- * An outline on a field of 24 by 24. It is one path, since a phone makes a view of every shape. `scripts/icon.mjs` writes
- * such lines.
+ * An outlined icon on a 24 × 24 canvas. It is a single path, since phones create a native view for each shape. Add one
+ * with `scripts/icon.mjs`.
  */
 const sign =
   (d: string) =>
@@ -214,14 +214,14 @@ interface OutlineProps extends DrawingProps {
   d: string
 }
 
-/** Any one line, in white: the hand-drawn pointers of the guided tours. */
+/** A white hand-drawn line, for the arrows of the guided tours. */
 export const CommonArrowSVG = ({d, ...props}: OutlineProps) => (
   <Svg fill="none" stroke="white" strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" {...props}>
     <Path d={d} />
   </Svg>
 )
 
-/** Closes what lies over a page. */
+/** Closes sheets and dialogs. */
 export const RoundCrossIconGray = (props: DrawingProps) => (
   <Svg width={20} height={20} viewBox="0 0 20 20" fill="none" {...props}>
     <Circle cx={10} cy={10} r={10} fill={THEME_COLORS.DARK_5} />

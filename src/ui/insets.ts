@@ -3,5 +3,5 @@ import {type EdgeInsets, initialWindowMetrics, SafeAreaInsetsContext} from 'reac
 
 const NONE: EdgeInsets = {top: 0, bottom: 0, left: 0, right: 0}
 
-/** The room that the system's bars take. Beside the screens nobody measures it: there it is what it was at the start. */
+/** The insets of the system's bars. Outside the navigator, where they aren't measured, the initial ones. */
 export const useInsets = () => useContext(SafeAreaInsetsContext) ?? initialWindowMetrics?.insets ?? NONE

@@ -12,10 +12,10 @@ import {COLORS, FONTS, THEME_COLORS} from './theme'
 interface Notice {
   text: string
   color: string
-  /** Milliseconds until it goes by itself. */
+  /** Milliseconds until it disappears. Without it, the notice stays. */
   lasts?: number
   icon?: ReactNode
-  /** A tap doesn't take it away, but goes to what lies below. */
+  /** Taps pass through instead of closing the notice. */
   isFirm?: boolean
 }
 
@@ -23,37 +23,37 @@ interface Place {
   notice?: Notice
   /** Shows while there is no notice. */
   wait?: Notice
-  /** What the pages in front have at their foot. */
+  /** The footers of the focused pages. */
   feet: {height: number}[]
 }
 const place = observable<Place>({feet: []})
 
-/** Says at the foot of the screen that something was done. It stays while the student goes on to another screen. */
+/** Shows a success at the foot of the screen (a toast). It stays when the student changes the screen. */
 export const showNotice = (text: string, {isFirm}: Pick<Notice, 'isFirm'> = {}) =>
   place.update({
     notice: {text, color: THEME_COLORS.GREEN_3, lasts: 3000, icon: <DownloadBrochureIcon />, isFirm},
   })
 
-/** Says there why something can't be done. */
+/** Shows an error in the same place. */
 export function showProblem(text = 'Something went wrong', lasts = 5000) {
   if (!isHushed) place.update({notice: {text, color: THEME_COLORS.DARK_MAIN, lasts}})
 }
 
-/** A second try has worked, so the student needn't read any more why the first one didn't. */
+/** Removes the error after a successful retry. */
 export function endProblem(text: string) {
   if (place.getState().notice?.text === text) place.update({notice: undefined})
 }
 
 let isHushed = false
-/** For the time of a greater problem that has been told already: what fails with it stays silent. */
+/** Suppresses errors while another message explains their common cause. */
 export const hushProblems = (isOn: boolean) => {
   isHushed = isOn
 }
 
-/** Most waits end sooner, and a sign would only flash up. */
+/** Most waits are shorter, and the notice would only flash. */
 const QUIET_MS = 400
 
-/** Says there that a tap was heard, if what it asks for takes a while. The caller ends it. */
+/** Shows a spinner in the same place if a wait takes longer. Returns the function that ends it. */
 export function showWait(text: string) {
   const icon = <ActivityIndicator color={THEME_COLORS.WHITE_COLOR} style={styles.spinner} />
   const wait: Notice = {text, color: THEME_COLORS.PURPLE_MAIN, icon, isFirm: true}
@@ -64,7 +64,7 @@ export function showWait(text: string) {
   }
 }
 
-/** For what stands at the foot of a page: while the page is in front, notices stand above it. */
+/** Shows notices above a page's footer while the page has the focus. */
 export function useNoticesAbove(height: number) {
   const isInFront = useIsFocused()
   useEffect(() => {
@@ -75,18 +75,18 @@ export function useNoticesAbove(height: number) {
   }, [isInFront, height])
 }
 
-/** Where all of them show. The app has one such place. */
+/** Renders the notices. Mounted once, beside the navigator. */
 export function NoticePlace() {
   const insets = useInsets()
   const {notice, wait, feet} = useSyncExternalStore(place.subscribe, place.getState)
   const shown = notice ?? wait
   const foot = Math.max(0, ...feet.map(({height}) => height))
 
-  // What was said before there was a place for it is old.
+  // Drops notices from before the mount.
   useEffect(() => place.update({notice: undefined, wait: undefined}), [])
   useEffect(() => {
     if (!shown) return
-    // Phones don't read it out by themselves.
+    // On phones, screen readers need an explicit announcement.
     AccessibilityInfo.announceForAccessibility(shown.text)
     if (!shown.lasts) return
     const timer = setTimeout(() => place.update({notice: undefined}), shown.lasts)

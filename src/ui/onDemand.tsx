@@ -6,8 +6,8 @@ interface Needed {
 }
 
 /**
- * A sheet whose code loads when it is first opened: `onDemand(() => import('./FilterSheet'), 'FilterSheet')`. When it
- * can't be loaded it counts as closed, so that the next press tries again.
+ * A sheet whose code is loaded when it is first opened: `onDemand(() => import('./FilterSheet'), 'FilterSheet')`. If
+ * that fails, the sheet counts as closed, so that the next press retries.
  */
 export function onDemand<Name extends string, Props extends Needed>(
   load: () => Promise<Record<Name, ComponentType<Props>>>,

@@ -1,8 +1,8 @@
 import {PixelRatio, Platform} from 'react-native'
 import {appWindow, deviceScreen} from '#/platform/deviceScreen'
 
-// Screens are designed on a frame 375 wide and 812 high. The sizes are read once, at start: a layout that
-// was measured with one factor must not meet another after a rotation.
+// Screens are designed for 375 × 812 points. The scale factors are computed once, at start, so that they don't change
+// with a rotation.
 const {width, height} = appWindow
 
 export const SCREEN = {WIDTH: width, HEIGHT: height}
@@ -14,7 +14,7 @@ const horizontal = width / 375
 const vertical = height / 812
 const small = Math.min(width, height) / 320
 
-// Layouts were tuned to sizes one unit smaller everywhere but on iPhones.
+// Except on iPhones, layouts were tuned with sizes one unit smaller.
 const correction = Platform.OS === 'ios' ? 0 : 1
 
 const density = PixelRatio.get()
@@ -26,7 +26,7 @@ export const actuatedNormalizeVertical = (size: number) => Math.round(snap(size 
 
 export const scaleFont = (size: number) => Math.floor(snap(size * horizontal))
 
-/** For sizes drawn on a frame 320 wide. */
+/** For sizes designed for a width of 320. */
 export const ScaleSize = (size: number) => Math.round(snap(size * small))
 
 export const Matrix = {

@@ -1,2 +1,2 @@
-/** For what students swipe sideways. Else a browser takes the swipe for its own "back". */
+/** For content with horizontal swipes, so that browsers don't take them for their own "back". */
 export const swiped = {touchAction: 'pan-y'} as const

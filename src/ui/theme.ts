@@ -108,7 +108,7 @@ export const COLORS = {
   COLOR_LIGHT_GREY_2: '#CCCCCC',
   COLOR_GREY_18: '#B8B8B8',
   COLOR_LIGHT_GREY_19: '#999999',
-  // A dark blue, whatever its name says
+  // A dark blue, despite its name
   COLOR_WHITE_9: '#2F2D4E',
 
   COLOR_RED: '#CF3826',

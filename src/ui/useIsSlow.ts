@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react'
 
-/** Whether a wait has taken longer than that. Most end so soon that a loader would only flash up. */
+/** Whether a wait has taken longer than `delay`, so that short ones don't flash a loader. */
 export function useIsSlow(quietMs: number) {
   const [isSlow, setSlow] = useState(false)
 

@@ -6,8 +6,8 @@ import {findShortlist} from '#/store/dashboardCommon'
 import type {ScreenRequest} from '#/store/useRequest'
 
 /**
- * Adds the student's studies, preferences and shortlist to a request. The listings of books and articles, and their filters,
- * are personalised by them:
+ * Adds the student's studies, preferences and shortlist to a request. The listings of books and articles, and their
+ * filters, are personalised by them:
  *
  *   page: aboutStudent(getElibraryListingData)
  */

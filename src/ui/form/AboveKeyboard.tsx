@@ -5,14 +5,14 @@ import {useInsets} from '#/ui/insets'
 import {FieldInUse} from './FormScroll'
 
 interface AboveKeyboardProps {
-  /** It begins at the top of the screen, not below the status bar's strip. */
+  /** Set if it starts at the top of the screen instead of below the status bar. */
   isWholeScreen?: boolean
-  /** Its `paddingBottom` is the keyboard's. */
+  /** `paddingBottom` is overridden by the keyboard's height. */
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
-/** A screen, or its part below the status bar's strip: it ends where the keyboard begins. */
+/** Keeps a screen's content above the keyboard. */
 export function AboveKeyboard({isWholeScreen = false, style, children}: AboveKeyboardProps) {
   const insets = useInsets()
   const isOpen = useOpenKeyboard()
@@ -20,7 +20,7 @@ export function AboveKeyboard({isWholeScreen = false, style, children}: AboveKey
   return (
     <KeyboardAvoidingView
       behavior="padding"
-      // Android tells of a keyboard that has gone as if the screen were shorter by its bars: a gap would stay behind.
+      // When the keyboard closes, Android reports a screen without the system's bars, which would leave a gap.
       enabled={!isAndroid || isOpen}
       // It measures itself from the strip on, but the keyboard is told from the top of the screen.
       keyboardVerticalOffset={isWholeScreen ? 0 : insets.top}

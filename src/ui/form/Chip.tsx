@@ -7,11 +7,11 @@ interface Props {
   text: string
   isChosen: boolean
   onPress: () => void
-  /** Others can be chosen besides it. */
+  /** A checkbox instead of a radio button. */
   isOneOfMany?: boolean
 }
 
-/** One option among others that stand side by side. */
+/** An option in a row of chips. */
 export const Chip = ({text, isChosen, onPress, isOneOfMany}: Props) => (
   <PressableFade
     accessibilityRole={isOneOfMany ? 'checkbox' : 'radio'}

@@ -5,7 +5,7 @@ import {CHOICE_INSET, ChoiceRow, GroupTitle} from './ChoiceRow'
 interface Choices<Option> {
   options: readonly Option[]
   text: (option: Option) => string
-  /** The title that an option stands under. Those with the same one follow each other. */
+  /** The title of the option's group. Options of one group have to be consecutive. */
   group?: (option: Option) => string | null | undefined
   isChosen: (option: Option) => boolean
   onPress: (option: Option) => void
@@ -39,7 +39,7 @@ const drawRow =
       />
     )
 
-/** A few options below each other, under the titles of their groups. */
+/** A short list of options, with the titles of their groups. */
 export const ChoiceRows = <Option,>(props: Choices<Option>) => (
   <View accessibilityRole={props.isOneOfMany ? undefined : 'radiogroup'}>
     {rowsOf(props).map(drawRow(props))}
@@ -48,7 +48,7 @@ export const ChoiceRows = <Option,>(props: Choices<Option>) => (
 
 type Listed<Option> = Choices<Option> & Omit<ListProps<Row<Option>>, 'data' | 'renderItem' | 'keyExtractor'>
 
-/** Options by the hundred. */
+/** A virtual list, for hundreds of options. */
 export function ChoiceList<Option>({
   options,
   text,
@@ -64,7 +64,7 @@ export function ChoiceList<Option>({
   return (
     <List
       initialNumToRender={20}
-      // They are low and quickly drawn: a screenful at once.
+      // These rows are small, so a screenful can be rendered at once.
       maxToRenderPerBatch={20}
       {...list}
       style={[styles.list, style]}
@@ -75,7 +75,7 @@ export function ChoiceList<Option>({
   )
 }
 
-// Room for the rows, which a list would else cut off.
+// The rows extend beyond the texts, and a list clips its content.
 const styles = StyleSheet.create({
   list: {marginHorizontal: -CHOICE_INSET},
   content: {paddingHorizontal: CHOICE_INSET},

@@ -10,16 +10,16 @@ interface Props {
   text: string
   isChosen: boolean
   onPress: () => void
-  /** Others can be chosen besides it. */
+  /** A checkbox instead of a radio button. */
   isOneOfMany?: boolean
-  /** Of its tick, where that isn't the usual one. */
+  /** Overrides the tick's colour. */
   tickColor?: string
 }
 
-/** How far a row reaches beyond the texts around it. */
+/** How far the row's tint extends beyond the text column. */
 export const CHOICE_INSET = 8
 
-/** One option of a sheet. */
+/** An option in a vertical list. */
 export function ChoiceRow({text, isChosen, onPress, isOneOfMany, tickColor = THEME_COLORS.PURPLE_6}: Props) {
   const tick = isChosen ? <CheckboxFilledSVG fill={tickColor} /> : <CheckboxUnfilled />
   return (
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     minHeight: 44,
-    // The mark stands in line with the titles; the tint of the chosen row reaches beyond them.
+    // Aligns the mark with the titles, while the tint of a selected row extends beyond them.
     marginHorizontal: -CHOICE_INSET,
     paddingVertical: 8,
     paddingHorizontal: CHOICE_INSET,

@@ -7,13 +7,13 @@ import {COLORS, THEME_COLORS} from '#/ui/theme'
 interface Props<Option> {
   chosen: readonly Option[]
   text: (option: Option) => string
-  /** What its chip shows in place of the whole text. */
+  /** A shorter text for the chip. */
   chipText?: (option: Option) => string
   onRemove: (option: Option) => void
   style?: StyleProp<ViewStyle>
 }
 
-/** Chosen options, each with a cross that takes it away again. */
+/** The chosen options as chips, each with a cross that removes it. */
 export const ChosenStrip = <Option,>({chosen, text, chipText = text, onRemove, style}: Props<Option>) => (
   <ScrollView
     horizontal

@@ -18,7 +18,7 @@ interface Props
 }
 
 /**
- * A day, as a text without a time: "2026-03-01" (see `platform/days`).
+ * A date picker. The value is a text without a time, "2026-03-01" (see `platform/days`).
  *
  *   <DateField label="Start date" value={start} onChange={setStart} latest={end ?? today()} />
  */

@@ -3,15 +3,15 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {Heading4} from '#/ui/Text'
 import {ERROR_ROOM, FieldError} from './FieldError'
 
-/** What every field of a form takes. */
+/** The common props of all fields. */
 export interface FieldProps {
   label?: string
-  /** What is wrong with the answer. The form decides when to say so. */
+  /** The error message. The form decides when to show it. */
   error?: string | false | null
   style?: StyleProp<ViewStyle>
 }
 
-/** What stands around every control of a form: its label above, and a line for an error below. */
+/** Wraps a control with its label above and its error below. */
 export const Field = ({label, error, style, children}: FieldProps & {children: ReactNode}) => (
   <View style={[styles.field, style]}>
     {!!label && <Heading4 text={label} />}
@@ -21,7 +21,7 @@ export const Field = ({label, error, style, children}: FieldProps & {children: R
 )
 
 /**
- * Fields below each other. Their error lines lie in the distance between them:
+ * Stacks the fields of a form. Error messages fit into the gaps between them:
  *
  *   <Fields>
  *     <TextField label="Your first name*" value={name} onChangeText={setName} error={nameError} />
@@ -32,7 +32,7 @@ export const Field = ({label, error, style, children}: FieldProps & {children: R
  *     <ManyPicker label="Countries" options={countries} text={({name}) => name} most={2} value={chosen} onChange={choose} />
  *   </Fields>
  *
- * They hold no answers: the form does, as it needs them for its post, and hears of every change.
+ * All fields are controlled: the form holds the values.
  */
 export const Fields = ({style, children}: Pick<FieldProps, 'style'> & {children: ReactNode}) => (
   <View style={[styles.fields, style]}>{children}</View>

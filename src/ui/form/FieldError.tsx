@@ -3,8 +3,8 @@ import {CustomText} from '#/ui/Text'
 import {COLORS} from '#/ui/theme'
 
 /**
- * The line under a field that says what is wrong with it. Its place is always kept, so that nothing below moves
- * when it speaks, and screen readers read out what appears in it.
+ * The error message below a field. Its height is always reserved, so that nothing moves when a message appears, and
+ * screen readers announce it.
  */
 export function FieldError({message}: {message?: string | false | null}) {
   return (
@@ -18,10 +18,10 @@ export function FieldError({message}: {message?: string | false | null}) {
   )
 }
 
-// Closer to its own field than to the next one's label.
+// Keeps the message closer to its own field than to the next label.
 const MARGIN = 2
 const HEIGHT = 16
-/** The room that the line takes below a field. */
+/** The reserved height below a field. */
 export const ERROR_ROOM = MARGIN + HEIGHT
 
 const styles = StyleSheet.create({

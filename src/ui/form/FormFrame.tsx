@@ -12,17 +12,17 @@ import {AboveKeyboard} from './AboveKeyboard'
 import {FormScroll} from './FormScroll'
 
 interface Props extends Omit<AppBaseProps, 'showTopStatusBar' | 'showBottomStatusBar'> {
-  /** Stays at the top of the page. */
+  /** Fixed at the top of the page. */
   header?: ReactNode
-  /** Stays at the foot of the page, above the keyboard: the form's button, and why it didn't work. */
+  /** Fixed at the foot of the page, above the keyboard: the submit button and its error. */
   footer?: ReactNode
-  /** Which of several pages the frame shows. Each begins at its top. */
+  /** For forms of several pages: scrolls to the top when it changes. */
   page?: string
-  /** The form is on its way. What would be typed or chosen now wouldn't go with it, so the fields are closed. */
+  /** The form is being sent. The fields are disabled, since changes wouldn't be sent with it. */
   isBusy?: boolean
-  /** Lies over the page meanwhile. Null for a form that shows its progress itself. */
+  /** Covers the page while `isBusy`. Null for a form that shows its own progress. */
   loader?: ReactNode
-  /** For the panel that holds all of this. What it leaves free has the colour of the status bar. */
+  /** For the panel. The area outside it has the status bar's colour. */
   style?: StyleProp<ViewStyle>
   contentStyle?: StyleProp<ViewStyle>
   children: ReactNode
@@ -31,8 +31,8 @@ interface Props extends Omit<AppBaseProps, 'showTopStatusBar' | 'showBottomStatu
 const OVER_ALL = <FullScreenLoading />
 
 /**
- * The frame of every page with something to fill in. Its fields scroll between header and footer, and the keyboard
- * covers neither. A press beside them closes it.
+ * The frame of every form. The fields scroll between a fixed header and footer, which stay above the keyboard. A tap
+ * beside the fields closes the keyboard.
  *
  *   <FormFrame header={<TopBar title="Send feedback" />} footer={<BottomButtons … />}>
  *     <Fields>…</Fields>
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     paddingTop: 12,
     paddingBottom: 16,
-    // One sees that the page goes on beneath.
+    // Shows that the page scrolls behind the footer.
     borderTopWidth: 1,
     borderColor: THEME_COLORS.LAVENDER_MIST,
   },

@@ -12,10 +12,10 @@ import type {TextInputProps} from '#/ui/TextInput'
 
 type Listeners = Pick<TextInputProps, 'onFocus' | 'onChange' | 'onBlur'>
 
-/** Told which field is in use, whenever one is entered or typed in. Nobody listens outside such a page. */
+/** Called with the focused field on focus and on each change. Undefined outside a `FormScroll`. */
 export const FieldInUse = createContext<((field: HostInstance | null) => void) | undefined>(undefined)
 
-/** Keeps a field in sight while it is in use. Its own listeners are heard, too. */
+/** Scrolls the focused field into view. Wraps the field's own listeners. */
 export function useInSight({onFocus, onChange, onBlur}: Listeners): Listeners {
   const use = useContext(FieldInUse)
   if (!use) return {onFocus, onChange, onBlur}
@@ -35,12 +35,11 @@ export function useInSight({onFocus, onChange, onBlur}: Listeners): Listeners {
   }
 }
 
-/** What belongs to a field stands around it: its label, its error. It shows, too, as far as there is room. */
+/** A margin around the field, for its label and its error. */
 const AROUND = 48
 
 /**
- * Scrolls a page with fields. The one in use stays in sight, whatever takes room from the page: the keyboard, or a footer
- * that has more to say.
+ * A scroll view for fields. It keeps the focused field visible when the keyboard opens or the footer grows.
  */
 export function FormScroll({ref, onLayout, ...props}: ScrollViewProps & {ref?: Ref<ScrollView>}) {
   const page = useRef<ScrollView>(null)
@@ -56,12 +55,12 @@ export function FormScroll({ref, onLayout, ...props}: ScrollViewProps & {ref?: R
     const around = Math.min(AROUND, Math.max(0, (room.height - box.height) / 2))
     const atTop = offset + box.top - around - room.top
     const atBottom = offset + box.bottom + around - room.bottom
-    // Of a field that is higher than the page any part will do: the line that is written may be anywhere.
+    // For a field higher than the page, any visible part is enough, since the cursor may be anywhere.
     const y = Math.min(Math.max(offset, Math.min(atTop, atBottom)), Math.max(atTop, atBottom))
     if (Math.abs(y - offset) >= 1) page.current?.scrollTo({y})
   }
 
-  // The page shrinks as slowly as an iPhone's keyboard rises, and until then it doesn't scroll to its end.
+  // On iPhones the page shrinks with the keyboard's animation, and can't scroll to its end before.
   const onKeyboard = useEffectEvent(showField)
   useEffect(() => {
     const listener = Keyboard.addListener('keyboardDidShow', () => onKeyboard())

@@ -7,14 +7,14 @@ import {WithOptions} from './WithOptions'
 
 interface Props<Option> extends FieldProps, OptionProps<Option> {
   options: Options<Option>
-  /** All that is ticked, in the order in which it was. */
+  /** The chosen options, in the order of the taps. */
   value: readonly Option[]
   onChange: (ticked: Option[]) => void
   most?: number
   look?: 'rows' | 'chips'
 }
 
-/** A question with any number of answers, all on the page. Where there are many, see `ManyPicker`. */
+/** A list of checkboxes. For many options, use `ManyPicker`. */
 export function ManyChoices<Option>({
   options,
   text,

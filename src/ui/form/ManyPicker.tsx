@@ -16,16 +16,16 @@ import {useOptionSheet} from './useOptionSheet'
 interface Props<Option> extends PickerProps<Option> {
   value: readonly Option[]
   onChange: (chosen: Option[]) => void
-  /** What a chosen option's chip shows in place of its whole text. */
+  /** A shorter text for the chips. */
   chipText?: (option: Option) => string
   most?: number
   refusal?: string
   refusalLasts?: number
-  /** Nobody can submit nothing in the sheet: an answer is taken back in the form. */
+  /** The sheet can't be submitted empty. The chips in the form remove options. */
   needsOne?: boolean
 }
 
-/** As `Picker`, for several options. The form hears of what is ticked in the sheet only when that is submitted. */
+/** Like `Picker`, for several options. `onChange` is called when the sheet is submitted. */
 export function ManyPicker<Option>({
   options,
   search = true,
@@ -81,7 +81,7 @@ export function ManyPicker<Option>({
         {...choices}
         sheet={sheet}
         above={
-          // In the same place, or the rows would move away under a quick second tap.
+          // In the same place as the hint, so that the rows don't move under the finger.
           ticked.length > 0 ? (
             <ChosenStrip chosen={ticked} text={text} chipText={chipText} onRemove={inSheet.remove} />
           ) : (
@@ -104,7 +104,7 @@ export function ManyPicker<Option>({
               />
               <ActionButton
                 label="Submit"
-                // What was chosen before may have been cleared.
+                // The value may have been cleared since the sheet was opened.
                 isActive={ticked.length > 0 || (!needsOne && value.length > 0)}
                 onClick={submit}
                 style={styles.button}

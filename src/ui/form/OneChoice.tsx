@@ -11,11 +11,11 @@ interface Props<Option> extends FieldProps, OptionProps<Option> {
   options: Options<Option>
   value?: Option | null
   onChange: (option: Option) => void
-  /** Below each other, side by side, or as chips. */
+  /** A column, a row, or chips. */
   look?: 'rows' | 'line' | 'chips'
 }
 
-/** A question with a few answers, all on the page. Where there are many, see `Picker`. */
+/** A group of radio buttons. For many options, use `Picker`. */
 export function OneChoice<Option>({
   options,
   text,

@@ -8,11 +8,11 @@ import type {OptionProps} from './options'
 import type {useOptionSheet} from './useOptionSheet'
 import {OptionsLoading, OptionsLost, WithOptions} from './WithOptions'
 
-/** What pickers of one option and of several take. */
+/** The common props of `Picker` and `ManyPicker`. */
 export interface OptionSheetProps<Option> extends OptionProps<Option> {
   label: string
   group?: (option: Option) => string | null | undefined
-  /** These stand above all others, whatever is searched for. */
+  /** Always listed first, whatever is searched for. */
   suggested?: {title: string; icon?: ReactNode; options: readonly Option[]}
   nothingFound?: string
   searchPlaceholder?: string
@@ -20,7 +20,7 @@ export interface OptionSheetProps<Option> extends OptionProps<Option> {
 
 interface Props<Option> extends OptionSheetProps<Option> {
   sheet: ReturnType<typeof useOptionSheet<Option>>
-  /** Between the search and the options. */
+  /** Shows between the search and the options. */
   above?: ReactNode
   footer?: ReactNode
   isChosen: (option: Option) => boolean
@@ -28,7 +28,7 @@ interface Props<Option> extends OptionSheetProps<Option> {
   isOneOfMany?: boolean
 }
 
-/** All there is to pick from. Where there is much, the sheet has a search and keeps its height. */
+/** The sheet of a picker. With a search, its height is fixed. */
 export function OptionSheet<Option>({
   sheet: {isOpen, close, search, list},
   label,
@@ -46,7 +46,7 @@ export function OptionSheet<Option>({
     <Sheet
       visible={isOpen}
       onClose={close}
-      // That it must be answered is said where it is asked.
+      // Removes the "*" of a mandatory field.
       title={label.replace(/\*$/, '').trim()}
       search={search && {...search, placeholder: searchPlaceholder}}
       height={isTall ? '92%' : undefined}

@@ -7,7 +7,7 @@ import {hasSameId, type Options} from './options'
 import {PickerBox} from './PickerBox'
 import {type OptionSearch, useOptionSheet} from './useOptionSheet'
 
-/** What `Picker` and `ManyPicker` take alike. */
+/** The common props of `Picker` and `ManyPicker`. */
 export interface PickerProps<Option> extends Omit<FieldProps, 'label'>, OptionSheetProps<Option> {
   options: Options<Option>
   search?: OptionSearch
@@ -20,12 +20,12 @@ interface Props<Option> extends PickerProps<Option> {
   startIcon?: ReactNode
   value?: Option | null
   onChange: (option: Option) => void
-  /** Lets the student take the answer back in the sheet. */
+  /** Shows the answer in the sheet, with a cross that clears it. */
   onClear?: () => void
 }
 
 /**
- * A field that is answered by picking one option: it shows the answer, and opens a sheet with all there are.
+ * A select field: shows the chosen option, and opens a sheet with all options.
  *
  *   <Picker
  *     label="Degree"
@@ -37,7 +37,7 @@ interface Props<Option> extends PickerProps<Option> {
  *     onChange={setDegree}
  *   />
  *
- * Options that the server searches come with the hook that loads them:
+ * If the server searches the options, pass the hook that loads them:
  *
  *   const companies = usePages({request: getCompanies, read: …})
  *   <Picker label="Company" options={companies} search={text => companies.load({search_text: text})} … />

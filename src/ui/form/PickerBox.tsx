@@ -8,10 +8,10 @@ import {fieldBox} from './fieldBox'
 
 interface Props {
   label: string
-  /** The answer, or nothing. */
+  /** The chosen text. */
   text?: string
   placeholder?: string
-  /** Before the answer. */
+  /** Shows before the text. */
   startIcon?: ReactNode
   icon?: ReactNode
   isOpen: boolean
@@ -21,7 +21,7 @@ interface Props {
 
 const OPENS = <ChevronDownIcon />
 
-/** Shows an answer that is picked elsewhere, and leads there. */
+/** The box of a field that opens a sheet or another page. */
 export const PickerBox = ({
   label,
   text,

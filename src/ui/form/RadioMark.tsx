@@ -1,7 +1,7 @@
 import {Circle, Svg} from '#/platform/svg'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 
-/** Shows whether the one choice of a list is this one. */
+/** The mark of a radio button. */
 export const RadioMark = ({isChosen}: {isChosen: boolean}) => (
   <Svg width={20} height={20} viewBox="0 0 20 20" fill="none">
     <Circle

@@ -4,12 +4,12 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 
 export interface SearchFieldProps {
   value: string
-  /** Told the text without blanks at its start or in a row. */
+  /** Called with the text without leading or repeated spaces. */
   onChangeText: (text: string) => void
   placeholder?: string
 }
 
-/** What a list is searched with. */
+/** The search field of a list. */
 export const SearchField = ({value, onChangeText, placeholder = 'Search'}: SearchFieldProps) => (
   <TextInput
     role="searchbox"

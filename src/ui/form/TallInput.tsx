@@ -4,12 +4,12 @@ import {fieldBox} from './fieldBox'
 
 interface Props extends Omit<TextInputProps, 'style' | 'multiline' | 'numberOfLines'> {
   error?: string | false | null
-  /** How many of them are in sight. */
+  /** The number of visible lines. */
   lines: number
   style?: StyleProp<ViewStyle>
 }
 
-/** Several lines. A long text scrolls in the frame without touching it. */
+/** A multiline input whose long texts scroll without touching the frame. */
 export const TallInput = ({lines, style, ...input}: Props) => (
   <View style={[styles.frame, {height: lines * LINE + 2 * PADDING}, style]}>
     <TextInput {...input} multiline style={styles.input} />
@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
   frame: fieldBox,
   input: {
     flex: 1,
-    // A padding would scroll along with the text.
+    // A transparent border, since a padding would scroll with the text.
     borderWidth: PADDING,
     borderColor: 'transparent',
     lineHeight: LINE,

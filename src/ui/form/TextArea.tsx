@@ -7,13 +7,13 @@ import type {TextFieldProps} from './TextField'
 import {useFocusRing} from './useFocusRing'
 
 interface Props extends TextFieldProps {
-  /** The counter tells it. Typing goes on beyond, since people write first and shorten then; the form takes no more. */
+  /** Shown by the counter. Longer texts can be typed, since people shorten afterwards, but not submitted. */
   limit?: number
-  /** The frame tells at once that the text won't do. */
+  /** Marks the frame as invalid. */
   hasRedFrame?: boolean
 }
 
-/** A few sentences. Its height is for five lines, unless `numberOfLines` tells another. */
+/** A field for several lines of text; five by default. */
 export function TextArea({
   label,
   error,
@@ -36,7 +36,7 @@ export function TextArea({
         {...input}
         {...ring.listeners}
         value={value}
-        // Nothing but blanks is no text.
+        // A text of blanks counts as empty.
         onChangeText={typed => onChangeText?.(typed.trimStart())}
         lines={numberOfLines}
         style={[styles.input, ring.style, hasRedFrame && styles.wrong]}

@@ -8,13 +8,13 @@ import {useFocusRing} from './useFocusRing'
 
 export interface TextFieldProps extends FieldProps, Omit<TextInputProps, 'style'> {
   label: string
-  /** For what students see here, but can't change. `editable` only locks the field for a moment. */
+  /** For values that students can't change. Use `editable` to lock a field temporarily. */
   readOnly?: boolean
-  /** Stands in the box before the text, 20 points wide. */
+  /** Shows before the text, 20 points wide. */
   icon?: ReactNode
 }
 
-/** A line of text. The form holds the text and checks it. */
+/** A field for a line of text. */
 export function TextField({label, error, style, readOnly = false, icon, ...input}: TextFieldProps) {
   const ring = useFocusRing(input)
   return (

@@ -9,7 +9,7 @@ interface Props<Option> {
   children: (rows: readonly Option[]) => ReactNode
 }
 
-/** Options, or what stands in their place until they are there. */
+/** Renders the options, or their loader or error. */
 export function WithOptions<Option>({options, children}: Props<Option>) {
   const {status, rows, retry} = loaded(options)
   if (status === 'loading') return <OptionsLoading />

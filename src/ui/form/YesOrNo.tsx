@@ -2,7 +2,7 @@ import type {FieldProps} from './Field'
 import {OneChoice} from './OneChoice'
 
 interface Props extends FieldProps {
-  /** Absent until there is an answer. */
+  /** Missing until it was answered. */
   value?: boolean | null
   onChange: (isYes: boolean) => void
 }

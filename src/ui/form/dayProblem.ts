@@ -2,7 +2,7 @@ import {getFormatedDate} from '#/core/text'
 import {dateOf, EARLIEST} from '#/platform/days'
 import type {DayInputProps} from '#/platform/types'
 
-/** What is wrong with a day; nothing, if it is fine or missing. Only a browser lets a student type one that won't do. */
+/** The error of a date, if any. Only browsers allow typing a date that is out of range. */
 export function dayProblem(
   day: string | null | undefined,
   {earliest = EARLIEST, latest}: Pick<DayInputProps, 'earliest' | 'latest'>,

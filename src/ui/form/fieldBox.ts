@@ -2,7 +2,7 @@ import type {ViewStyle} from 'react-native'
 import {ScaleSize} from '#/ui/scaling'
 import {THEME_COLORS} from '#/ui/theme'
 
-/** The frame of everything that a form lets people fill in or pick. */
+/** The frame of all fields. */
 export const fieldBox: ViewStyle = {
   borderWidth: 1,
   borderRadius: ScaleSize(8),

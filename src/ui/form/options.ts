@@ -1,7 +1,7 @@
 import {useTimedFlag} from '#/core/useTimedFlag'
 
 /**
- * Options that somebody loads. What `usePages` answers fits as it is, and a `useRequest` with its list picked out:
+ * Options that are loaded. The result of `usePages` fits as it is; for `useRequest`, pick the list:
  *
  *   const fields = useRequest(getWorkFields, {user_id})
  *   const departments = {status: fields.status, rows: fields.data?.departments, retry: fields.reload}
@@ -9,46 +9,46 @@ import {useTimedFlag} from '#/core/useTimedFlag'
 export interface LoadedOptions<Option> {
   status: 'loading' | 'ready' | 'failed'
   rows?: readonly Option[] | null
-  /** Asks again for what was lost. */
+  /** Retries the failed request. */
   retry: () => unknown
-  /** Where they come in pages: asks for the next. */
+  /** Loads the next page, if there are pages. */
   more?: () => unknown
   paging?: 'loading' | 'failed'
-  /** The rows are still those of an earlier search, since the last one was lost. This asks for it again. */
+  /** Set if the last search has failed, so that the rows are stale. Retries it. */
   lostSearch?: false | (() => unknown)
 }
 
-/** What there is to choose from: a list, or one that is still to come. */
+/** The options: a list, or one that is loaded. */
 export type Options<Option> = readonly Option[] | LoadedOptions<Option>
 
 export const loaded = <Option>(options: Options<Option>): LoadedOptions<Option> =>
   'status' in options ? options : {status: 'ready', rows: options, retry: () => {}}
 
-/** What fields of every kind want to know about their options. */
+/** The props about options that all such fields share. */
 export interface OptionProps<Option> {
   text: (option: Option) => string
-  /** Whether two records mean the same option. Without it, their ids tell, or the options are mere texts or numbers. */
+  /** Compares two options. By default, by their ids, or by value for texts and numbers. */
   isSame?: IsSame<Option>
 }
 type IsSame<Option> = (one: Option, other: Option) => boolean
 
 const idOf = (option: unknown) =>
   typeof option === 'object' && option !== null && 'id' in option ? option.id : option
-/** The backend writes one and the same id now as a number, now as a text. */
+/** The backend sends the same id as a number or as a text. */
 export const hasSameId = (one: unknown, other: unknown) => String(idOf(one)) === String(idOf(other))
 
 interface Many<Option> {
   value: readonly Option[]
   onChange: (chosen: Option[]) => void
   most?: number
-  /** Said to whoever wants one too many. */
+  /** The message for a tap beyond the maximum. */
   refusal?: string
-  /** Milliseconds after which that goes by itself. */
+  /** Milliseconds until it disappears. */
   refusalLasts?: number
   isSame?: IsSame<Option>
 }
 
-/** Several chosen options, in the order in which they were chosen. */
+/** The props for choosing several options; `value` is in the order of the taps. */
 export function useMany<Option>({
   value,
   onChange,

@@ -1,4 +1,4 @@
-/** People write "btech" and mean "B.Tech". */
+/** Ignores punctuation, so that "btech" finds "B.Tech". */
 const plain = (text: string) => text.toLowerCase().replaceAll('.', '')
 
 export type Search = <Option>(
@@ -7,14 +7,14 @@ export type Search = <Option>(
   text: (option: Option) => string,
 ) => readonly Option[]
 
-/** The options that begin with a text or, if none does, those that hold it. */
+/** The options that start with the text or, if there are none, those that contain it. */
 export const searchOptions: Search = (options, wanted, text) => {
   const keep = (fits: (text: string) => boolean) => options.filter(option => fits(plain(text(option))))
   const beginning = keep(found => found.startsWith(plain(wanted)))
   return beginning.length > 0 ? beginning : keep(found => found.includes(plain(wanted)))
 }
 
-/** All that hold a text, for whoever may want several of them. In a long list a single letter tells too little. */
+/** All options that contain the text, for choosing several. A single letter is ignored in a long list. */
 export const searchAll = <Option>(
   options: readonly Option[],
   wanted: string,

@@ -5,7 +5,7 @@ import {THEME_COLORS} from '#/ui/theme'
 
 type Listeners = Pick<TextInputProps, 'onFocus' | 'onBlur'>
 
-/** The box that is typed into has a darker frame. The field's own listeners are heard, too. */
+/** Darkens the frame of the focused field. Wraps the field's own listeners. */
 export function useFocusRing({onFocus, onBlur}: Listeners) {
   const [isFocused, setFocused] = useState(false)
   const listeners: Listeners = {

@@ -3,8 +3,8 @@ import {loaded, type Options} from './options'
 import {type Search, searchOptions} from './searchOptions'
 
 /**
- * A search over the options. A function is told the text in place of that, and changes the options: it hears "" when the
- * sheet opens, and then each text on which the typing rests.
+ * Filters the options by a text, or a function that loads other options: called with "" when the sheet opens, and then
+ * with the debounced text.
  */
 export type OptionSearch = boolean | ((text: string) => unknown)
 
@@ -12,13 +12,13 @@ interface Searched<Option> {
   options: Options<Option>
   text: (option: Option) => string
   search?: OptionSearch
-  /** How the sheet searches by itself. */
+  /** The filter for a search in the app. */
   find?: Search
 }
 
 const REST_MS = 400
 
-/** The sheet of a picker: whether it is open, what is typed there, and which options that leaves. */
+/** The state of a picker's sheet: whether it is open, the search text, and the options that match. */
 export function useOptionSheet<Option>({options, text, search, find = searchOptions}: Searched<Option>) {
   const [isOpen, setOpen] = useState(false)
   const [typed, setTyped] = useState('')

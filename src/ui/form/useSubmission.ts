@@ -15,8 +15,8 @@ interface Options {
 }
 
 /**
- * Sends a form: one submission at a time, which always ends. Meanwhile a second press does nothing; afterwards the
- * button works again, and whatever was typed is still there, even for who has left meanwhile: `useDraft` keeps it.
+ * Sends a form, one submission at a time: further presses are ignored until it has ended. `useDraft` keeps what was
+ * typed, also if the student leaves the form meanwhile.
  *
  *   const {run, fail, isHere, isBusy, problem} = useSubmission('Your address wasn’t saved.', {form: 'address'})
  *   const save = () =>
@@ -36,12 +36,11 @@ interface Options {
  *     }
  *   >
  *
- * `lost` begins what a student reads who has left the form. Only one whose problems say themselves what they are about
- * needs none. `form` is the name of its draft: who opens it again while it is on its way can't send it twice, nor write
- * what would go with the rest once that has arrived. A sheet that is there while it is closed tells whether it is open.
- *
- * `unanswered` is for what the server would take twice. The student reads it when a post got no answer, also after the phone
- * has ended the app meanwhile: sending it again might make a second one.
+ * - `lost` starts the notice of a failure for students who have left the form meanwhile.
+ * - `form` is the name of its draft. If the form is opened again while it is being sent, it is still busy.
+ * - `isOpen`: for a sheet that stays mounted while it is closed.
+ * - `unanswered`: for posts that aren't idempotent. It is the message after a post without an answer, which may have
+ *   arrived, also if the phone has killed the app meanwhile.
  */
 export function useSubmission(lost?: string, {form, isOpen = true, unanswered}: Options = {}) {
   const navigation = useContext(NavigationContext)
@@ -66,7 +65,7 @@ export function useSubmission(lost?: string, {form, isOpen = true, unanswered}: 
     else if (problem) showProblem(lost ? `${lost} ${problem}` : problem)
   }
 
-  /** Says why a post brought nothing. Without an outcome, the server may have taken it or not. */
+  /** Shows why a post has failed. Without an outcome, it counts as unanswered. */
   function fail(answer: Outcome<unknown> = {done: false, error: undefined}) {
     const isAnswered = answer.done || !!answer.answer
     if (isAnswered || !unanswered) return tell(whatWentWrong(answer))
@@ -85,23 +84,22 @@ export function useSubmission(lost?: string, {form, isOpen = true, unanswered}: 
     hasAnswer.current = true
     if (unanswered) setUnanswered(true)
     await work().catch(() => tell(UNEXPECTED))
-    // A refusal now says nothing about an earlier post that got no answer.
+    // A refusal doesn't tell whether an earlier unanswered post has arrived.
     if (hasAnswer.current && !isUnanswered) setUnanswered()
-    // What follows a form that was sent, be it empty or another page, isn't meant by the same double tap.
+    // The second half of a double tap must not press a button of the next page.
     ignoreSecondTap()
     setBusy()
   }
 
   return {
     run,
-    /** Whether the student still looks at the form: who has left it must not be led anywhere by a late answer. */
+    /** Whether the form still has the focus. If not, a late answer must not navigate. */
     isHere,
     isBusy,
     problem: problem ?? (isUnanswered && !isBusy ? unanswered : undefined),
     fail,
     /**
-     * Whoever has left the form believes it to be sent, and hears of the problem wherever they are. Without a text, there
-     * is none any more.
+     * Shows an error in the form, or in a notice if the student has left it. Without a text, clears it.
      */
     setProblem: tell,
   }
