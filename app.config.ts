@@ -11,7 +11,7 @@ import {
 } from 'expo/config-plugins'
 import {require as load} from 'tsx/cjs/api'
 
-// Expo reads this file alone; what it imports needs a loader.
+// Expo compiles only this file, so an import of another TypeScript file needs a loader.
 const {readPhoneSettings, readSettings}: typeof import('./src/platform/settings') = load(
   './src/platform/settings.ts',
   __filename,
@@ -31,27 +31,27 @@ function settingsOfThisBuild() {
   }
 }
 
-// Gradle and Xcode read this file again while they build, some of their steps without the settings' own file.
+// Gradle and Xcode read this file again during a build, and some of their steps don't load .env.local.
 const settingsFile = path.join(__dirname, '.env.local')
 if (!process.env.EXPO_NO_DOTENV && fs.existsSync(settingsFile)) process.loadEnvFile(settingsFile)
 
 const {settings, phone} = settingsOfThisBuild()
 
-/** The sandbox's addresses lie on its own server, wherever that is. */
+/** The sandbox's addresses are paths on its own server. */
 const isForSandbox = settings.BREVANT_BASE_URL.startsWith('/')
 
-// An app for the stores must not turn into one for the sandbox because a terminal has forgotten its settings.
+// Prevents that an app for the stores is built for the sandbox by mistake, because its settings are missing.
 if (isForSandbox && !process.env.SANDBOX_URL)
   stop('Build settings are missing: write them into .env.local. For the sandbox, SANDBOX_URL is enough.')
 
-// Prebuild opens these files only after it has thrown away the old native projects.
+// Checked here, since prebuild opens these files only after it has deleted the old native projects.
 for (const name of ['GOOGLE_SERVICES_JSON', 'GOOGLE_SERVICES_PLIST', 'UPDATES_CERTIFICATE'] as const) {
   const file = phone[name]
   if (file && !fs.statSync(path.resolve(__dirname, file), {throwIfNoEntry: false})?.isFile())
     stop(`Build setting ${name} is wrong: there is no file ${file}.`)
 }
 
-/** Behind the app's icon, and behind the splash from the first moment. */
+/** The background of the app's icon and of the system's splash screen. */
 const PURPLE = '#5a5695'
 
 const WEIGHTS = {
@@ -66,7 +66,9 @@ const WEIGHTS = {
   Black: 900,
 }
 
-/** Each face is a family of its own, under the name that it has in the theme: "Poppins-SemiBoldItalic". */
+/**
+ * Declares each face as a font family of its own, with the name that the theme uses, such as "Poppins-SemiBoldItalic".
+ */
 const fonts = (family: 'Poppins' | 'Lora', weights: (keyof typeof WEIGHTS)[]) =>
   weights.flatMap(name =>
     (['normal', 'italic'] as const).map(style => {
@@ -90,7 +92,7 @@ const faces = [
   ...fonts('Lora', ['Regular', 'Medium', 'SemiBold', 'Bold']),
 ]
 
-/** Links to these sites open the app, as soon as the sites say that it is theirs. */
+/** Links to these sites open the app, provided that the sites publish a file that confirms it. */
 const linkHosts = isForSandbox
   ? []
   : [settings.BREVANT_BASE_URL, settings.STUDY_ABROAD_BASE_URL].map(
@@ -103,10 +105,10 @@ const firebase: Plugins = [
   '@react-native-firebase/app',
   '@react-native-firebase/perf',
   '@react-native-firebase/crashlytics',
-  // Finds the way back to the app in the same files.
+  // Reads the URL for the redirect to the app from the same files.
   '@react-native-google-signin/google-signin',
 ]
-/** Needs the package fs-extra, which it doesn’t ask for itself. */
+/** The plugin needs the package fs-extra, which isn't among its dependencies. */
 const cleverTap: Plugins = [
   [
     '@clevertap/clevertap-expo-plugin',
@@ -120,29 +122,31 @@ const cleverTap: Plugins = [
       },
       ios: {
         mode: 'production',
-        // The package opens the links of its inbox and of its windows, 1 and 2. Those of pushes, 0, the app opens itself:
-        // a browser would open beside it.
+        // The package opens links of its inbox (1) and of in-app messages (2). The app opens those of push
+        // notifications (0) itself, since the package would also open a browser.
         enableURLDelegateChannels: [1, 2],
       },
     },
   ],
 ]
 
-/** Firebase's pods link as the others do only if CocoaPods fetches them. */
+/** Installs Firebase with CocoaPods instead of Swift Package Manager, so that it is linked like all other pods. */
 const withFirebasePods: ConfigPlugin = config =>
   withPodfile(config, ({modResults, ...rest}) => ({
     ...rest,
     modResults: {...modResults, contents: `$RNFirebaseDisableSPM = true\n${modResults.contents}`},
   }))
 
-/** CleverTap reports a push that wakes the app in the background as tapped, and nothing here needs to be woken. */
+/**
+ * Removes the background mode for push notifications: CleverTap would report each push that wakes the app as tapped.
+ */
 const withoutBackgroundPushes: ConfigPlugin = config =>
   withInfoPlist(config, changed => {
     delete changed.modResults.UIBackgroundModes
     return changed
   })
 
-/** Up to Android 9, a web view can't save a file without it. Packages ask for it on newer phones, too. */
+/** Up to Android 9, web views need this permission to save a file. Packages request it for newer versions, too. */
 const withDownloads: ConfigPlugin = config =>
   withAndroidManifest(config, changed => {
     const permission = {
@@ -158,7 +162,7 @@ const withDownloads: ConfigPlugin = config =>
     return changed
   })
 
-/** AppsFlyer brings rules for backups, too. Two sets of them would end the build; the login's stay out of backups. */
+/** AppsFlyer has backup rules, too, and two sets fail the build. Keeps those that exclude the login from backups. */
 const withOwnBackupRules: ConfigPlugin = config =>
   withAndroidManifest(config, changed => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(changed.modResults)
@@ -166,7 +170,7 @@ const withOwnBackupRules: ConfigPlugin = config =>
     return changed
   })
 
-/** Otherwise a release is signed with the key for trying things out, which Google Play refuses. */
+/** Signs releases with the key store of the settings. The default is the debug key, which Google Play refuses. */
 const withReleaseKey: ConfigPlugin = config => {
   if (isForSandbox) return config
   return withAppBuildGradle(config, changed => {
@@ -199,8 +203,8 @@ const config: ExpoConfig = {
     package: settings.APP_ID,
     versionCode: Number(phone.BUILD_NUMBER),
     permissions: ['android.permission.POST_NOTIFICATIONS'],
-    // Packages ask for these on behalf of apps that need them. Here the system's own windows hand over a photo, and
-    // documents stay in the app's own folder.
+    // Packages request these, but the app doesn't need them: photos come from the system's picker, and documents stay
+    // in the app's own folder.
     blockedPermissions: [
       'android.permission.CAMERA',
       'android.permission.RECORD_AUDIO',
@@ -225,11 +229,11 @@ const config: ExpoConfig = {
     bundleIdentifier: settings.APP_ID,
     buildNumber: phone.BUILD_NUMBER,
     appleTeamId: phone.APPLE_TEAM_ID || undefined,
-    // Apple asks at every upload. The app only speaks HTTPS, which is exempt.
+    // Answers a question that Apple asks at every upload. HTTPS, the only encryption used, is exempt.
     config: {usesNonExemptEncryption: false},
-    // Held down, a picture in a page can be saved.
+    // For the menu of a long press on a picture in a web page.
     infoPlist: {NSPhotoLibraryAddUsageDescription: 'You can save a picture that you see in a page.'},
-    // Apple lets only paying developers use this, and the sandbox is for everybody.
+    // Not for the sandbox, since this needs a paid developer account.
     associatedDomains: isForSandbox ? undefined : universalLinkHosts.map(host => `applinks:${host}`),
     googleServicesFile: phone.GOOGLE_SERVICES_PLIST || undefined,
   },
@@ -238,7 +242,7 @@ const config: ExpoConfig = {
   updates: phone.UPDATES_URL
     ? {
         url: phone.UPDATES_URL,
-        // The app itself asks for updates when it starts. One that can't start leaves it to the package.
+        // The app checks for updates itself when it starts. If it crashes at the start, the package does.
         checkAutomatically: 'ON_ERROR_RECOVERY',
         codeSigningCertificate: phone.UPDATES_CERTIFICATE,
         codeSigningMetadata: {keyid: 'main', alg: 'rsa-v1_5-sha256'},
@@ -252,17 +256,17 @@ const config: ExpoConfig = {
       'expo-image-picker',
       {
         photosPermission: 'You can choose a photo for your profile, or for a page that asks you for one.',
-        // An iPhone offers the camera wherever a page in the app asks for a file, and ends an app that can't say why.
+        // iPhones offer the camera wherever a web page asks for a file, and crash an app without these texts.
         cameraPermission: 'You can take a photo for a page that asks you for one.',
         microphonePermission: 'You can record a video for a page that asks you for a file.',
       },
     ],
-    // The sandbox speaks plain HTTP.
+    // The sandbox uses plain HTTP.
     [
       'expo-build-properties',
       {
         android: {usesCleartextTraffic: isForSandbox},
-        // Built with Xcode 27, an app without scenes ends at its start.
+        // An app that was built with Xcode 27 crashes at the start without scene support.
         ios: {useFrameworks: 'static', enableSceneSupport: true},
       },
     ],

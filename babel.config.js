@@ -1,4 +1,4 @@
-/** Jest loads modules with `require` alone. */
+/** Replaces `import()` in tests, since Jest only supports `require`. */
 const requireForTests = ({template}) => ({
   visitor: {
     CallExpression(path) {

@@ -1,7 +1,7 @@
-// Most code is the same on both phones, so an ordinary test runs once, as on Android. What differs on an iPhone is
-// tested in *.ios.test.ts(x). The sandbox and the scripts are tested as what they are: programs of Node.js.
+// Tests of the app run with Android's modules, and those named *.ios.test.ts(x) with the iPhone's. The tests of the
+// sandbox and the scripts run in plain Node.js.
 const app = {
-  // These ship as modern modules, which Jest can't load as they are.
+  // These packages are ES modules, which Jest has to compile.
   transformIgnorePatterns: [
     'node_modules/(?!(.*/node_modules/)?((jest-)?@?react-native|clevertap|superstruct|@preeternal|@?expo|@react-navigation|immer|react-redux|standard-navigation|stringify-entities|character-entities))',
   ],
@@ -9,8 +9,8 @@ const app = {
   setupFiles: ['<rootDir>/scripts/jestSetup.ts'],
   roots: ['<rootDir>/src'],
   moduleNameMapper: {
-    // Device capabilities come as their browser twins, which need no phone and note what they were asked to do.
-    // A test of the phones' own module imports it as its neighbour: './share'.
+    // Uses the browser's versions of src/platform, which need no phone and record their calls. A test of a phone's
+    // version imports it by a relative path: './share'.
     '^#/platform/(.*)$': ['<rootDir>/src/platform/$1.web', '<rootDir>/src/platform/$1'],
     '^#/(.*)$': '<rootDir>/src/$1',
   },
@@ -18,7 +18,7 @@ const app = {
 
 /** @type {import('jest').Config} */
 module.exports = {
-  // Milliseconds. A test that is this late has stopped; a slower machine alone must not fail it.
+  // In milliseconds. Long enough that a slow machine alone never fails a test.
   testTimeout: 180_000,
   projects: [
     {...app, preset: 'jest-expo/android', testMatch: ['**/*.test.{ts,tsx}', '!**/*.ios.test.*']},

@@ -6,7 +6,7 @@ const {getDefaultConfig} = require('expo/metro-config')
 const config = getDefaultConfig(__dirname)
 config.resolver.assetExts.push('woff2')
 
-// `npm run dev`: the app finds the backend at its own address, as it does when the sandbox serves the page.
+// For `npm run dev`: forwards the sandbox's paths, so that the app finds the backend at its own address.
 const {SANDBOX_PORT: port, SANDBOX_PATHS: paths} = process.env
 if (port)
   config.server.enhanceMiddleware = devServer => (request, response, next) => {
@@ -20,8 +20,8 @@ if (port)
     request.pipe(forwarded)
   }
 
-// A browser build has the build settings in it, so what was compiled with others must not be taken from the cache.
-// The sandbox's address is none of them, and changes with every `npm run dev`.
+// A browser build contains the build settings, so each set of them needs its own cache. SANDBOX_URL is left out: a
+// browser doesn't use it, and `npm run dev` changes it.
 const {exp} = getConfig(__dirname, {isPublicConfig: true, skipSDKVersionRequirement: true})
 const settings = JSON.stringify(exp, (name, value) => (name === 'SANDBOX_URL' ? undefined : value))
 config.cacheVersion = createHash('sha256').update(settings).digest('hex')

@@ -9,7 +9,7 @@ const hasFirebaseFile =
 module.exports = {
   dependencies: {
     '@react-native-firebase/crashlytics': {
-      // Its script in Xcode uploads symbols, and ends the build of an app without Firebase's file: the sandbox's.
+      // The script uploads symbols in Xcode. It would fail for the sandbox, which has no Firebase file.
       platforms: {ios: hasFirebaseFile ? {} : {scriptPhases: []}},
     },
   },

@@ -1,15 +1,15 @@
-// npm run bench: how fast the app is on a phone four times slower than this computer. Times are told in units of the
-// first frame of an empty app, built and measured beside it, so that they mean the same on every computer. Only frames
-// and what waits for the network are told as they are.
+// npm run bench: measures the app on a phone that is four times slower than this computer. The unit of most times is the
+// first frame of an empty app, which is built and measured, too, so that results of different computers can be
+// compared. Single frames and times that depend on the network are in milliseconds and seconds.
 import fs from 'node:fs'
 import path from 'node:path'
 import {buildForBrowser, load, prepare, run, stop, TOOLS} from './project.mjs'
 
-const SLOWER = 4
+const SLOWDOWN = 4
 const ROUNDS = 5
 const PAGE = 15
 
-/** Expo and React Native with nothing in them. */
+/** Only Expo and React Native. */
 const EMPTY_APP = {
   'package.json': '{"name": "empty-app", "version": "1.0.0", "main": "index.js"}',
   'app.json': '{"expo": {"name": "Empty", "slug": "empty", "web": {"bundler": "metro", "output": "single"}}}',
@@ -33,37 +33,38 @@ async function buildEmptyApp() {
   return ok ? path.join(folder, 'build') : stop(`${output}\nThe empty app could not be built.`)
 }
 
-/* ---- In the page ---- */
+/* ---- Functions that run in the page ---- */
 
-/** Runs before the page's own scripts, to see the first frame that shows a text. */
+/** Runs before the page's own scripts, to measure the first frame that shows `firstText`. */
 function watch(firstText) {
   const shows = text => document.body?.textContent.includes(text)
-  /** The time right after the first paint of a page that is so. */
-  const whenPainted = isSo =>
-    new Promise(seen => {
-      const look = () => (isSo() ? setTimeout(() => seen(performance.now())) : requestAnimationFrame(look))
-      requestAnimationFrame(look)
+  /** Resolves to the time right after the first paint for which the condition holds. */
+  const whenPainted = condition =>
+    new Promise(resolve => {
+      const check = () =>
+        condition() ? setTimeout(() => resolve(performance.now())) : requestAnimationFrame(check)
+      requestAnimationFrame(check)
     })
-  /** All these texts are there, and another is gone. */
+  /** Whether all these texts are shown, and the text `gone` isn't. */
   const isSeen = (texts, gone) => texts.every(shows) && !(gone && shows(gone))
   window.whenSeen = (texts, gone) => whenPainted(() => isSeen(texts, gone))
-  /** Nothing in sight is still to come: no part of the page, no picture, no font. */
-  window.whenWhole = (texts, gone) =>
+  /** As `whenSeen`, but also waits until all skeletons, pictures and fonts in the viewport have loaded. */
+  window.whenComplete = (texts, gone) =>
     whenPainted(
       () =>
         isSeen(texts, gone) &&
         document.fonts.status === 'loaded' &&
-        [...document.querySelectorAll('[aria-label^="Loading"], img')].every(part => {
-          const {top, left, width} = part.getBoundingClientRect()
-          return part.complete || !width || top > innerHeight || left > innerWidth
+        [...document.querySelectorAll('[aria-label^="Loading"], img')].every(element => {
+          const {top, left, width} = element.getBoundingClientRect()
+          return element.complete || !width || top > innerHeight || left > innerWidth
         }),
     )
   window.firstFrame = window.whenSeen([firstText])
   addEventListener('pointerdown', ({timeStamp}) => (window.lastTap = timeStamp), true)
 }
 
-/** Scrolls the longest list as a thumb in a hurry does, until told to stop, and notes how long each frame took. */
-function scrollOn() {
+/** Scrolls the longest list quickly until `isScrolledEnough` is set, and records the duration of each frame. */
+function keepScrolling() {
   const lists = [...document.querySelectorAll('div')].filter(({clientHeight}) => clientHeight > 300)
   const list = lists.reduce((a, b) =>
     b.scrollHeight - b.clientHeight > a.scrollHeight - a.clientHeight ? b : a,
@@ -102,15 +103,15 @@ const serve = async (app, firstText) => {
 const SPLASH = 'A Career is a life'
 const [real, empty] = [await serve(build, SPLASH), await serve(emptyBuild, 'Nothing here')]
 
-/** 400 ms there and back, 1.6 Mbit/s. */
+/** A round trip of 400 ms, and 1.6 Mbit/s. */
 const SLOW_CONNECTION = {offline: false, latency: 400, downloadThroughput: 200_000, uploadThroughput: 200_000}
 
-/** A student opens the app on a slow phone that has never seen it. */
+/** Opens the app on a slow phone with an empty cache. */
 async function withPhone({origin, firstText, connection, link}, use) {
   const context = await browser.newContext(PHONE)
   const page = await context.newPage()
   const devtools = await context.newCDPSession(page)
-  await devtools.send('Emulation.setCPUThrottlingRate', {rate: SLOWER})
+  await devtools.send('Emulation.setCPUThrottlingRate', {rate: SLOWDOWN})
   if (connection) await devtools.send('Network.emulateNetworkConditions', connection)
   await page.addInitScript(watch, firstText)
   const app = new StudentApp(context, page, origin)
@@ -134,24 +135,24 @@ const ROWS = ['Download brochure', 'Showing ']
 
 const firstFrame = site => withPhone(site, ({page}) => page.evaluate(() => window.firstFrame))
 
-/** How long after the end of the splash these texts show, or the whole first screen with them. */
-const sinceSplash = (page, texts, isWhole) =>
+/** Measures the time from the end of the splash until these texts are shown, or the complete first screen. */
+const sinceSplash = (page, texts, isComplete) =>
   page.evaluate(
-    async ([splash, texts, isWhole]) => {
+    async ([splash, texts, isComplete]) => {
       await window.firstFrame
-      // The same paint may do both.
-      const whenThere = isWhole ? window.whenWhole : window.whenSeen
-      const [gone, there] = await Promise.all([window.whenSeen([], splash), whenThere(texts, splash)])
-      return there - gone
+      // In parallel, since one paint may end the splash and show the texts.
+      const whenShown = isComplete ? window.whenComplete : window.whenSeen
+      const [gone, shown] = await Promise.all([window.whenSeen([], splash), whenShown(texts, splash)])
+      return shown - gone
     },
-    [SPLASH, texts, isWhole],
+    [SPLASH, texts, isComplete],
   )
 
-/** The home page, or what a link opens. */
+/** Opens the home page, or the page of a deep link. */
 const onSlowConnection = (texts, link) =>
   withPhone({...real, connection: SLOW_CONNECTION, link}, ({page}) => sinceSplash(page, texts, true))
 
-/** A link that opens the app leads on as soon as the splash has gone. */
+/** Measures the time from the end of the splash until a deep link's page shows its rows. */
 const openListing = ({page}) =>
   page.evaluate(
     async ([splash, rows]) => {
@@ -182,9 +183,9 @@ const listing = () =>
     return {opened, filtered}
   })
 
-/** Scrolls until so many rows lie behind, which the request for the next page tells. */
+/** Scrolls past this number of rows, which ends with the request for the next page. */
 async function scrollPast(rows, page) {
-  await page.evaluate(scrollOn)
+  await page.evaluate(keepScrolling)
   const next = `page=${rows / PAGE + 1}`
   while (!controls.requests('/institution/listing').some(({address}) => address.endsWith(next)))
     await page.waitForTimeout(200)
@@ -212,13 +213,13 @@ const longScroll = () =>
     return {frames, after300, after600: await memory(devtools)}
   })
 
-/** The home page: from the end of the splash to its first block, and once from its top to its end. */
+/** Measures the home page: the time until its first block, and the frames while it is scrolled to its end. */
 const home = () =>
   withPhone(real, async ({page}) => {
     const opened = await sinceSplash(page, [FIRST_BLOCK])
     await page.evaluate(texts => window.whenSeen(texts), HOME_BLOCKS)
     await page.waitForTimeout(2000)
-    await page.evaluate(scrollOn)
+    await page.evaluate(keepScrolling)
     while (!(await page.evaluate(() => window.isAtEnd))) await page.waitForTimeout(200)
     return {opened, frames: await page.evaluate(() => window.frameTimes)}
   })
@@ -245,7 +246,7 @@ await Promise.all([real.server.close(), empty.server.close()])
 
 const unit = median(empties)
 const units = times => (median(times) / unit).toFixed(2)
-// The network takes as long on every computer.
+// Not in units, since the simulated network takes equally long on every computer.
 const seconds = times => `${(median(times) / 1000).toFixed(1)} s`
 const amount = ({megabytes, nodes}) => `${megabytes.toFixed(1)} MB, ${nodes} nodes`
 const longest = frames =>
@@ -262,6 +263,8 @@ console.table(
     ['Longest frame in 300 rows', longest(frames), '100 ms'],
     ['Memory after 300 rows', amount(after300), ''],
     ['Memory after 600 rows', amount(after600), 'the same'],
-  ].map(([what, measured, aim]) => ({what, measured, aim})),
+  ].map(([what, measured, target]) => ({what, measured, target})),
 )
-console.log(`A unit is the first frame of an empty app: here ${Math.round(unit)} ms, ${SLOWER} times slowed.`)
+console.log(
+  `A unit is the first frame of an empty app: here ${Math.round(unit)} ms, slowed down ${SLOWDOWN} times.`,
+)

@@ -1,15 +1,15 @@
-// React Compiler passes over what it can't follow, without a word: such a component is drawn anew whenever anything near
-// it changes. This names them, and why. It remembers the files that it has found right, since it takes them seconds.
+// Lists the functions that React Compiler skips, with the reason. It does so silently, and such a component re-renders
+// with its parent. Files without a problem are cached, since the check takes seconds.
 import {createHash} from 'node:crypto'
 import fs from 'node:fs'
 import path from 'node:path'
 import {transformSync} from '@babel/core'
 
-const NOTE = path.join('.cache', 'compiled.json')
-const known = new Set(fs.existsSync(NOTE) ? JSON.parse(fs.readFileSync(NOTE, 'utf8')) : [])
+const CACHE = path.join('.cache', 'compiled.json')
+const cached = new Set(fs.existsSync(CACHE) ? JSON.parse(fs.readFileSync(CACHE, 'utf8')) : [])
 const packages = fs.readFileSync('package-lock.json')
 
-/** Tells where the compiler gave up, in which function, and its reason. */
+/** Returns the place, the function and the reason of each problem. */
 function problemsIn(file, code) {
   const problems = []
   const logEvent = (_, {kind, fnLoc, detail, data}) => {
@@ -27,18 +27,18 @@ function problemsIn(file, code) {
   return problems
 }
 
-const right = []
+const compiled = []
 const problems = []
 for (const name of fs.readdirSync('src', {recursive: true})) {
   if (!/(?<!\.test|\.d)\.tsx?$/.test(name)) continue
   const file = path.join('src', name)
   const code = fs.readFileSync(file, 'utf8')
-  const print = createHash('sha256').update(packages).update(code).digest('hex')
-  const found = known.has(print) ? [] : problemsIn(file, code)
+  const hash = createHash('sha256').update(packages).update(code).digest('hex')
+  const found = cached.has(hash) ? [] : problemsIn(file, code)
   if (found.length) problems.push(...found)
-  else right.push(print)
+  else compiled.push(hash)
 }
 fs.mkdirSync('.cache', {recursive: true})
-fs.writeFileSync(NOTE, JSON.stringify(right))
+fs.writeFileSync(CACHE, JSON.stringify(compiled))
 console.log(problems.join('\n'))
 if (problems.length) process.exitCode = 1

@@ -1,15 +1,15 @@
 /**
- * Renders the drawings to the pictures that the app carries. Run it after changing one of them:
+ * Renders the SVG drawings to the app's pictures. Run it after changing one of them:
  *
  *   npx tsx scripts/drawPictures.mts
  *
- * A scene of many shapes costs a cheap phone more as vectors than as one small picture.
+ * On a cheap phone, a drawing of many shapes renders more slowly than a small picture.
  */
 import fs from 'node:fs'
 import {chromium} from 'playwright-core'
 import {getBrowser} from '../e2e/browser'
 
-/** Drawing, picture, its width in pixels. */
+/** The drawing, the picture, and its width in pixels. */
 const PICTURES = [
   ['onboarding_first_background.svg', 'images/onboarding_first_background.webp', 563],
   ['onboarding_first.svg', 'images/onboarding_first.webp', 750],

@@ -15,7 +15,7 @@ const EXAMPLES: Record<Setting['form'], string> = {
   text: 'example',
 }
 
-/** An environment with every build setting, in the right form. */
+/** An environment with valid values for all build settings. */
 export const exampleDeployment: Record<string, string> = Object.fromEntries(
   Object.entries({...SETTINGS, ...PHONE_SETTINGS}).map(([name, {form}]) => [name, EXAMPLES[form]]),
 )

@@ -1,8 +1,8 @@
-// Turns signs of the Lucide set into lines for src/ui/icons.tsx:
+// Converts Lucide icons to code for src/ui/icons.tsx:
 //
 //   node scripts/icon.mjs log-out trash-2
 //
-// The names are those of lucide.dev/icons. A phone makes a view of every shape, so each sign becomes a single path.
+// The names are those of lucide.dev/icons. An icon becomes a single path, since a phone creates a view for each shape.
 import {createRequire} from 'node:module'
 
 const {icons, aliases} = createRequire(import.meta.url)('@iconify-json/lucide/icons.json')
@@ -10,7 +10,7 @@ const {icons, aliases} = createRequire(import.meta.url)('@iconify-json/lucide/ic
 const numbers = text => text.trim().split(/[\s,]+/)
 
 const toPath = {
-  // A small "m" would go on from where the last shape ended.
+  // A path that begins with "m" would be relative to the end of the previous shape.
   path: ({d}) => d.replace(/^m/, 'M0 0m'),
   line: ({x1, y1, x2, y2}) => `M${x1} ${y1}L${x2} ${y2}`,
   polyline: ({points}) => `M${numbers(points).join(' ')}`,
@@ -34,7 +34,7 @@ const attributes = text =>
 for (const name of process.argv.slice(2)) {
   const {body} = icons[aliases[name]?.parent ?? name] ?? {}
   if (!body) {
-    console.error(`There is no "${name}".`)
+    console.error(`There is no icon "${name}".`)
     process.exitCode = 1
     continue
   }

@@ -2,7 +2,7 @@ import {configure} from '@testing-library/react-native/build/config'
 import '../src/platform/testBrowser'
 import {readSettings} from '../src/platform/settings'
 
-// A busy machine may draw late. Whoever waits for something goes on as soon as it is there.
+// A busy machine may render late. The long timeout doesn't slow tests down, since they continue as soon as they can.
 configure({asyncUtilTimeout: 30_000})
 
 const mockSettings = readSettings({})

@@ -10,8 +10,8 @@ const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'native-'))
 const read = (...names: string[]) => fs.readFileSync(path.join(folder, ...names), 'utf8')
 afterAll(() => fs.rmSync(folder, {recursive: true}))
 
-/** Runs a tool as Gradle and Xcode do, which know no build settings when they are started from the desktop. */
-function runBare(tool: string, ...args: string[]) {
+/** Runs a tool like Gradle and Xcode do, without build settings in the environment. */
+function runWithoutSettings(tool: string, ...args: string[]) {
   const env: NodeJS.ProcessEnv = {...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1'}
   for (const name of ['EXPO_NO_DOTENV', 'NODE_ENV', ...Object.keys({...SETTINGS, ...PHONE_SETTINGS})])
     delete env[name]
@@ -19,7 +19,7 @@ function runBare(tool: string, ...args: string[]) {
   return execFileSync(process.execPath, [path.join(root, 'node_modules', tool), ...args], options)
 }
 
-/** Writes both native projects, as for a phone build, without touching the project's own folder. */
+/** Generates both native projects in a temporary folder. */
 function generate(settings: Record<string, string>) {
   const sources = ['package.json', 'app.config.ts', 'react-native.config.js', 'assets', 'modules']
   for (const name of [...sources, 'src/platform/settings.ts'])
@@ -28,7 +28,7 @@ function generate(settings: Record<string, string>) {
     fs.symlinkSync(path.join(root, 'node_modules'), path.join(folder, 'node_modules'), 'junction')
   const lines = Object.entries(settings).map(([name, value]) => `${name}=${value}`)
   fs.writeFileSync(path.join(folder, '.env.local'), lines.join('\n'))
-  runBare('expo/bin/cli', 'prebuild', '--no-install', '--clean')
+  runWithoutSettings('expo/bin/cli', 'prebuild', '--no-install', '--clean')
   const {APP_NAME = 'Quillora', APP_ID = 'com.example.quillora'} = settings
   return {
     android: read('android/app/src/main/AndroidManifest.xml'),
@@ -40,15 +40,17 @@ function generate(settings: Record<string, string>) {
   }
 }
 
-/** What Gradle and CocoaPods hear about the packages when they link them. */
+/** Returns the data that Gradle and CocoaPods get for linking the packages. */
 const readLinks = (...args: string[]) =>
-  JSON.parse(`${runBare('expo-modules-autolinking/bin/expo-modules-autolinking.js', ...args, '--json')}`)
-/** What the crash reports' package adds to the steps in which Xcode builds the app. */
+  JSON.parse(
+    `${runWithoutSettings('expo-modules-autolinking/bin/expo-modules-autolinking.js', ...args, '--json')}`,
+  )
+/** Returns the steps that the Crashlytics package adds to the build in Xcode. */
 const readCrashReportScripts = () =>
   readLinks('react-native-config', '-p', 'ios').dependencies['@react-native-firebase/crashlytics'].platforms
     .ios.scriptPhases
 
-/** What Android asks the student for, or grants unasked: packages bring further permissions when the app is built. */
+/** Returns all permissions of the Android app, including those that packages add during the build. */
 function permissionsOf(manifest: string) {
   const {dependencies} = JSON.parse(fs.readFileSync(path.join(root, 'package.json'), 'utf8'))
   const expo = JSON.parse(fs.readFileSync(path.join(root, 'node_modules/expo/package.json'), 'utf8'))
@@ -56,10 +58,10 @@ function permissionsOf(manifest: string) {
     .map(name => path.join(root, 'node_modules', name, 'android/src/main/AndroidManifest.xml'))
     .filter(file => fs.existsSync(file))
     .map(file => fs.readFileSync(file, 'utf8'))
-  const asked = [manifest, ...packages].flatMap(text => text.match(/<uses-permission[^>]*>/g) ?? [])
+  const tags = [manifest, ...packages].flatMap(text => text.match(/<uses-permission[^>]*>/g) ?? [])
   const nameOf = (tag: string) => tag.match(/name="([^"]+)"/)?.[1] ?? tag
-  const removed = asked.filter(tag => tag.includes('tools:node="remove"')).map(nameOf)
-  return [...new Set(asked.map(nameOf))].filter(name => !removed.includes(name)).sort()
+  const removed = tags.filter(tag => tag.includes('tools:node="remove"')).map(nameOf)
+  return [...new Set(tags.map(nameOf))].filter(name => !removed.includes(name)).sort()
 }
 
 let sandboxBuild: ReturnType<typeof generate>
@@ -67,7 +69,7 @@ beforeAll(() => {
   sandboxBuild = generate({SANDBOX_URL: 'http://localhost:8080'})
 })
 
-test('the app asks for no more than it needs, and says what for', () => {
+test('the app requests only the permissions that it needs, and explains them', () => {
   const {android, ios} = sandboxBuild
   expect(permissionsOf(android)).toEqual([
     'android.permission.ACCESS_NETWORK_STATE',
@@ -77,10 +79,10 @@ test('the app asks for no more than it needs, and says what for', () => {
     'android.permission.VIBRATE',
     'android.permission.WAKE_LOCK',
     'android.permission.WRITE_EXTERNAL_STORAGE',
-    // Firebase reads it for its statistics. The README tells what Google Play wants to hear.
+    // For Firebase Analytics. The README says how to declare it in Google Play.
     'com.google.android.gms.permission.AD_ID',
   ])
-  // Up to Android 9, a web view can't save a file without it. It takes the place of what packages ask for.
+  // Up to Android 9, web views need it to save a file. It replaces the packages' own requests.
   expect(android).toMatch(/WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="28" tools:node="replace"/)
   const reasons = [...ios.matchAll(/<key>NS(\w+)UsageDescription<\/key>\s*<string>(.*)<\/string>/g)]
   expect(reasons.map(([, what, why]) => [what, why])).toEqual([
@@ -96,7 +98,7 @@ test('a phone build for the sandbox needs no other settings', () => {
   expect(android).toContain('android:scheme="qlr"')
   expect(android).toContain('usesCleartextTraffic="true"')
   expect(android).not.toContain('autoVerify')
-  // A package has rules for backups of its own.
+  // Another package has backup rules, too, which would be a conflict.
   expect(android).toContain('tools:replace="android:fullBackupContent,android:dataExtractionRules"')
   expect(android).toContain('"@xml/secure_store_backup_rules"')
   expect(start).toContain('"Poppins-SemiBoldItalic"')
@@ -106,22 +108,22 @@ test('a phone build for the sandbox needs no other settings', () => {
   expect(ios).toContain('EXExpoAppSceneDelegate')
   expect(rights).not.toContain('associated-domains')
   expect(JSON.stringify(readLinks('resolve', '-p', 'android'))).toContain('SmsCodeModule')
-  // It ends a build without Firebase's file.
+  // The script would fail without Firebase's file.
   expect(readCrashReportScripts()).toEqual([])
 })
 
-test('the pictures’ library is linked once, for Expo and for CleverTap', () => {
-  // Expo's ready-made frameworks bring the library along and leave nothing in the pod that CleverTap links.
+test('SDWebImage is linked once, for Expo and for CleverTap', () => {
+  // Expo's prebuilt frameworks contain SDWebImage, which leaves the pod that CleverTap links empty.
   const modules = path.join(root, 'node_modules')
-  const bringers = fs.readdirSync(modules).filter(name => {
+  const users = fs.readdirSync(modules).filter(name => {
     const parts = path.join(modules, name, 'spm.config.json')
     return fs.existsSync(parts) && fs.readFileSync(parts, 'utf8').includes('SDWebImage')
   })
-  expect(bringers).toContain('expo-image')
-  expect(readLinks('resolve', '-p', 'ios').configuration.buildFromSource).toEqual(bringers)
+  expect(users).toContain('expo-image')
+  expect(readLinks('resolve', '-p', 'ios').configuration.buildFromSource).toEqual(users)
 })
 
-test('a phone build for real people gets pushes and links, and takes only signed updates', () => {
+test('a phone build for real users supports push notifications and links, and accepts only signed updates', () => {
   const files = {
     'google-services.json': '{}',
     'google-services.plist':
@@ -146,19 +148,19 @@ test('a phone build for real people gets pushes and links, and takes only signed
   expect(android).toContain('autoVerify="true"')
   expect(android).toContain('android:host="service.example.com"')
   expect(android).toMatch(/CHECK_ON_LAUNCH" android:value="ERROR_RECOVERY_ONLY"/)
-  // The way back from signing in with Google.
+  // The redirect after signing in with Google.
   expect(ios).toContain('<string>com.google.back</string>')
   expect(readCrashReportScripts()).toHaveLength(1)
   expect(rights).toContain('aps-environment')
-  // CleverTap asks for it, and would take each push that wakes the app for one that was tapped.
+  // CleverTap adds it, but then reports each push that wakes the app as tapped.
   expect(ios).not.toContain('remote-notification')
   expect(rights).toContain('applinks:service.example.com')
-  // A push's link is the app's to open.
+  // Without 0, the links of push notifications, which the app opens itself.
   expect(ios).toMatch(
     /CTExpoURLDelegateChannels<\/key>\s*<array>\s*<integer>1<.*\s*<integer>2<.*\s*<\/array>/,
   )
 
-  // What both stores want.
+  // The stores' requirements.
   expect(gradle).toContain('versionCode 42')
   expect(ios).toMatch(/CFBundleVersion<\/key>\s*<string>42</)
   expect(ios).toMatch(/ITSAppUsesNonExemptEncryption<\/key>\s*<false\/>/)
@@ -171,7 +173,7 @@ test('a phone build for real people gets pushes and links, and takes only signed
   ])
 })
 
-test('a setting that names no file ends the build with one line, and leaves the native projects alone', () => {
+test('a setting with a missing file fails with one line, before the native projects are deleted', () => {
   for (const name of ['GOOGLE_SERVICES_JSON', 'GOOGLE_SERVICES_PLIST', 'UPDATES_CERTIFICATE']) {
     const build = () => generate({SANDBOX_URL: 'http://localhost:8080', [name]: './lost.file'})
     expect(build).toThrow(new RegExp(`^Command failed: .*\\nBuild setting ${name} .*lost\\.file\\.\\n$`))
@@ -179,19 +181,28 @@ test('a setting that names no file ends the build with one line, and leaves the 
   expect(read('android/app/build.gradle')).toContain('versionCode')
 })
 
-test('Gradle and Xcode take the settings from their file, and build nothing without it', () => {
-  const readAgain = () => runBare('expo-constants/scripts/getAppConfig.js', folder, path.join(folder, 'ios'))
+test('Gradle and Xcode read the settings from .env.local, and fail without it', () => {
+  const readConfig = () =>
+    runWithoutSettings('expo-constants/scripts/getAppConfig.js', folder, path.join(folder, 'ios'))
   fs.writeFileSync(path.join(folder, '.env.local'), 'SANDBOX_URL=http://192.168.1.7:8080')
-  readAgain()
+  readConfig()
   expect(read('ios/app.config')).toContain('"SANDBOX_URL":"http://192.168.1.7:8080"')
-  // This one doesn't look for the file itself.
-  runBare('expo-updates/utils/build/createUpdatesResources.js', 'ios', folder, 'ios', 'only-fingerprint')
+  // This tool doesn't load .env.local itself.
+  runWithoutSettings(
+    'expo-updates/utils/build/createUpdatesResources.js',
+    'ios',
+    folder,
+    'ios',
+    'only-fingerprint',
+  )
 
   fs.rmSync(path.join(folder, '.env.local'))
-  expect(readAgain).toThrow(/^Build settings are missing: .*$/m)
+  expect(readConfig).toThrow(/^Build settings are missing: .*$/m)
 })
 
-/** Stands for the Android SDK's adb and for Java: it writes down how it was called. A build takes as long as it must. */
+/**
+ * Replaces the Android SDK's adb, and Java. It logs its calls, and a build lasts until the second phone is connected.
+ */
 const PHONE_TOOL = `#!/bin/sh
 echo "$(basename "$0") $* ANDROID_HOME=$ANDROID_HOME" >> "$HOME/calls"
 case "$*" in
@@ -201,22 +212,25 @@ esac
 `
 const testWithShell = process.platform === 'win32' ? test.skip : test
 
-testWithShell('`npm run android` tells Gradle where the SDK is, and every phone where the sandbox is', () => {
-  for (const name of ['scripts', 'sandbox', 'src', 'tsconfig.json', 'package-lock.json'])
-    fs.cpSync(path.join(root, name), path.join(folder, name), {recursive: true})
-  const sdk = path.join(folder, process.platform === 'darwin' ? 'Library/Android/sdk' : 'Android/Sdk')
-  for (const tool of [path.join(sdk, 'platform-tools/adb'), path.join(folder, 'jdk/bin/java')]) {
-    fs.mkdirSync(path.dirname(tool), {recursive: true})
-    fs.writeFileSync(tool, PHONE_TOOL, {mode: 0o755})
-  }
-  fs.writeFileSync(path.join(folder, 'android', 'old.txt'), 'from a time when something was different')
+testWithShell(
+  '`npm run android` passes the SDK’s folder to Gradle, and the sandbox’s port to every phone',
+  () => {
+    for (const name of ['scripts', 'sandbox', 'src', 'tsconfig.json', 'package-lock.json'])
+      fs.cpSync(path.join(root, name), path.join(folder, name), {recursive: true})
+    const sdk = path.join(folder, process.platform === 'darwin' ? 'Library/Android/sdk' : 'Android/Sdk')
+    for (const tool of [path.join(sdk, 'platform-tools/adb'), path.join(folder, 'jdk/bin/java')]) {
+      fs.mkdirSync(path.dirname(tool), {recursive: true})
+      fs.writeFileSync(tool, PHONE_TOOL, {mode: 0o755})
+    }
+    fs.writeFileSync(path.join(folder, 'android', 'old.txt'), 'from an outdated project')
 
-  const port = `${20_000 + (process.pid % 10_000)}`
-  const env = {...process.env, HOME: folder, JAVA_HOME: path.join(folder, 'jdk'), ANDROID_HOME: '', CI: '1'}
-  spawnSync(process.execPath, ['scripts/dev.mjs', 'android', '--port', port], {cwd: folder, env})
-  const calls = read('calls')
-  expect(calls).toMatch(new RegExp(`^java .*assembleDebug.* ANDROID_HOME=${sdk}$`, 'm'))
-  for (const phone of ['phone-1', 'phone-2'])
-    expect(calls).toContain(`adb -s ${phone} reverse tcp:${port} tcp:${port}`)
-  expect(fs.existsSync(path.join(folder, 'android', 'old.txt'))).toBe(false)
-})
+    const port = `${20_000 + (process.pid % 10_000)}`
+    const env = {...process.env, HOME: folder, JAVA_HOME: path.join(folder, 'jdk'), ANDROID_HOME: '', CI: '1'}
+    spawnSync(process.execPath, ['scripts/dev.mjs', 'android', '--port', port], {cwd: folder, env})
+    const calls = read('calls')
+    expect(calls).toMatch(new RegExp(`^java .*assembleDebug.* ANDROID_HOME=${sdk}$`, 'm'))
+    for (const phone of ['phone-1', 'phone-2'])
+      expect(calls).toContain(`adb -s ${phone} reverse tcp:${port} tcp:${port}`)
+    expect(fs.existsSync(path.join(folder, 'android', 'old.txt'))).toBe(false)
+  },
+)

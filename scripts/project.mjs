@@ -1,5 +1,4 @@
-// What every command needs first: the packages, and the browser build. Runs on bare Node.js, before anything is
-// installed.
+// Shared by all commands: installs the packages, and builds the app. Imports no package, since none may be there yet.
 import {spawn} from 'node:child_process'
 import {createHash} from 'node:crypto'
 import fs from 'node:fs'
@@ -13,18 +12,18 @@ if (major < 20 || (major === 20 && minor < 19))
   stop(`Node.js 20.19 or later is needed; this is ${process.version}.`)
 
 process.chdir(fileURLToPath(new URL('..', import.meta.url)))
-// The tools phone home and ask questions unless told not to. And .env.local has the settings of the stores' apps, while
-// these commands are for the sandbox.
+// Turns off Expo's telemetry and its questions. Ignores .env.local, since that has the settings of the stores' apps,
+// and these commands are for the sandbox.
 Object.assign(process.env, {EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', EXPO_NO_DOTENV: '1'})
 process.env.SANDBOX_URL ||= 'http://localhost:8080'
 
-/** Ends the command with one line that says what is wrong and what helps. */
+/** Exits with an error message of one line. */
 export function stop(line) {
   console.error(line)
   process.exit(1)
 }
 
-/** The command's options, such as {port: '9000', fresh: true}, and the words after them. */
+/** Returns the options as `values`, such as {port: '9000', fresh: true}, and the other arguments as `positionals`. */
 export function readArguments(options) {
   try {
     return parseArgs({options, allowPositionals: true})
@@ -33,16 +32,16 @@ export function readArguments(options) {
   }
 }
 
-/** Makes sure that a server can start there, before anything that takes long. */
-export async function claimPort(port) {
+/** Exits if the port is taken, so that the user learns it before a long build. */
+export async function checkPort(port) {
   if (!(port > 0 && port < 65536)) stop(`--port takes a number up to 65535, not "${port}".`)
-  const tryOut = host =>
-    new Promise(done => {
-      const server = net.createServer().once('error', done)
-      server.listen({port, host}, () => server.close(done))
+  const listen = host =>
+    new Promise(resolve => {
+      const server = net.createServer().once('error', resolve)
+      server.listen({port, host}, () => server.close(resolve))
     })
-  // A Mac lends out a port for all addresses even while another program has it for "localhost".
-  const error = (await tryOut()) ?? (await tryOut('localhost'))
+  // On a Mac, listening on all addresses works even if another program listens on "localhost".
+  const error = (await listen()) ?? (await listen('localhost'))
   if (error) stopWithoutPort(port, error)
 }
 
@@ -52,18 +51,18 @@ export function stopWithoutPort(port, {code, message}) {
   stop(code === 'EADDRINUSE' ? `Port ${port} is taken. Choose another: ${another}` : message)
 }
 
-/** Runs a program quietly. What it printed is worth reading only if it failed. */
+/** Runs a program and returns its output instead of printing it. */
 export function run(program, args, options = {}) {
-  return new Promise(done => {
+  return new Promise(resolve => {
     const child = spawn(program, args, {stdio: ['ignore', 'pipe', 'pipe'], ...options})
     let output = ''
     for (const stream of [child.stdout, child.stderr]) stream?.on('data', text => (output += text))
-    child.on('error', error => done({ok: false, output: error.message}))
-    child.on('close', code => done({ok: code === 0, output}))
+    child.on('error', error => resolve({ok: false, output: error.message}))
+    child.on('close', code => resolve({ok: code === 0, output}))
   })
 }
 
-/** The packages' own programs. Their shortcuts in node_modules/.bin aren't JavaScript on Windows. */
+/** The packages' command-line programs. Their links in node_modules/.bin can't be run by Node.js on Windows. */
 export const TOOLS = {
   biome: 'node_modules/@biomejs/biome/bin/biome',
   expo: 'node_modules/expo/bin/cli',
@@ -77,13 +76,13 @@ const readJson = file => JSON.parse(fs.readFileSync(file, 'utf8'))
 
 function isInstalled() {
   if (!fs.existsSync('node_modules/.package-lock.json')) return false
-  const there = readJson('node_modules/.package-lock.json').packages
+  const installed = readJson('node_modules/.package-lock.json').packages
   return Object.entries(readJson('package-lock.json').packages).every(
-    ([name, {version, optional}]) => !name || optional || there[name]?.version === version,
+    ([name, {version, optional}]) => !name || optional || installed[name]?.version === version,
   )
 }
 
-/** Every command begins with this: packages, and settings that can be built with. */
+/** Installs missing packages and checks the build settings. Every command begins with this. */
 export async function prepare() {
   await install()
   const {readPhoneSettings, readSettings} = await load('src/platform/settings.ts')
@@ -120,7 +119,7 @@ function* filesIn(place) {
   for (const name of fs.readdirSync(place).sort()) yield* filesIn(path.join(place, name))
 }
 
-/** A name for these files and folders, the packages and the build settings, as they are now. */
+/** Returns a hash of these files and folders, the packages and the build settings. */
 async function fingerprint(places) {
   const hash = createHash('sha256')
   for (const file of [...places, 'package-lock.json'].flatMap(place => [...filesIn(place)]))
@@ -130,7 +129,7 @@ async function fingerprint(places) {
   return hash.digest('hex').slice(0, 16)
 }
 
-/** Answers the folder of the browser build, which it makes only if something has changed since. */
+/** Returns the folder of the browser build. Builds only if something has changed. */
 export async function buildForBrowser() {
   const builds = path.join('.cache', 'browser')
   const folder = path.join(builds, await fingerprint(INPUTS))
@@ -139,7 +138,7 @@ export async function buildForBrowser() {
     return folder
   }
   console.log('Building the app …')
-  // A build that was broken off must not pass for a whole one.
+  // Built in another folder and renamed, so that an interrupted build is never used.
   const unfinished = `${folder}.${process.pid}`
   const {ok, output} = await tool('expo', ['export', '--platform', 'web', '--output-dir', unfinished])
   if (!ok) {
@@ -158,9 +157,9 @@ function removeOldBuilds(builds) {
   for (const name of old.slice(20)) fs.rmSync(path.join(builds, name), {recursive: true})
 }
 
-/** Makes the folder `android` or `ios`, unless it is there and nothing has changed since. */
+/** Generates the folder `android` or `ios`, unless it is up to date. */
 export async function generateNativeProject(platform) {
-  const note = path.join(platform, 'made-from.txt')
+  const hashFile = path.join(platform, 'made-from.txt')
   const source = await fingerprint([
     'assets',
     'app.config.ts',
@@ -168,13 +167,13 @@ export async function generateNativeProject(platform) {
     'package.json',
     'react-native.config.js',
   ])
-  if (fs.existsSync(note) && fs.readFileSync(note, 'utf8') === source) return
+  if (fs.existsSync(hashFile) && fs.readFileSync(hashFile, 'utf8') === source) return
   fs.rmSync(platform, {recursive: true, force: true})
   const {ok} = await run(process.execPath, [TOOLS.expo, 'prebuild', '--platform', platform], {
     stdio: 'inherit',
   })
   if (!ok) stop(`The folder "${platform}" could not be made.`)
-  fs.writeFileSync(note, source)
+  fs.writeFileSync(hashFile, source)
 }
 
 /** Loads a TypeScript file of the project. */

@@ -1,5 +1,5 @@
-// npm start: the whole app on this computer, in a browser.
-import {buildForBrowser, claimPort, prepare, readArguments} from './project.mjs'
+// npm start: the app in a browser, with the sandbox as its backend.
+import {buildForBrowser, checkPort, prepare, readArguments} from './project.mjs'
 import {startSandbox} from './sandbox.mjs'
 
 const {values} = readArguments({
@@ -8,7 +8,7 @@ const {values} = readArguments({
   fresh: {type: 'boolean'},
 })
 
-await claimPort(values.port)
+await checkPort(values.port)
 await prepare()
 const {port, howToSignIn} = await startSandbox({...values, app: await buildForBrowser()})
 console.log(`

@@ -1,7 +1,6 @@
-// npm test: everything that must hold. Independent checks run side by side; the tests that watch the clock come after
-// the builds, which need every core.
+// npm test: all checks and tests. The tests run after the builds, which use all cores, since some depend on timing.
 //
-// npm test -- NAME …: only the unit and browser tests with such a name in their path.
+// npm test -- NAME …: only the unit and browser tests with one of the names in their path.
 import fs from 'node:fs'
 import os from 'node:os'
 import path from 'node:path'
@@ -16,7 +15,7 @@ const results = []
 const started = Date.now()
 const seconds = since => `${Math.round((Date.now() - since) / 1000)} s`
 
-/** A check answers whether it held and what was printed, and how many tests it ran if it ran any. */
+/** Runs a check, and prints its result with the number of tests, if there are several. */
 async function check(name, run) {
   const start = Date.now()
   const {ok, output, passed = ok ? 1 : 0, failed = 0} = await run()
@@ -55,7 +54,7 @@ async function browserTests() {
   } catch (error) {
     return {ok: false, output: error.message}
   }
-  // The longest first: begun last, it would keep everybody waiting.
+  // The longest file first. If it started last, all others would end long before it.
   const files = browserFiles().sort((a, b) => fs.statSync(b).size - fs.statSync(a).size)
   const runs = []
   const runNext = async () => {
@@ -64,7 +63,7 @@ async function browserTests() {
     runs.push(await tool('tsx', ['--test', '--test-reporter=spec', file]))
     await runNext()
   }
-  // They wait more than they work.
+  // At least two in parallel even on a single core, since they mostly wait.
   await Promise.all(Array.from({length: Math.max(2, os.availableParallelism())}, runNext))
 
   const count = word =>

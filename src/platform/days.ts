@@ -1,6 +1,8 @@
 const twoDigits = (number: number) => `${number}`.padStart(2, '0')
 
-/** Returns the local day, such as "2026-03-01". `toISOString` would use UTC, which is a day behind in an Indian night. */
+/**
+ * Returns the local day, such as "2026-03-01". `toISOString` would use UTC, which is a day behind in an Indian night.
+ */
 export const dayOf = (date: Date) =>
   `${`${date.getFullYear()}`.padStart(4, '0')}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`
 

@@ -12,7 +12,9 @@ export interface BrochureGroup {
   options: {id: number; course_name: string}[]
 }
 
-/** Allows the upload of one file to the cloud storage, as a form with these fields in this order, followed by the file. */
+/**
+ * Allows the upload of one file to the cloud storage, as a form with these fields in this order, followed by the file.
+ */
 export interface UploadForm {
   url: string
   fields: {key: string; [field: string]: string}

@@ -9,14 +9,14 @@ import com.google.android.gms.auth.api.phone.SmsRetriever
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Tells the text of each SMS that ends with this app's hash, without the right to read any other. */
+/** Sends the text of each SMS that ends with this app's hash. This needs no permission to read messages. */
 class SmsCodeModule : Module() {
   private var context: Context? = null
 
   private val receiver = object : BroadcastReceiver() {
     override fun onReceive(context: Context, intent: Intent) {
       intent.getStringExtra(SmsRetriever.EXTRA_SMS_MESSAGE)?.let { sendEvent("message", mapOf("text" to it)) }
-      // The system hands over one message for each request, and gives up after five minutes.
+      // Starts again, since the system stops after one message, or after a timeout of five minutes.
       SmsRetriever.getClient(context).startSmsRetriever()
     }
   }
