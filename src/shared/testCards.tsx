@@ -14,12 +14,12 @@ const user = {
 }
 const lastPart = (address: string) => new URL(address).pathname.split('/').pop() ?? ''
 
-/** For tests of cards: a student who is signed in, and a backend. Call it once at the top of a test file. */
+/** Signs a student in and plays the backend, for tests of cards. Call it once at the top of a test file. */
 export function cardBackend() {
   const server = recordingServer()
   const backend = {
     server,
-    /** By the last part of the path. Everything else is answered with yes. */
+    /** The answers by the last part of the path. All other requests succeed. */
     answers: {} as Record<string, ServerAnswer | Promise<ServerAnswer>>,
     sent: (path: string) => server.requests.filter(({address}) => lastPart(address) === path),
   }
@@ -31,7 +31,7 @@ export function cardBackend() {
   return backend
 }
 
-/** Answers how to show something else in its place. */
+/** Renders the content, and returns a function that replaces it. */
 export function show(content: ReactNode) {
   const store = createAppStore()
   const page = (content: ReactNode) => <TestApp store={store}>{content}</TestApp>
@@ -39,14 +39,14 @@ export function show(content: ReactNode) {
   return (next: ReactNode) => rerender(page(next))
 }
 
-/** Where several buttons have the name, `which` counts from the end if it is negative. */
+/** Presses a button. `which` picks one of several with that name, and counts from the end if it is negative. */
 export function press(name: string | RegExp, which = 0) {
   const button = screen.getAllByRole('button', {name}).at(which)
   if (!button) throw new Error(`There are fewer buttons named ${name}`)
   fireEvent.press(button)
 }
 
-/** Lets the test say when and how something ends. */
+/** Returns a promise, and the function that resolves it. */
 export function later<Result>() {
   let end: (result: Result) => void = () => {}
   const promise = new Promise<Result>(resolve => {

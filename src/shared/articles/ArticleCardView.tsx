@@ -16,11 +16,11 @@ interface ArticleCardViewProps {
   onSave: (article: Article) => void
   onOpen: (article: Article) => void
   containerStyle?: StyleProp<ViewStyle>
-  /** For the part that opens the article. */
+  /** The style of the part that opens the article. */
   cardStyle?: StyleProp<ViewStyle>
 }
 
-/** An article wherever several are listed. */
+/** An article's card in a list. */
 export function ArticleCardView({
   article,
   isSaved,
@@ -55,7 +55,7 @@ export function ArticleCardView({
   )
 }
 
-/** Only a zero says that an article is for everybody. */
+/** An article without the flag counts as premium. */
 const isPremium = ({is_premium}: Article) => is_premium == null || Number(is_premium) !== 0
 
 const Thumbnail = ({article}: {article: Article}) => (
@@ -71,7 +71,7 @@ const Thumbnail = ({article}: {article: Article}) => (
     <Picture
       uri={article.image_url}
       style={styles.picture}
-      // Over the strip: without a picture there is none.
+      // Covers the "PREMIUM" strip, which belongs on a picture only.
       fallback={<PlaceholderTile kind="article" style={[styles.picture, styles.missing]} />}
     />
   </View>
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#FBF0CF',
   },
   foot: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12},
-  // Its drawing ends where the picture does.
+  // Aligns the icon with the picture's edge, in spite of the button's padding.
   bookmark: {marginEnd: -10},
   author: {flexShrink: 1, color: THEME_COLORS.DARK_4},
 })

@@ -5,14 +5,14 @@ import {SCREEN} from '#/ui/scaling'
 import {THEME_COLORS} from '#/ui/theme'
 
 interface BookmarkProps {
-  /** What it saves, for screen readers. */
+  /** The name of what it saves, for screen readers. */
   name: string
   isSaved: boolean
   onPress: () => void
   style?: StyleProp<ViewStyle>
 }
 
-/** Saves something for later, and takes it back (see useSaved.ts). */
+/** The button that adds something to the shortlist or removes it (see useSaved.ts). */
 export const Bookmark = ({name, isSaved, onPress, style}: BookmarkProps) => (
   <PressableFade
     onPress={onPress}
@@ -26,5 +26,5 @@ export const Bookmark = ({name, isSaved, onPress, style}: BookmarkProps) => (
 
 const SIZE = Math.ceil(SCREEN.WIDTH * 0.045)
 
-// Easier to hit than it looks. The drawing stands ten points from the corner.
+// The touch target is larger than the icon, which is ten points away from the corner.
 const styles = StyleSheet.create({corner: {width: 44, height: 44, alignItems: 'flex-end', padding: 10}})

@@ -7,7 +7,7 @@ import type {College} from '#/services/ListingServices'
 
 type Id = number | string
 
-/** What a bookmark can stand for, and what is read of each. */
+/** What can be bookmarked, with the fields that bookmarks need. */
 export interface Things {
   indian_college: Pick<College, 'college_id' | 'displayName'>
   abroad_college: Pick<College, 'college_id' | 'displayName'>
@@ -20,15 +20,15 @@ export type SavedKind = EntityShortlistRequest['entity_type'] & keyof Things
 export interface KindRules<Thing> {
   idOf: (thing: Thing) => Id
   nameOf: (thing: Thing) => string
-  /** Where the shortlist record has them. */
+  /** The fields of the shortlist record with their ids. */
   lists: readonly (keyof ShortlistRecord)[]
-  /** What the thing says of itself, for the time until there is a record. */
+  /** Whether the thing's own flag marks it as saved. Only counts until the shortlist record is loaded. */
   isMarked?: (thing: Thing) => boolean
-  /** The statistics' names of both changes, and of the thing. */
-  counted?: {save: string; remove: string; entity_type: string}
-  /** Reported when it is saved. */
+  /** The names of both actions and of the kind in the statistics. */
+  statistics?: {save: string; remove: string; entity_type: string}
+  /** The analytics event of a save. */
   event?: (thing: Thing) => Parameters<typeof pushEvent>
-  /** What the student is told. */
+  /** The notices after a save and a removal. */
   saved?: string
   removed?: string
 }
@@ -44,13 +44,13 @@ export const SAVED_KINDS: {[Kind in SavedKind]: KindRules<Things[Kind]>} = {
   indian_college: {
     ...COLLEGE,
     lists: ['indian_college'],
-    counted: {save: 'college-shortlist', remove: 'college-un-shortlist', entity_type: 'college'},
+    statistics: {save: 'college-shortlist', remove: 'college-un-shortlist', entity_type: 'college'},
     event: ({displayName}) => [ClevertapEvents.indian_college_shortlist, {college_name: displayName}],
   },
   abroad_college: {
     ...COLLEGE,
     lists: ['abroad_college'],
-    counted: {
+    statistics: {
       save: 'college-shortlist-abroad',
       remove: 'college-un-shortlist-abroad',
       entity_type: 'college',
@@ -62,7 +62,7 @@ export const SAVED_KINDS: {[Kind in SavedKind]: KindRules<Things[Kind]>} = {
     nameOf: ({exam_name}) => exam_name || 'The exam',
     lists: ALL_EXAM_LISTS,
     isMarked: ({shortlisted}) => isSet(shortlisted),
-    counted: {save: 'exam-shortlist', remove: 'exam-un-shortlist', entity_type: 'exam'},
+    statistics: {save: 'exam-shortlist', remove: 'exam-un-shortlist', entity_type: 'exam'},
     event: ({exam_name}) => [ClevertapEvents.exam_shortlist, {exam_name}],
     saved: 'Exam Shortlisted! Find it in My Activity',
     removed: 'Exam removed from shortlist',
@@ -71,11 +71,11 @@ export const SAVED_KINDS: {[Kind in SavedKind]: KindRules<Things[Kind]>} = {
     idOf: ({id}) => id,
     nameOf: ({title}) => title || 'The article',
     lists: ['shortlisted_articles'],
-    counted: {save: 'article-shortlist', remove: 'article-un-shortlist', entity_type: 'article'},
+    statistics: {save: 'article-shortlist', remove: 'article-un-shortlist', entity_type: 'article'},
     saved: 'Saved article updated! You can view in My activity',
     removed: 'Saved article updated! You can view in My activity',
   },
-  // The record knows nothing of them: each says itself whether it was saved.
+  // The shortlist record has no webinars, so their own flags always count.
   webinar: {
     idOf: ({entity_id}) => entity_id,
     nameOf: ({entity_name}) => entity_name || 'The webinar',

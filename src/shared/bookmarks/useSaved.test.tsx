@@ -41,7 +41,7 @@ const posts = (path: string) =>
   server.requests.filter(({method, address}) => method === 'POST' && address.includes(path))
 const college = (college_id: number) => ({college_id, displayName: `College ${college_id}`})
 
-test('a bookmark turns on all screens at once, tells how it ends, and makes the dashboard reload', async () => {
+test('a bookmark changes on all screens at once, shows a notice, and makes the dashboard reload', async () => {
   const {store, saved: onOne, hasRecord} = open('indian_college')
   const {saved: onOther} = open('indian_college', PLACE, store)
   render(<NoticePlace />)
@@ -80,7 +80,7 @@ test('a bookmark turns on all screens at once, tells how it ends, and makes the 
   expect(screen.getByText('College removed from shortlist')).toBeTruthy()
 })
 
-test('a bookmark that the server refuses goes back, and the student is told', async () => {
+test('a bookmark that the server refuses is rolled back, with a notice', async () => {
   const {saved, hasRecord} = open('indian_college')
   await hasRecord()
   for (const failure of [{status: 500}, 'none'] as const) {
@@ -92,12 +92,12 @@ test('a bookmark that the server refuses goes back, and the student is told', as
     expect(screen.getByText('College 1 could not be removed. Please try again.')).toBeTruthy()
     screen.unmount()
   }
-  // What students tap is counted all the same.
+  // Taps are counted even if the save fails.
   await waitFor(() => expect(posts('cta-update')).toHaveLength(4))
   expect(recorded).toEqual([])
 })
 
-test('what was saved stays marked until a newer record tells otherwise', async () => {
+test('a saved thing stays marked until a newer shortlist record says otherwise', async () => {
   const {store, saved: bookmarks, hasRecord} = open('indian_college')
   await hasRecord()
   record = {status: 500}
@@ -110,7 +110,7 @@ test('what was saved stays marked until a newer record tells otherwise', async (
   expect(marks()).toEqual([false, true, false])
 })
 
-test('the next student never sees nor hears what the last one has saved', async () => {
+test('a save that is pending at log-out shows nothing to the next student', async () => {
   const {store, saved, hasRecord} = open('indian_college')
   render(<NoticePlace />)
   await hasRecord()
@@ -132,7 +132,7 @@ test('the next student never sees nor hears what the last one has saved', async 
   expect(recorded).toEqual([])
 })
 
-test('a thing tells itself whether it was saved, as long as no record knows better', async () => {
+test('the flag of a thing counts until the shortlist record is loaded', async () => {
   record = {status: 500}
   const {saved} = open('exam')
   const exam = {exam_id: 3, exam_name: 'JEE', id: 99, shortlisted: true}
@@ -158,7 +158,7 @@ test('a thing tells itself whether it was saved, as long as no record knows bett
   expect(listed().has(exam)).toBe(false)
   expect(posts('/entity/shortlist').at(-1)?.body).toMatchObject({user_id: 7, status: '0'})
 
-  // No record knows of webinars.
+  // The shortlist record has no webinars.
   const {saved: webinars, hasRecord} = open('webinar')
   await hasRecord()
   const webinar = {entity_id: 8, is_shortlisted: true}
@@ -167,7 +167,7 @@ test('a thing tells itself whether it was saved, as long as no record knows bett
   expect(webinars().has(webinar)).toBe(false)
 })
 
-test('the dashboard reloads by itself, and a private place keeps the student out of campaigns', async () => {
+test('a save on the dashboard marks nothing as out of date, and a private place posts no lead', async () => {
   const place = {...PLACE, saved: 'Moved to My Activity', isDashboard: true, isPrivate: true} as const
   const {store, saved, hasRecord} = open('article', place)
   render(<NoticePlace />)

@@ -13,34 +13,33 @@ import {isCurrent, turn, useToggle} from '#/store/toggles'
 import {showNotice, showProblem} from '#/ui/notices'
 import {type KindRules, SAVED_KINDS, type SavedKind, type Things} from './savedKinds'
 
-/** Where on their way through the app students save something. */
+/** A place in the app where students save something. */
 export interface SavingPlace {
-  /** What the statistics call it. */
+  /** The place's names in the statistics. */
   action_location: string
   url: string
-  /** In place of the usual words; an empty text says nothing. */
+  /** Notices that replace the usual ones. An empty text shows none. */
   saved?: string
   removed?: string
-  /** The dashboard reloads what it shows, the record too. From elsewhere it is told that it is out of date. */
+  /** The dashboard itself reloads its data and the shortlist. Saves elsewhere mark it as out of date. */
   isDashboard?: true
-  /** The dashboard needn't reload at once for what is saved there. */
+  /** Doesn't mark the dashboard as out of date. */
   keepsDashboard?: true
-  /** What happens there is counted, but no campaign gets to know the student by it. */
+  /** Only counts in the statistics, and posts no lead to a campaign. */
   isPrivate?: true
-  /** There the statistics know no removal: it is counted as another saving. */
+  /** The statistics count a removal as another save. */
   countsAllAsSaving?: true
-  /** Counts only what the server has taken. */
+  /** Counts a change only once the server has accepted it. */
   countsWhenDone?: true
   /**
-   * Its rows tell what is saved, which is newer than the record. There the student's id goes out as a number, and of the
-   * exam nothing else than its id.
+   * The flags of its rows are newer than the shortlist record. Its payloads differ, too: the student's id is a number,
+   * and the statistics get nothing of the exam but its id.
    */
   isExamListing?: true
 }
 
 /**
- * What the student has saved of one kind, and the way to change it. All bookmarks go by the one record in the store, so
- * two screens never disagree:
+ * The student's bookmarks of one kind. All screens read the shortlist record in the store, so that they never disagree:
  *
  *   const saved = useSaved('exam', {action_location: 'exam_listing_tuple', url: 'exam-listing'})
  *
@@ -57,16 +56,14 @@ export function useSaved<Kind extends SavedKind>(kind: Kind, place: SavingPlace)
   return {
     has: (thing: Things[Kind]) => isSaved(kind, thing, record, toggles, place),
     /**
-     * Shows at once. Tells whether the server has taken it; if not, the bookmark goes back, and the student is told. A tap
-     * that was followed by another on the same bookmark tells nothing.
+     * An optimistic update. Answers whether the server accepted it, or nothing if another tap on the same bookmark
+     * followed. A failure is rolled back, with a notice.
      */
     toggle: (thing: Things[Kind]) => dispatch(toggle(kind, thing, place)),
   }
 }
 
-/**
- * One bookmark of a page that reads the record itself. Where there are many, only those that change are drawn anew.
- */
+/** One bookmark, for a page that loads the shortlist itself. Only bookmarks that change render again. */
 export function useBookmark<Kind extends SavedKind>(kind: Kind, thing: Things[Kind], place: SavingPlace) {
   const dispatch = useAppDispatch()
   return {
@@ -76,8 +73,8 @@ export function useBookmark<Kind extends SavedKind>(kind: Kind, thing: Things[Ki
 }
 
 /**
- * The bookmark of a thing that is listed because it is saved. It is filled, whatever the record knows, until it is taken
- * back. `onRemoved` hears when the server has taken that.
+ * The bookmark of a thing in a list of saved things. It shows as saved until it is removed here, whatever the shortlist
+ * record says. `onRemoved` is called once the server has accepted the removal.
  */
 export function useSavedThing<Kind extends SavedKind>(
   kind: Kind,
@@ -97,8 +94,8 @@ export function useSavedThing<Kind extends SavedKind>(
   }
 }
 
-/** Tells of a thing that was listed as saved whether the student has taken it back since, here or elsewhere. */
-export function useTakenBack() {
+/** Returns a check whether a thing that was listed as saved has been removed since, on any screen. */
+export function useIsRemoved() {
   const record = useAppSelector(recordOf)
   const toggles = useAppSelector(state => state.toggles)
   return <Kind extends SavedKind>(kind: Kind, thing: Things[Kind]) => {
@@ -155,12 +152,12 @@ const toggle =
     if (!isDone)
       showProblem(`${nameOf(thing)} could not be ${isAdded ? 'saved' : 'removed'}. Please try again.`)
     else if (notice) showNotice(notice)
-    // Also after a failure, which may only mean that the answer got lost.
+    // Also after a failure: the server may have saved the change, and only its answer was lost.
     if (!place.isDashboard && usual.lists.length > 0) void dispatch(readRecord)
     return isDone
   }
 
-/** Tells whether the server has taken it. Mostly what students tap is counted, whatever comes of it. */
+/** Answers whether the server accepted the change. Most places count the tap even if it fails. */
 const save =
   <Kind extends SavedKind>(kind: Kind, thing: Things[Kind], place: SavingPlace, isAdded: boolean) =>
   async (dispatch: AppDispatch) => {
@@ -190,16 +187,16 @@ function count<Kind extends SavedKind>(
   isAdded: boolean,
   user: UserDetailsRecord,
 ) {
-  const {idOf, counted}: KindRules<Things[Kind]> = SAVED_KINDS[kind]
-  const isCounted = isAdded || !!countsAllAsSaving
-  if (!counted) return
+  const {idOf, statistics}: KindRules<Things[Kind]> = SAVED_KINDS[kind]
+  const countsAsSave = isAdded || !!countsAllAsSaving
+  if (!statistics) return
   handleCollegeCTA({
     user: isPrivate ? user.id : user,
     entity_id: idOf(thing),
-    entity_type: counted.entity_type,
+    entity_type: statistics.entity_type,
     entityDetails: isExamListing ? {exam_id: idOf(thing)} : thing,
-    shortlisted: isCounted,
-    action: isCounted ? counted.save : counted.remove,
+    shortlisted: countsAsSave,
+    action: countsAsSave ? statistics.save : statistics.remove,
     action_location,
     url,
   })

@@ -8,9 +8,9 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 
 interface BookButtonProps {
   label: string
-  /** For screen readers: many such buttons stand on one page. */
+  /** The book's title, by which screen readers tell the page's buttons apart. */
   title?: string
-  /** In place of the usual sign. */
+  /** Replaces the download icon. */
   icon?: ReactNode
   onPress: () => void
   isPale?: boolean
@@ -18,9 +18,9 @@ interface BookButtonProps {
   ref?: Ref<View>
 }
 
-/** Has a book sent, or opens it. */
+/** The button that downloads a book or opens it. */
 export function BookButton({label, title, icon, onPress, isPale, style, ref}: BookButtonProps) {
-  // "Download" becomes "Read now" under the finger.
+  // "Download" becomes "Read now" at once, which a double tap would press, too.
   useIgnoredSecondTap(label)
   const ink = isPale ? THEME_COLORS.PURPLE_MAIN : THEME_COLORS.WHITE_COLOR
   return (

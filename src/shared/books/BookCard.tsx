@@ -17,14 +17,14 @@ import {useBook} from './useBook'
 interface BookCardProps {
   book: Book
   place: BookPlace
-  /** Among the student's reads, each book is theirs, and they are asked what they think of it. */
+  /** In "My Reads" the student has each book, and can review it. */
   pageType?: 'my_reads'
   cardStyle?: StyleProp<ViewStyle>
-  /** From its top to its bottom. */
+  /** The background's gradient, from top to bottom. */
   gradColors?: readonly [string, string]
 }
 
-/** A book in a list, across the whole screen. */
+/** A book in a list, as wide as the screen. */
 export const BookCard = memo(function BookCard({
   book,
   place,
@@ -49,7 +49,6 @@ export const BookCard = memo(function BookCard({
   )
 })
 
-/** The title, how often the book was downloaded, and what it costs. */
 export function BookFacts({book, onPress}: {book: Book; onPress?: () => void}) {
   const {title, total_downloads, subscription_type} = book
   return (
@@ -73,7 +72,7 @@ export function BookFacts({book, onPress}: {book: Book; onPress?: () => void}) {
 interface BookActionsProps {
   book: Book
   actions: ReturnType<typeof useBook>
-  /** It is known to be among the student's reads. */
+  /** The book is known to be in "My Reads". */
   isRead: boolean
 }
 export const BookActions = ({book: {title}, actions: {isOwn, press, share}, isRead}: BookActionsProps) => (

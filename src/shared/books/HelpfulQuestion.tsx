@@ -8,7 +8,7 @@ import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 
-/** Each answer opens the form for a review, which begins with it. */
+/** Asks whether a book is helpful. Either answer opens the review form, with that answer filled in. */
 export function HelpfulQuestion({book, style}: {book: Book; style?: StyleProp<ViewStyle>}) {
   const navigation = useNavigation()
   const answer = (flag: 0 | 1) =>

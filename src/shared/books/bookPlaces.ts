@@ -1,17 +1,17 @@
 import type {Properties} from '#/platform/types'
 import type {Book} from '#/services/ELibraryService'
 
-/** Where students meet a book, as the statistics know it. */
+/** A place in the app that shows books, with its names in the statistics. */
 export interface BookPlace {
   url: string
   action_location: string
-  /** What is reported of the book when somebody wants it. */
+  /** The properties of the analytics event for a press on the book's button. Without them, none is sent. */
   report?: (book: Book) => Properties
-  /** Reports also those who have it already, and read it. */
+  /** Also sends that event when the student already has the book and opens it. */
   countsReading?: true
-  /** The notice that a book is on its way stays until that has been seen, whatever is tapped. */
+  /** Taps go through the notice of a download to the page below, and don't close it. */
   hasFirmNotice?: true
-  /** Its page takes the place of the one that shows. */
+  /** The book's page replaces the current one in the stack. */
   replaces?: true
 }
 

@@ -7,8 +7,8 @@ import {showNotice, showProblem} from '#/ui/notices'
 import type {BookPlace} from './bookPlaces'
 
 /**
- * Has a book mailed to the student, which puts it among their reads. It counts as theirs at once, so that nobody asks for
- * it twice, and no longer if it couldn't be mailed.
+ * Has a book mailed to the student, which adds it to "My Reads". It is marked as downloaded at once, so that it isn't
+ * requested twice. A failure is rolled back.
  */
 export const downloadBook =
   (book: Pick<Book, 'id'>, {url, action_location, hasFirmNotice}: BookPlace) =>

@@ -9,7 +9,7 @@ import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import type {BookPlace} from './bookPlaces'
 import {downloadBook} from './downloadBook'
 
-/** What students can do with a book, wherever the app shows it. */
+/** The actions of a book, wherever the app shows it. */
 export function useBook(book: Book, place: BookPlace) {
   const navigation = useNavigation()
   const dispatch = useAppDispatch()
@@ -24,7 +24,7 @@ export function useBook(book: Book, place: BookPlace) {
     })
 
   return {
-    /** It is among the student's reads, or on its way there. */
+    /** The book is in "My Reads", or its download is pending. */
     isOwn,
     open: () =>
       place.replaces
@@ -34,14 +34,14 @@ export function useBook(book: Book, place: BookPlace) {
             params: {ebook_id: id},
           }),
     read,
-    /** The button of a card: it has the book mailed, or opens it. */
+    /** For a card's button: downloads the book, or opens it if the student has it. */
     press() {
       if (place.report && (!isOwn || place.countsReading))
         pushEvent(ClevertapEvents.free_download_clicked, place.report(book))
       if (isOwn) read()
       else void dispatch(downloadBook(book, place))
     },
-    /** Only what has a page of its own can be shared. */
+    /** Missing if the book has no web page to share. */
     share: ebook_url
       ? () =>
           share({title, message: `Check out this book at quillora! ${ebook_url}`, url: ebook_url}).catch(

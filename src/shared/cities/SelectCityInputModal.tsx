@@ -7,14 +7,14 @@ import {type CityQuery, useProfileCities} from './useProfileCities'
 
 interface SelectCityInputModalProps extends FieldProps {
   label: string
-  /** A city that is known from elsewhere needs no more than these. */
+  /** A city from the profile may have no other fields than these. */
   value?: Pick<LocationOption, 'id' | 'loc_string'> | null
   onChange: (city: LocationOption) => void
-  /** Where that is, as the server writes it, if that isn't what shows. */
+  /** The city as the server writes it, if `value` shows another text. */
   current_location?: string
 }
 
-/** Where somebody lives, out of all cities that the server knows. */
+/** Picks one of all cities that the server knows. */
 export function SelectCityInputModal({
   value,
   onChange,
@@ -29,19 +29,19 @@ interface SelectCitiesInputModalProps extends FieldProps {
   label: string
   value: LocationOption[]
   onChange: (cities: LocationOption[]) => void
-  /** What the server wants to know besides. */
+  /** The form's own parameters of the request. */
   query?: CityQuery
 }
 
-/** Any number of them. */
+/** Picks several cities. */
 export const SelectCitiesInputModal = ({query, ...field}: SelectCitiesInputModalProps) => (
   <ManyPicker {...field} {...useProfileCities({query})} isSame={isSameCity} chipText={nameOf} />
 )
 
-/** Without the state and the country, which the list tells. */
+/** Leaves out the state and the country, which the list shows. */
 const nameOf = ({name, city_name, loc_string}: LocationOption) => name || city_name || loc_string || ''
 
-/** Cities that were saved before may lack the id that the list knows them by. */
+/** Compares other ids if one has no `city_id`, which saved cities may lack. */
 const isSameCity = (one: LocationOption, other: LocationOption) =>
   one.city_id != null && other.city_id != null
     ? Number(one.city_id) === Number(other.city_id)

@@ -7,10 +7,10 @@ import {useRequest} from '#/store/useRequest'
 import {LocationIcon} from '#/ui/icons'
 import {THEME_COLORS} from '#/ui/theme'
 
-/** Fewer letters would find half the country. */
-const LETTERS_OF_A_SEARCH = 3
+/** Shorter texts match too many cities. */
+const MIN_SEARCH_LENGTH = 3
 
-/** What a form asks for cities with, besides who is asking. */
+/** The parameters that depend on the form. */
 export type CityQuery = Pick<LocationQuery, 'education_level' | 'interest_type'>
 
 interface Options {
@@ -18,18 +18,18 @@ interface Options {
   query?: CityQuery
 }
 
-/** What pickers of cities show: the student's own, popular ones and, in their place, what a search finds. */
+/** Returns the props of a city picker: the student's own city, and popular ones or the results of a search. */
 export function useProfileCities({current_location, query: known}: Options) {
   const user_id = useStudent()?.id
   const [text, setText] = useState('')
-  const isSearch = text.length >= LETTERS_OF_A_SEARCH
+  const isSearch = text.length >= MIN_SEARCH_LENGTH
   const query = user_id ? ({...known, field: 'location', user_id} as const) : undefined
   const usual = useRequest(fetchProfileFields, query)
   const search = useRequest(fetchProfileFields, isSearch && query && {...query, q: text, current_location})
 
   const answer = usual.data?.data?.response_json
   const shown = isSearch ? search : usual
-  const rows = isSearch ? found(search.data?.data?.response_json) : listOf(answer?.popular_cities)
+  const rows = isSearch ? searchResults(search.data?.data?.response_json) : listOf(answer?.popular_cities)
 
   return {
     options: {status: shown.status, rows, retry: shown.reload},
@@ -49,8 +49,8 @@ export function useProfileCities({current_location, query: known}: Options) {
   }
 }
 
-/** The first city of each group is what was searched for. */
-const found = (answer?: LocationOptions | null): LocationOption[] =>
+/** Each group of the answer begins with the city that matches the search. */
+const searchResults = (answer?: LocationOptions | null): LocationOption[] =>
   Object.values(answer?.locations ?? {}).flatMap(group => {
     const [city] = listOf(group?.options)
     return city ? [{...city, label: group.label}] : []

@@ -5,9 +5,9 @@ import {Sheet} from '#/ui/Sheet'
 import {DownloadBrochureScreen} from './DownloadBrochureScreen'
 import type {CollegeTuple} from './records'
 
-/** The way to a college's brochure: its button, and the choice of a course. */
+/** The button for a college's brochure, with the sheet in which the student chooses a course. */
 export function CollegeBrochure({college}: {college: CollegeTuple}) {
-  // Most cards never show their sheet, and so never have one.
+  // Undefined until the first press: most cards never need their sheet, and needn't mount it.
   const [isOpen, setOpen] = useState<boolean>()
 
   const finish = () => {

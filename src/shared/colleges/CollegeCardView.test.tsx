@@ -32,7 +32,7 @@ describe('a college card', () => {
     <CollegeCardView college={college} pageType="indianCollegeListing" isSaved={false} onSave={() => {}} />
   )
 
-  test('says what is known, and nothing of what is not', () => {
+  test('shows what is known, and leaves out the rest', () => {
     const showNext = show(card(college))
     for (const text of [
       'Kaveri Institute',
@@ -98,7 +98,7 @@ describe('a college card', () => {
       expect(backend.sent('donwload-enquire-cta-update')).toMatchObject([{body: asked}, {body: asked}])
     })
 
-    test('that fails is told of, also once its sheet is closed', async () => {
+    test('that fails shows a notice, even if its sheet is closed by then', async () => {
       const slow = later<ServerAnswer>()
       backend.answers['download-brochure-list'] = courses('Physics')
       backend.answers['download-brochure-mailer'] = slow.promise
@@ -112,7 +112,7 @@ describe('a college card', () => {
       await screen.findByText('The brochure wasn’t sent. Something went wrong. Please try again.')
     })
 
-    test('has courses that can be asked for again when they were lost', async () => {
+    test('has courses that can be reloaded after a failure', async () => {
       backend.answers['download-brochure-list'] = 'none'
       show(card(college))
       press('Download brochure: Kaveri Institute')

@@ -13,7 +13,7 @@ import {TitleText} from '#/ui/TitleText'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {CollegeBrochure} from './CollegeBrochure'
 import {CollegeInfo} from './CollegeInfo'
-import {collegePageUrl, counted} from './cardText'
+import {collegePageUrl, pluralise} from './cardText'
 import {LoactionUnfilled} from './drawings'
 import {ExamLinks} from './ExamLinks'
 import {ImageSwiperHorizontal} from './ImageSwiperHorizontal'
@@ -29,7 +29,7 @@ interface CollegeCardViewProps {
   onSave: (college: CollegeTuple) => void
 }
 
-/** A college wherever the app lists colleges. Lists draw hundreds, so it is drawn again only when it has changed. */
+/** A college in a list. Memoised, since lists have hundreds. */
 export const CollegeCardView = memo(function CollegeCardView({
   college,
   pageType,
@@ -88,15 +88,15 @@ export const CollegeCardView = memo(function CollegeCardView({
             <View>
               <Text style={cardTexts.label}>Degrees & courses</Text>
               <View style={styles.counts}>
-                <Text style={cardTexts.detail}>{counted(degree_count, 'degree')}</Text>
+                <Text style={cardTexts.detail}>{pluralise(degree_count, 'degree')}</Text>
                 <View style={styles.rule} />
-                <Text style={cardTexts.detail}>{counted(course_count ?? 0, 'course')}</Text>
+                <Text style={cardTexts.detail}>{pluralise(course_count ?? 0, 'course')}</Text>
               </View>
             </View>
           )}
         </View>
       </TapArea>
-      {/* Outside, since a browser would take a tap in the brochure's sheet for one on the card. */}
+      {/* Outside the TapArea: in a browser, taps in the brochure's sheet would bubble up to it. */}
       <CollegeBrochure college={college} />
     </View>
   )
@@ -106,7 +106,7 @@ const RADIUS = cardBox.borderRadius - 1
 
 const styles = StyleSheet.create({
   card: {...cardBox, width: '100%', paddingBottom: 8},
-  // Clipped here, because an iPhone would clip the card's shadow too.
+  // Clipped here, since clipping the card would also clip its shadow on iOS.
   page: {borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS, overflow: 'hidden'},
   badge: {
     position: 'absolute',
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   besideBookmark: {gap: 4, marginEnd: 28},
   bookmark: {position: 'absolute', top: 0, right: 0},
   place: {flexDirection: 'row', alignItems: 'center', gap: 4},
-  // Long names of exams take a line of their own.
+  // Wraps if the names of the exams are long.
   courses: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 8, margin: 10},
   counts: {flexDirection: 'row', alignItems: 'center'},
   rule: {width: 1, height: 12, marginHorizontal: 6, backgroundColor: THEME_COLORS.DARK_2},

@@ -15,7 +15,7 @@ interface CollegeInfoProps {
   sortedBy?: FilterId
 }
 
-/** What can be said about a college in a few words. */
+/** The short facts about a college, as far as they are known. */
 export function CollegeInfo({college, pageType, sortedBy}: CollegeInfoProps) {
   const {rating, ownership, establishment_year} = college
   const [rank, detail] = rankOf(college, sortedBy) ?? []
@@ -52,7 +52,7 @@ export function CollegeInfo({college, pageType, sortedBy}: CollegeInfoProps) {
 }
 
 const styles = StyleSheet.create({
-  // Each fact has a rule before it. Those that begin a line lie outside and are cut off.
+  // Each fact has a border at its start. The first one of a line lies outside the box, which clips it.
   facts: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 import {Skeleton, Skeletons} from '#/ui/Skeleton'
 
-/** Four groups of courses that are still to come, below their search field. */
+/** The skeleton of the search field and the courses. */
 export const DownloadBrochureLoading = () => (
   <Skeletons style={styles.column} label="Loading courses">
     <Skeleton height={40} radius={10} />

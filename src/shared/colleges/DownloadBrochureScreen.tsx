@@ -25,11 +25,11 @@ type Course = BrochureGroup['options'][number]
 
 interface DownloadBrochureScreenProps {
   college: CollegeTuple
-  /** The brochure is on its way. */
+  /** Called once the server has accepted the request. */
   onSent: () => void
 }
 
-/** The student picks a course, and the college service mails its brochure. */
+/** Lets the student pick a course, whose brochure the server then mails. */
 export function DownloadBrochureScreen({college, onSent}: DownloadBrochureScreenProps) {
   const courses = useRequest(getdownloadBrochureListData, {
     college_id: college.college_id,
@@ -64,7 +64,7 @@ function CoursePicker({college, groups, onSent}: DownloadBrochureScreenProps & {
       const {college_id, displayName} = college
       const query = {college_id, course_id: chosen.id, user_id: user?.id}
       const mail = dispatch(getdownloadBrochureMailerData(query))
-      // What students ask for is counted, whatever comes of it.
+      // Counted even if the request fails.
       handleCollegeCTA({
         user,
         entity_id: college_id,
@@ -96,7 +96,7 @@ function CoursePicker({college, groups, onSent}: DownloadBrochureScreenProps & {
             ...options,
           ])}
           keyExtractor={(_, index) => String(index)}
-          // Rows as light as these may come many at a time, so that a fast scroll never meets a false end.
+          // The rows are cheap to render, and large batches keep up with a fast scroll.
           initialNumToRender={20}
           maxToRenderPerBatch={20}
           showsVerticalScrollIndicator={false}
@@ -144,7 +144,7 @@ function CoursePicker({college, groups, onSent}: DownloadBrochureScreenProps & {
   )
 }
 
-/** A group in which any course fits the search is shown whole. */
+/** Keeps all courses of a group if one of them matches. */
 const search = (groups: BrochureGroup[], text: string) =>
   groups.filter(({options}) => searchAll(options, text, ({course_name}) => `${course_name}`).length > 0)
 

@@ -12,7 +12,7 @@ interface ExamLinksProps {
   onMore: () => void
 }
 
-/** The exams that a college accepts: the first two by name, the others on its page. */
+/** The exams that a college accepts: the first two, and a link to the others. */
 export function ExamLinks({exams, onMore}: ExamLinksProps) {
   const navigation = useNavigation()
   const links = listOf(exams).flatMap(({exam_short_name, exam_name, exam_slug}) => {
@@ -65,7 +65,7 @@ export function ExamLinks({exams, onMore}: ExamLinksProps) {
 const styles = StyleSheet.create({
   column: {flexGrow: 1, flexShrink: 1},
   line: {flexDirection: 'row', gap: 4},
-  // Easier to hit than they look.
+  // Enlarges the touch target, not the layout.
   link: {minWidth: 44, paddingVertical: 13, marginVertical: -13},
   whole: {flexShrink: 0},
 })

@@ -13,13 +13,13 @@ interface ImageSwiperHorizontalProps {
   onClickImage?: () => void
 }
 
-/** The pictures of a college, one at a time. */
+/** A college's pictures, of which one shows at a time. */
 export function ImageSwiperHorizontal({listOfImages = [], onClickImage}: ImageSwiperHorizontalProps) {
   const images = [...new Set([listOfImages].flat().flatMap(uri => textOf(uri) || []))]
-  // Right for a listing's cards, which then needn't be drawn again once they are measured.
-  const [width, setWidth] = useState(SCREEN.WIDTH - 2 * BESIDE_CARD)
+  // Starts with the width in a listing, so that its cards don't render again after their layout.
+  const [width, setWidth] = useState(SCREEN.WIDTH - 2 * CARD_INSET)
   const [page, setPage] = useState(0)
-  // Most cards are only scrolled past: the further pictures are fetched when the first one moves.
+  // The other pictures load with the first swipe, since most cards are only scrolled past.
   const [isSwiped, setSwiped] = useState(false)
 
   if (images.length < 2) return <Picture uri={images[0]} style={styles.single} fallback={<NoImage />} />
@@ -29,7 +29,7 @@ export function ImageSwiperHorizontal({listOfImages = [], onClickImage}: ImageSw
       <ScrollView
         horizontal
         pagingEnabled
-        // Browsers would stop here on the keyboard's way through the page, at pictures that say nothing.
+        // Keeps the focus of a browser's Tab key off the scroller, which has nothing to operate.
         tabIndex={-1}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
@@ -61,8 +61,8 @@ const NoImage = ({width}: {width?: number}) => (
   </View>
 )
 
-/** A listing's margin and a card's border. */
-const BESIDE_CARD = 17
+/** The margin of a listing and the border of a card, on each side. */
+const CARD_INSET = 17
 const HEIGHT = 150
 
 const styles = StyleSheet.create({

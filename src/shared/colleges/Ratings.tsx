@@ -3,7 +3,7 @@ import {Text} from '#/ui/Text'
 import {FONTS} from '#/ui/theme'
 import {BlueStartSVGIcon, RATING_BLUE} from './drawings'
 
-/** "4.25" out of 5 is shown as 4.2 and a star. */
+/** Cuts the rating off after one decimal place: "4.25" shows as 4.2. */
 export const Ratings = ({rating = ''}: {rating?: string}) => (
   <>
     <Text style={styles.number}>{String(rating).slice(0, 3)}</Text>

@@ -21,7 +21,7 @@ test.each([
   ['', ''],
 ])('rank %j reads %j', (rank, text) => expect(getFormatedRank(rank)).toBe(text))
 
-test('the product judges by a place or by a grade', () => {
+test('a rating is a place in the ranking if it is a number, else a grade', () => {
   expect([5, '12', 0, 'A+', ''].map(formatRatingLabel)).toEqual([
     'Ranking',
     'Ranking',

@@ -4,7 +4,7 @@ import type {CollegePageType, CollegeTuple} from './records'
 
 /* ---- Rankings ---- */
 
-/** "1" becomes "1st" and "101 - 150" "101-150th". Without a number there is no rank. */
+/** Formats "1" as "1st" and "101 - 150" as "101-150th". Returns an empty text if there is no number. */
 export function getFormatedRank(rank: string) {
   const numbers = rank.split('-').map(part => Number.parseInt(part, 10))
   const last = numbers.at(-1) ?? Number.NaN
@@ -16,7 +16,7 @@ const ordinalEnding = (number: number) => {
   return (!isTeen && ['', 'st', 'nd', 'rd'][number % 10]) || 'th'
 }
 
-/** The product's own judgement is a place in its ranking, or a grade. */
+/** Names the product's own rating, which is a place in its ranking or a grade. */
 export function formatRatingLabel(rating: number | string = '') {
   if (rating === '') return ''
   return Number.parseInt(String(rating), 10) ? 'Ranking' : 'Rating'
@@ -31,7 +31,7 @@ const rank =
     const place = getFormatedRank(value)
     return place ? [`Rank ${place}`, ` by ${by}`] : undefined
   }
-/** The rankings a college may have, the best known first, and under which sort orders each is shown. */
+/** The rankings, the best known first, and under which sort orders each may show. */
 const RANKINGS = [
   {field: 'nirf_ranking', fits: sort => sort !== undefined && sort !== QUILLORA, label: rank('NIRF')},
   {field: 'rank_qlr', fits: () => true, label: value => [`Quillora ${formatRatingLabel(value)} `, value]},
@@ -43,7 +43,7 @@ const RANKINGS = [
   label: (value: string) => Label | undefined
 }[]
 
-/** The one ranking that a card shows. */
+/** Returns the ranking that a card shows: the first that the college has and that fits the sort order. */
 export function rankOf(college: CollegeTuple, sort?: FilterId) {
   for (const {field, fits, label} of RANKINGS) {
     const value = college[field]
@@ -54,13 +54,13 @@ export function rankOf(college: CollegeTuple, sort?: FilterId) {
 
 /* ---- Addresses ---- */
 
-/** "https://engineering.example.com/page" is on "engineering.example". */
+/** Returns "engineering.example" for "https://engineering.example.com/page". */
 export const getSubDomainFromUrl = (url?: string | null) =>
   url?.match(/^(?:https?:\/\/)?([^/]*)\.[^./]*(?:\/|$)/)?.[1] ?? 'www'
 
 const SITES = {indianCollegeListing: BASE_URL, studyAbroadListing: STUDY_ABROAD_BASE_URL}
 
-/** A college's own page, at one of its sections if that is on the product's site. */
+/** Returns the address of a college's page. Only pages on the product's own site have sections. */
 export function collegePageUrl({overview_url}: CollegeTuple, pageType?: CollegePageType, section = '') {
   if (!overview_url || /^https?:\/\//.test(overview_url)) return overview_url
   return `${pageType ? SITES[pageType] : BASE_URL}/${overview_url.replace(/^\//, '')}${section}`
@@ -68,4 +68,4 @@ export function collegePageUrl({overview_url}: CollegeTuple, pageType?: CollegeP
 
 /* ---- Counts ---- */
 
-export const counted = (count: number, thing: string) => `${count} ${thing}${count < 2 ? '' : 's'}`
+export const pluralise = (count: number, thing: string) => `${count} ${thing}${count < 2 ? '' : 's'}`

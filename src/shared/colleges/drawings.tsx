@@ -11,7 +11,7 @@ export const BlueStartSVGIcon = (props: DrawingProps) => (
   <StarIcon size={10} color={RATING_BLUE} filled {...props} />
 )
 
-/** In place of a college without pictures. */
+/** The fallback for a college without pictures. */
 export const CollegeDefaultSVG = (props: DrawingProps) => (
   <Svg width={247} height={134} viewBox="0 0 247 134" fill="none" {...props}>
     <Circle cx={123} cy={74} r={60} fill={THEME_COLORS.PURPLE_10} />

@@ -1,10 +1,10 @@
 import type {College} from '#/services/ListingServices'
 
-/** A college as its card shows it: the listing's row and what the app knows about it. */
+/** A row of a listing, with what the app adds to it for the card. */
 export interface CollegeTuple extends College {
-  /** Paid for its place. */
+  /** The college has paid for its place. */
   featured_college_status?: boolean
 }
 
-/** Which listing a college belongs to: its page lies on that listing's site. */
+/** The listing that a college belongs to. It decides on which site the college's page is. */
 export type CollegePageType = 'indianCollegeListing' | 'studyAbroadListing'

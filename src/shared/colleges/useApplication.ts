@@ -8,17 +8,17 @@ import {noteApplication} from '#/store/baseCommon'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {showProblem} from '#/ui/notices'
 
-/** Where on their way through the app students apply. */
+/** A place in the app where students apply. */
 interface ApplicationPlace {
-  /** How the campaigns' reports call it. */
+  /** The place's names in the campaigns' reports. */
   tracking: Pick<Campaign, 'utm_campaign' | 'utm_medium' | 'utm_source'>
-  /** Whoever goes on to a college's own page is made known to it, too. */
+  /** Also posts a lead when the student is sent to the college's own page. */
   sharesOutside?: true
 }
 
 /**
- * The student's application to a college's campaign. All cards go by the one record in the store: an application goes
- * out once, and shows as sent wherever the campaign does.
+ * The student's application to a college's campaign. Its progress is in the store, so that it is sent only once, and
+ * shows as sent on all cards of the campaign.
  *
  *   const {isApplied, isSending, apply} = useApplication(campaign, {tracking: TRACKING.listing})
  */
@@ -26,7 +26,7 @@ export function useApplication(campaign: Campaign, place: ApplicationPlace) {
   const dispatch = useAppDispatch()
   const progress = useAppSelector(state => progressOf(state, campaign))
   return {
-    /** The server says so by the button's text. */
+    /** The server marks an earlier application by another text on the button than "Apply". */
     isApplied: progress === 'sent' || textOf(campaign.btn_text)?.toLowerCase() !== 'apply',
     isSending: progress === 'sending',
     apply: () => dispatch(applyTo(campaign, place)),
@@ -56,7 +56,7 @@ const applyTo =
       user: await findUser(),
       b2bData: {...campaign, ...tracking},
       setApplied(isApplied) {
-        // Somebody has logged out meanwhile.
+        // Stale: the student has logged out meanwhile.
         if (!progressOf(getState(), campaign)) return
         if (isApplied) note('sent')
         else fail()

@@ -2,7 +2,7 @@ import {Path, Rect, Svg} from '#/platform/svg'
 import type {DrawingProps} from '#/ui/icons'
 import {THEME_COLORS} from '#/ui/theme'
 
-/** In place of an exam's logo that is missing. */
+/** The fallback for an exam without a logo. */
 export const DefaultExamSVGIcon = (props: DrawingProps) => (
   <Svg width={42} height={42} viewBox="0 0 42 42" fill="none" {...props}>
     <Rect width={42} height={42} fill={THEME_COLORS.PURPLE_10} />

@@ -54,7 +54,7 @@ describe('an exam card', () => {
     press('Download brochure: JEE - Joint Entrance Examination')
     await screen.findByText(text)
   })
-  test('its brochure is mailed once, though the student leaves and asks again', async () => {
+  test('its brochure is mailed once, even if the student leaves the page and presses again', async () => {
     const {promise, end} = later<ServerAnswer>()
     backend.answers['download-brochure'] = promise
     const name = 'Download brochure: JEE - Joint Entrance Examination'

@@ -34,7 +34,7 @@ export function ExamCard({exam, sorting, isSaved, onSave, onOpen}: ExamCardProps
   const facts = examFacts(exam, sorting)
 
   const sendBrochure = async () => {
-    // Once is enough, also for who finds the exam on another page.
+    // The toggle is shared by all pages, so that the brochure is mailed only once.
     const post = () => dispatch(mailExamGuide(exam))
     const isSent = guide?.isOn || (await dispatch(turn(guideKey, true, {post, known: () => undefined})))
     if (isSent) showNotice(BROCHURE_SENT)
@@ -80,9 +80,9 @@ const styles = StyleSheet.create({
   page: {gap: 12},
   header: {flexDirection: 'row', alignItems: 'flex-start', gap: 10},
   logo: {width: 42, height: 42, borderRadius: 6},
-  // Beside the middle of the logo, or from its top down if it's longer.
+  // Centred beside the logo. A name that is higher than the logo starts at its top.
   name: {flex: 1, alignSelf: 'center'},
-  // Its drawing stands where the card's other contents end.
+  // Aligns the icon with the card's other contents, in spite of the button's padding.
   bookmark: {margin: -10, marginStart: -20},
   facts: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 10},
   fact: {width: '50%', paddingEnd: 8},

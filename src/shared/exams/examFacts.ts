@@ -13,7 +13,7 @@ const FACTS: Record<string, Fact> = {
   Seats: ({seat}) => seat,
 }
 
-/** What is known of an exam. */
+/** Returns the facts that are known about an exam. */
 export const examFacts = (exam: Exam, sorting?: FilterItem) =>
   Object.entries(FACTS).flatMap(([label, read]) => {
     const value = textOf(read(exam, sorting) || undefined)
@@ -23,7 +23,7 @@ export const examFacts = (exam: Exam, sorting?: FilterItem) =>
 /** The sort orders that aren't about one kind of event. */
 const GENERAL_ORDERS = ['1', '5']
 
-/** An exam may be held differently at each of its events: the sort order tells which of them the list is about. */
+/** Each event of an exam may have its own mode. The sort order tells which event the list is about. */
 function modesOf({mode}: Exam, sorting?: FilterItem) {
   if (!sorting) return []
   const fits = listOf(mode).filter(

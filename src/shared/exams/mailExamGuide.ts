@@ -5,7 +5,7 @@ import type {Exam} from '#/services/Exam'
 import type {AppDispatch} from '#/store/appStore'
 import {getExamBrochureDownload} from '#/store/exam'
 
-/** Has the exam's guide mailed to the user, and tells whether that worked. What students ask for is counted anyway. */
+/** Has the exam's guide mailed to the user, and answers whether that worked. Counts the request either way. */
 export const mailExamGuide = (exam: Exam) => async (dispatch: AppDispatch) => {
   const {exam_id, exam_name} = exam
   const user = await findUser()

@@ -5,7 +5,7 @@ import {CollegeHamburger} from './CollegeHamburger'
 
 jest.mock('#/navigation/navToScreen')
 
-test('the header of a listing leads to the search and to a question, and says where from', () => {
+test('the header of a listing tells the search and the question form where the student came from', () => {
   render(
     <TestApp>
       <CollegeHamburger searchPlaceHolder="Exams" page_source="exam_listing" />

@@ -11,18 +11,18 @@ import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
 interface CollegeHamburgerProps {
-  /** What the screen lists. */
+  /** What the screen lists, for the text "Search Exams..". */
   searchPlaceHolder?: string
-  /** Tells the search screen, and the one for questions, where the user came from. */
+  /** Tells the search and the question form where the student came from. */
   page_source?: string
-  /** For the screen that asks a question, where that needs others. */
+  /** Replaces the parameters for the question form. */
   askParams?: object
-  /** Goes back one screen unless told otherwise. */
+  /** By default, the arrow goes back one screen. */
   onBackPress?: () => void
   containerStyle?: StyleProp<ViewStyle>
 }
 
-/** The header of every listing: back, a way to the search, and a way to ask a question. */
+/** The header of every listing: back, search, and "Ask". */
 export function CollegeHamburger({
   searchPlaceHolder,
   page_source,
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   },
   back: {paddingVertical: 6, paddingRight: 10},
   search: {flex: 1},
-  // Wider than it looks, up to the edge of the screen and the search field.
+  // The touch target reaches up to the search field and the edge of the screen.
   ask: {
     minWidth: 44,
     minHeight: 44,

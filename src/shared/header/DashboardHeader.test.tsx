@@ -14,9 +14,9 @@ const LIMIT = 'You have asked the maximum no. of questions allowed for this week
 test.each([
   [2, false],
   ['3', true],
-  // The server counts on when it has let somebody ask more.
+  // The count can exceed the limit, if the server has accepted another question.
   [4, false],
-])('after %s questions this week, "Ask" says that it is enough: %s', async (asked, isEnough) => {
+])('after %s questions this week, "Ask" only shows the limit: %s', async (asked, isEnough) => {
   server.answer = {body: {data: {questions_asked_this_week: asked}}}
   await UserAuthService.saveUserDetails({id: 7})
   const store = createAppStore()

@@ -6,13 +6,13 @@ import {actuatedNormalizeHorizontal} from '#/ui/scaling'
 import {HeaderActions} from './HeaderActions'
 
 interface DashboardHeaderProps {
-  /** The tab that it stands over, as the search and the questions know it. */
+  /** Tells the search and the question form which tab the student came from. */
   page_source: 'discover' | 'products' | 'profile_drawer' | 'calendar'
-  /** For a tour that points at the way to ask. */
+  /** For the tour, which points at "Ask". */
   askRef?: Ref<View>
 }
 
-/** The bar over the tabs of the signed-in app: the logo, and the ways to search, to messages and to a question. */
+/** The header of the home screen's tabs: the logo, search, notifications and "Ask". */
 export const DashboardHeader = ({page_source, ...ask}: DashboardHeaderProps) => (
   <View style={styles.bar}>
     <Logo height={28} />

@@ -13,18 +13,18 @@ import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
 interface HeaderActionsProps {
-  /** The tab that they stand over, as the search and the questions know it. */
+  /** Tells the search and the question form where the student came from. */
   page_source: string
   hasSearch?: boolean
-  /** Of the signs. */
+  /** The colour of the icons. */
   tint?: string
-  /** For a tour that points at the way to ask. */
+  /** For the tour, which points at "Ask". */
   askRef?: Ref<View>
-  /** Hears of each press on "Ask", whatever comes of it. */
+  /** Called at each press on "Ask", even if the student has reached the weekly limit. */
   onAsk?: () => void
 }
 
-/** The ways to the search, to messages and to a question, at the end of a tab's bar. */
+/** The buttons at the end of a header: search, notifications and "Ask". */
 export function HeaderActions({
   page_source,
   hasSearch = true,
@@ -38,12 +38,12 @@ export function HeaderActions({
 
   useFocusEffect(
     useCallback(() => {
-      let isInFront = true
+      let isFocused = true
       countUnread().then(count => {
-        if (isInFront && count) setUnread(true)
+        if (isFocused && count) setUnread(true)
       })
       return () => {
-        isInFront = false
+        isFocused = false
         setUnread(false)
       }
     }, []),

@@ -10,11 +10,11 @@ interface MyQnaLandingScreenProps {
   h1Text?: string
   h4Text?: string
   buttonText?: string
-  /** What the student has looked for. It stands in the question's field then. */
+  /** The text of a search without results, to begin the question with. */
   questionText?: string
 }
 
-/** In the place of things that there are none of: it invites the student to ask for them. */
+/** The content of a page that has nothing to show: it invites the student to ask a question. */
 export function MyQnaLandingScreen({
   h1Text = 'Ask your first question',
   h4Text = 'Embark on your journey to success!',

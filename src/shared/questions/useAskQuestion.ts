@@ -11,12 +11,11 @@ import {useAppDispatch} from '#/store/hooks'
 import {getCareerQuestion} from '#/store/myQna'
 import {showProblem} from '#/ui/notices'
 
-/** The server takes this many questions a week. */
 export const WEEKLY_QUESTIONS = 3
 
 /**
- * What every "Ask" button does: it opens the form for a question, unless the student has asked all of this week's.
- * `params` is for the form, which tells where the student came from.
+ * Returns the `onPress` of an "Ask" button. It opens the question form, unless the student has reached the weekly
+ * limit. `params` tells the form where the student came from.
  */
 export function useAskQuestion(params: ParamsOf<'MyQnaAsk'>) {
   const dispatch = useAppDispatch()
@@ -31,7 +30,7 @@ export function useAskQuestion(params: ParamsOf<'MyQnaAsk'>) {
   return useOpenAskScreen(params)
 }
 
-/** The same on a page that has read the student's questions, and with them how many there were this week. */
+/** The same for a page that loads the student's questions, since that answer includes the weekly count. */
 export function useOpenAskScreen(params: ParamsOf<'MyQnaAsk'>) {
   const navigation = useNavigation()
   const {getState} = useStore<RootState>()

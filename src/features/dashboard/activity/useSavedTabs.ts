@@ -1,13 +1,13 @@
 import {useState} from 'react'
 import type {MyActivityRecord} from '#/services/MyActivityRepo'
-import {useTakenBack} from '#/shared/bookmarks/useSaved'
+import {useIsRemoved} from '#/shared/bookmarks/useSaved'
 import {type SavedItem, TABS, tabsOf} from './savedItems'
 
 /** What a student has saved, kind by kind, and the kind that shows: the chosen one, as long as it has something. */
 export function useSavedTabs(record: MyActivityRecord | undefined, opensWith: string = TABS[0]) {
   const [chosen, setSelectedTab] = useState(opensWith)
-  const isTakenBack = useTakenBack()
-  const isStillSaved = (item: SavedItem) => item.kind === 'ebook' || !isTakenBack(item.kind, item.thing)
+  const isRemoved = useIsRemoved()
+  const isStillSaved = (item: SavedItem) => item.kind === 'ebook' || !isRemoved(item.kind, item.thing)
 
   const saved = tabsOf(record)
   for (const tab of TABS) saved[tab] = saved[tab].filter(isStillSaved)
