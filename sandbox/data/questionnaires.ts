@@ -8,7 +8,7 @@ import {abroadChoices} from './collegesAbroad'
 import {type ExamRecord, exams, examsForAbroad} from './exams'
 import {studies} from './studies'
 
-export type Step = Omit<IdpQuestion, 'selected'>
+type Step = Omit<IdpQuestion, 'selected'>
 
 export const named = (names: string, first = 1): IdpOption[] =>
   names.split(', ').map((name, index) => ({id: first + index, name}))

@@ -166,7 +166,7 @@ const TAUGHT: Record<string, string> = {
     'Timetables: who teaches whom, and when; School budgets: what a school can afford; Teamwork: how colleagues learn from each other; School law: what a head teacher answers for',
 }
 
-export interface Topic {
+interface Topic {
   name: string
   /** Continues "is about …". */
   about: string

@@ -15,10 +15,9 @@ import {rupees} from '../webPage'
 interface Lead {
   uid: number
   campaign_id?: number
-  form_ids?: number[]
   [field: string]: unknown
 }
-export const leads = persisted<Lead[]>('leads', [])
+const leads = persisted<Lead[]>('leads', [])
 
 const everyCollege = [...colleges, ...collegesAbroad].map(({row}) => row)
 const byId = new Map(everyCollege.map(college => [college.college_id, college]))

@@ -76,7 +76,6 @@ interface Query {
   education_level?: string
   field?: string
   stream?: string
-  degree?: string
   q?: string
 }
 

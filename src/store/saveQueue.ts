@@ -26,7 +26,7 @@ interface Draft {
  * When a save has found no connection, those queued behind it fail at once instead of each waiting for its own timeout.
  */
 export function saveQueue() {
-  const inTurn = loginQueue()
+  const enqueue = loginQueue()
   let last: Promise<unknown> = Promise.resolve()
   let added = 0
   /** Saves up to this number were queued while there was no connection. */
@@ -37,7 +37,7 @@ export function saveQueue() {
 
   const add = (save: Save, onLost?: OnLost) => {
     const place = ++added
-    last = inTurn(async () => {
+    last = enqueue(async () => {
       const began = Date.now()
       try {
         if (place <= cutOff) throw new Error('There is no connection.')

@@ -15,7 +15,7 @@ interface AddItemCardProps {
 
 const COLLEGE = <CollegeSVGIcon fill="white" />
 
-/** Stands in an empty section of the profile, and leads to its form. */
+/** Shown in an empty section, with a button that opens the form. */
 export const AddItemCard = ({labelText = 'Add your details', icon = COLLEGE, onAdd}: AddItemCardProps) => (
   <View style={styles.card}>
     <View style={styles.wave}>

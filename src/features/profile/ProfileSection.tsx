@@ -10,7 +10,7 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 
 interface SectionHeadProps {
   title?: string
-  /** What leads on from here, at the right end. */
+  /** A button at the right end. */
   children?: ReactNode
 }
 
@@ -40,14 +40,14 @@ export const AddButton = ({label, onPress}: ButtonProps) => (
 
 interface SectionContentProps<Data> {
   request: Requested<Data>
-  /** What couldn't be read, as in "your exams". */
+  /** The name of the content for the error message, such as "your exams". */
   what: string
-  /** Unless told otherwise, two lines. */
+  /** The default is a skeleton of two lines. */
   loader?: ReactNode
   children: (data: Data) => ReactNode
 }
 
-/** What a section of the profile holds. While it is read anew, the old content is pale: it may have been changed since. */
+/** The content of a section. While it reloads or has failed to, the old content is faded, since it may be outdated. */
 export function SectionContent<Data>({
   request,
   what,
@@ -55,11 +55,11 @@ export function SectionContent<Data>({
   children,
 }: SectionContentProps<Data>) {
   const {status, failure, isReloading, reload} = request
-  const isLost = status === 'failed' || !!failure
-  const isOutdated = status === 'ready' && (isReloading || isLost)
+  const hasFailed = status === 'failed' || !!failure
+  const isOutdated = status === 'ready' && (isReloading || hasFailed)
   return (
     <>
-      {isLost && <TryAgain message={`We couldn’t load ${what}.`} onPress={reload} style={styles.lost} />}
+      {hasFailed && <TryAgain message={`We couldn’t load ${what}.`} onPress={reload} style={styles.lost} />}
       {status !== 'failed' && (
         <View style={isOutdated && styles.outdated} aria-busy={isReloading}>
           {status === 'ready' ? children(request.data as Data) : loader}
@@ -75,9 +75,9 @@ interface LinesProps {
   lines: [width: number, height: number][]
 }
 
-/** Stands in the place of a text of several lines. */
+/** The skeleton of a text with several lines. */
 export const SkeletonLines = ({lines, style}: LinesProps) => (
-  // It takes its room before the lines show, which they do only when an answer takes its time.
+  // Reserves the height at once, although skeletons show only after a delay.
   <Skeletons
     style={[styles.lines, {minHeight: lines.reduce((sum, [, height]) => sum + height + GAP, GAP)}, style]}
   >

@@ -5,7 +5,7 @@ import {framedBox} from '#/ui/cardBox'
 import {Skeleton, Skeletons} from '#/ui/Skeleton'
 import {TopBar} from '#/ui/TopBar'
 
-/** A page with all entries of one section of the profile, each with the way to change it. */
+/** The page of a section, with all its entries. */
 export const SectionPage = ({title, children}: {title: string; children: ReactNode}) => (
   <AppBase showTopStatusBar showBottomStatusBar>
     <TopBar title={title} />
@@ -13,10 +13,10 @@ export const SectionPage = ({title, children}: {title: string; children: ReactNo
   </AppBase>
 )
 
-/** An entry in its frame. */
+/** The frame of an entry. */
 export const EntryCard = ({children}: {children: ReactNode}) => <View style={styles.card}>{children}</View>
 
-/** Entries that are still on their way. */
+/** Placeholders while the entries load. */
 export const EntryCardsLoading = ({count = 3}: {count?: number}) => (
   <Skeletons style={{minHeight: count * CARD_HEIGHT}}>
     {Array.from({length: count}, (_, index) => (

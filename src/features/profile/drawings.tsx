@@ -2,7 +2,7 @@ import {Circle, Path, Rect, Svg} from '#/platform/svg'
 import type {DrawingProps} from '#/ui/icons'
 import {THEME_COLORS} from '#/ui/theme'
 
-/** One shallow wave across the top of the profile's purple. */
+/** A wave at the top of the profile's purple header. */
 export const BackgroundPathSVG = (props: DrawingProps) => (
   <Svg
     width="100%"
@@ -17,7 +17,7 @@ export const BackgroundPathSVG = (props: DrawingProps) => (
   </Svg>
 )
 
-/** The same wave, over the card that asks for a first entry. */
+/** A similar wave for `AddItemCard`. */
 export const CardWaveSVG = (props: DrawingProps) => (
   <Svg width="100%" height={72} viewBox="0 0 343 72" preserveAspectRatio="none" {...props}>
     <Path d="M0 0h343v26c-46 30-92 34-150 18C128 26 74 32 0 66V0Z" fill={THEME_COLORS.PURPLE_1} />

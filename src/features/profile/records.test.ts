@@ -13,12 +13,12 @@ const whole: EducationHistoryEntry = {
 test.each<[lacks: string, change: EducationHistoryEntry, isCurrent: boolean, text: string]>([
   ['nothing', {}, true, ''],
   [
-    'everything at college',
+    'everything of a college',
     {institution: undefined, degree: undefined, score: ''},
     true,
     '+Add Institution Name, degree, score, and other fields',
   ],
-  ['a degree that is past', {degree: undefined}, false, ''],
+  ['the degree of a past education', {degree: undefined}, false, ''],
   [
     'a school',
     {institution: undefined, institution_type: 'school', passing_year: undefined},
@@ -29,7 +29,7 @@ test.each<[lacks: string, change: EducationHistoryEntry, isCurrent: boolean, tex
   expect(generateMissingFieldsText({...whole, ...change}, isCurrent)).toBe(text)
 })
 
-test('a score says by what it is measured, if there is one', () => {
+test('a score is shown with its grading type', () => {
   const percentage = {id: 1, name: 'Percentage'}
   expect(scoreLine({grading_type: percentage, score: '88'})).toBe('Percentage: 88%')
   expect(scoreLine({grading_type: {id: 2, name: 'Grades'}, score: {id: 3, value: 'A2'}})).toBe('Grades: A2')

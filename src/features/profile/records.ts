@@ -1,4 +1,4 @@
-/** The profile's records as its pages read them. A backend may leave anything out, or send null in its place. */
+/** Reads fields of the profile's records, all of which may be missing or null. */
 import {listOf} from '#/core/records'
 import type {
   EducationHistory,
@@ -9,13 +9,13 @@ import type {
 } from '#/services/EditProfileService'
 import type {Requested} from '#/store/useRequest'
 
-/** A request whose answer lacks what was asked for has failed: an empty page would offer to fill in what is there. */
-export const ifThere = <Request extends Pick<Requested<unknown>, 'status'>>(
+/** Marks a request as failed if its answer lacks the content: a form would otherwise show existing data as empty. */
+export const failedIfMissing = <Request extends Pick<Requested<unknown>, 'status'>>(
   request: Request,
   content: unknown,
 ) => (request.status === 'ready' && !content ? {...request, status: 'failed' as const} : request)
 
-/** "Pune, Mumbai" */
+/** Joins the names of options, like "Pune, Mumbai". */
 export const namesOf = (options: Partial<Option>[] | null | undefined, separator = ', ') =>
   listOf(options)
     .flatMap(({name}) => name ?? [])
@@ -26,22 +26,22 @@ export function educationIn(reply?: Reply<EducationHistory>) {
   return {current: listOf(current_pursuing), past: listOf(past_education)}
 }
 
-/** The preferences for colleges in India (5) or abroad (3); nothing where the server knows no such group. */
+/** Returns the group of preferences for colleges in India (5) or abroad (3), if the server has sent it. */
 export const preferencesFor = (interest: number, groups?: EducationPreferenceGroup[] | null) =>
   listOf(groups).find(({id}) => Number(id) === interest)
 
-/** A grade comes as a record. */
+/** Returns a score as text. The server sends grades as records. */
 export const scoreOf = ({score}: EducationHistoryEntry) =>
   `${(score && typeof score === 'object' ? score.value : score) || ''}`
 
-/** "Percentage: 88%" */
+/** Returns a text like "Percentage: 88%". */
 export function scoreLine(entry: EducationHistoryEntry, separator = ': ') {
   const score = scoreOf(entry)
   const grading = entry.grading_type?.name ?? ''
   return score && `${grading}${separator}${score}${grading === 'Percentage' ? '%' : ''}`
 }
 
-/** What an education still lacks, as an invitation to fill it in. */
+/** Returns the label of the link that leads to the missing fields. */
 export function generateMissingFieldsText(entry: EducationHistoryEntry, isCurrent = false) {
   const {institution, institution_type, degree, score, passing_year} = entry
   const missing = [
@@ -53,6 +53,9 @@ export function generateMissingFieldsText(entry: EducationHistoryEntry, isCurren
   return missing.length > 0 ? `+Add ${missing.join(', ')}, and other fields` : ''
 }
 
-/** The form reads a past education by its id. The current one may have none, and goes along as it is. */
+/**
+ * Returns the form's route params. A past education is loaded by its id. The current one may have none, so it is
+ * passed.
+ */
 export const editorParams = (entry: EducationHistoryEntry, isCurrent?: boolean) =>
   isCurrent ? {historyData: entry, historyId: entry.id, currently_pursuing: true} : {historyId: entry.id}

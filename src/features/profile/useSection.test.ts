@@ -1,7 +1,7 @@
 import type {ScreenRequest} from '#/store/useRequest'
-import {changeProfile, inTurn} from './useSection'
+import {afterPendingChanges, changeProfile} from './useSection'
 
-test('an update and a read of one section never meet at the server, while other sections go on', async () => {
+test('updates and reads of one section run one after the other, without blocking other sections', async () => {
   const log: string[] = []
   const ends: Record<string, () => void> = {}
   const work = (name: string) => {
@@ -17,7 +17,8 @@ test('an update and a read of one section never meet at the server, while other 
       work(`${name} ${query}`).then(() => ({done: true, data: undefined}))
   const exams = sectionOf('exams')
   const jobs = sectionOf('jobs')
-  const read = (section: typeof exams, query: string) => void inTurn(section)(query)(jest.fn(), jest.fn())
+  const read = (section: typeof exams, query: string) =>
+    void afterPendingChanges(section)(query)(jest.fn(), jest.fn())
   const settle = () => new Promise(setImmediate)
 
   read(exams, 'read')

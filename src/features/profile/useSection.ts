@@ -3,45 +3,45 @@ import {loginQueues} from '#/core/loginScope'
 import {useStudent} from '#/core/useStudent'
 import {type ScreenRequest, useRequest} from '#/store/useRequest'
 
-/** Knows a section of the profile: the request that reads it. */
+/** A section of the profile, identified by the request that loads it. */
 type Section = object
 
-const queueUp = loginQueues()
+const enqueue = loginQueues()
 const listeners = new Set<(changed: Section) => void>()
 
 /**
- * Runs one change of a section after the other, and none beside a read: the server takes an update for the entry that
- * was read last (see `useEntry`).
+ * Runs the changes of a section one after the other, and never during a read: the server applies an update to the entry
+ * that was read last (see `useEntry`).
  */
 export function changeProfile<Result>(section: Section, work: () => Promise<Result>) {
-  const running = queueUp(section, work)
-  const tell = () => {
+  const running = enqueue(section, work)
+  const notify = () => {
     for (const listener of listeners) listener(section)
   }
-  running.then(tell, tell)
+  running.then(notify, notify)
   return running
 }
 
-/** Reads a section, or an entry of it, when no change is under way there. A form can be left while it is being saved. */
-export const inTurn =
+/** Makes a request for a section or an entry wait for pending changes, since a form can be left while it is saved. */
+export const afterPendingChanges =
   <Query, Data>(request: ScreenRequest<Query, Data>): ScreenRequest<Query, Data> =>
   query =>
   (dispatch, getState) =>
-    queueUp(request, () => request(query)(dispatch, getState))
+    enqueue(request, () => request(query)(dispatch, getState))
 
 /**
- * A section of the student's own profile, read whenever its page comes to the front, and after a change elsewhere in the
- * profile: another level of education has other preferences.
+ * Loads a section of the student's profile on each focus, and after a change of another section: a new level of
+ * education changes the preferences.
  */
 export function useSection<Data>(request: ScreenRequest<{user_id?: number}, Data>) {
   const user_id = useStudent()?.id
-  const section = useRequest(inTurn(request), user_id ? {user_id} : undefined, {onFocus: true})
+  const section = useRequest(afterPendingChanges(request), user_id ? {user_id} : undefined, {onFocus: true})
 
-  const follow = useEffectEvent((changed: Section) => {
+  const reloadAfter = useEffectEvent((changed: Section) => {
     if (changed !== request) section.reload()
   })
   useEffect(() => {
-    const listener = (changed: Section) => follow(changed)
+    const listener = (changed: Section) => reloadAfter(changed)
     listeners.add(listener)
     return () => void listeners.delete(listener)
   }, [])

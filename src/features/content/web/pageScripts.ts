@@ -39,9 +39,9 @@ const scrollToAnchor = `
 const followAnchors = `window.addEventListener('hashchange', () => {${scrollToAnchor}})`
 
 /** One after the other, whatever becomes of the one before. */
-const inTurn = (steps: string[]) => steps.map(step => `try {${step}} catch (error) {}`).join('\n')
+const tryEach = (steps: string[]) => steps.map(step => `try {${step}} catch (error) {}`).join('\n')
 const cleanup = ({now, later = []}: {now: string[]; later?: string[]}) =>
-  later.length ? `${inTurn(now)}\nsetTimeout(() => {\n${inTurn(later)}\n}, 1000)` : inTurn(now)
+  later.length ? `${tryEach(now)}\nsetTimeout(() => {\n${tryEach(later)}\n}, 1000)` : tryEach(now)
 
 const noTopSpace = style('.main-container', 'paddingTop', '0px')
 const SITE_PARTS = ['.breadCrumb', '.footerLinks', '.commonSignin', '.textiMonial', '.commonFooter']

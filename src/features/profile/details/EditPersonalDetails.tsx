@@ -22,16 +22,16 @@ import {TopBar} from '#/ui/TopBar'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {FieldsLoading, FormFoot} from '../form/FormFoot'
 import {genderOptions} from '../form/fieldTables'
-import {MOST_ABOUT} from './detailChecks'
+import {MAX_ABOUT_LENGTH} from './detailChecks'
 import {ProfilePhoto} from './ProfilePhoto'
 import {cityFrom} from './personalDetails'
 import {useDetailsForm} from './useDetailsForm'
 
-/** Who the student is, and how to reach them. */
+/** The form with the student's personal and contact details. */
 export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetails'>) {
   const form = useDetailsForm()
   const {user, request, details, change, errors, isBusy} = form
-  const {leave, discardSheet} = useDiscard(!!user && !isBusy, undefined, form.startOver)
+  const {leave, discardSheet} = useDiscard(!!user && !isBusy, undefined, form.discard)
 
   const verifyEmail = () =>
     navToScreen(navigation, APP_SCREENS.OTP_MOBILE_EMAIL_SCREEN, NAV_ACTION.NAVIGATE, {
@@ -48,7 +48,7 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
         <FormFoot
           message={form.error}
           problem={form.problem}
-          isOpen={request.status === 'ready'}
+          canSave={request.status === 'ready'}
           onSave={form.save}
         />
       }
@@ -81,7 +81,7 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
               <TextArea
                 label="About you"
                 placeholder="Write a few words about yourself! Share your interests, aspirations, or what brings you here."
-                limit={MOST_ABOUT}
+                limit={MAX_ABOUT_LENGTH}
                 value={details.aboutUser}
                 onChangeText={aboutUser => change({aboutUser})}
                 error={errors.aboutUser}
@@ -110,16 +110,16 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
             <View style={styles.divider} />
             <Heading2 text="Contact details" style={styles.heading} />
             <Fields>
-              <Shown
+              <ReadOnlyContact
                 label="Your mobile number*"
                 text={`+91  |  ${user?.mobile_number || 'Mobile number'}`}
                 isVerified
               />
-              <Shown
+              <ReadOnlyContact
                 label="Your email id"
                 text={user?.email || 'Email id'}
                 isVerified={isSet(user?.email_verify)}
-                // Without an address there is nowhere to send a code.
+                // Without an address, no code can be sent.
                 onVerify={user?.email ? verifyEmail : undefined}
               />
               <SelectCityInputModal
@@ -164,15 +164,15 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
   )
 }
 
-interface ShownProps {
+interface ReadOnlyContactProps {
   label: string
   text: string
   isVerified?: boolean
   onVerify?: () => void
 }
 
-/** What is changed elsewhere: by proving another number or address. */
-const Shown = ({label, text, isVerified, onVerify}: ShownProps) => (
+/** A read-only field for a number or address, which only a verification can change. */
+const ReadOnlyContact = ({label, text, isVerified, onVerify}: ReadOnlyContactProps) => (
   <Field label={label}>
     <View style={[pickerStyles.box, styles.shown]}>
       <CustomText style={styles.shownText} numberOfLines={1}>

@@ -9,7 +9,7 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 
 interface ProfilePhotoProps {
   uri?: string
-  /** Its initials stand in for a photo. */
+  /** The initials are the fallback for a missing photo. */
   name?: string
   onPress: () => void
 }

@@ -2,7 +2,7 @@ import {compressPhoto, type PickedPhoto, pickPhoto} from '#/platform/photos'
 
 const MB = 1024 * 1024
 
-/** How much of its quality a photo keeps, by the megabytes from which on it loses some. */
+/** The quality for compressing a photo, by its size in megabytes. */
 const QUALITIES: [above: number, quality: number][] = [
   [9, 0.5],
   [8, 0.7],
@@ -13,17 +13,17 @@ const QUALITIES: [above: number, quality: number][] = [
   [3, 0.3],
   [2, 0.2],
 ]
-const MOST = 10
+const MAX_MB = 10
 
 export const calculateCompressionPercent = (size: number) =>
   QUALITIES.find(([above]) => size > above * MB)?.[1]
 
-/** A photo small enough to be sent; nothing, if none was chosen or it can't be read. */
+/** Lets the student choose a photo, and compresses it. Returns nothing if none was chosen or it is unreadable. */
 export async function chooseProfilePhoto(): Promise<PickedPhoto | 'too large' | undefined> {
   try {
     const photo = await pickPhoto()
     if (!photo) return
-    if (photo.size > MOST * MB) return 'too large'
+    if (photo.size > MAX_MB * MB) return 'too large'
     const quality = calculateCompressionPercent(photo.size)
     return quality ? await compressPhoto(photo, quality) : photo
   } catch {}

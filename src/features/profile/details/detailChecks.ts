@@ -1,7 +1,7 @@
 import {today} from '#/platform/days'
 import {dayProblem} from '#/ui/form/dayProblem'
 
-/** Accented Latin letters too. */
+/** Includes accented Latin letters. */
 const NAME_REGEX = /^(?!.*\.\.)(?!.* {2})[A-Za-zÀ-ÖØ-öø-ÿ. ]+$/
 const isLengthOfName = ({length}: string) => length >= 2 && length <= 30
 
@@ -15,12 +15,12 @@ const lastNameProblem = nameProblem('Last name')
 
 const LINKEDIN = /^(https?:\/\/)?(www\.)?(in\.)?linkedin\.com\/(in|pub|company)\/[A-Za-z0-9_-]+$/
 
-export const MOST_ABOUT = 100
+export const MAX_ABOUT_LENGTH = 100
 
-/** What is wrong with an answer; nothing, if it is fine. In the order in which the page tells of them. */
+/** Each returns an error, or undefined for a valid answer. The page shows the first error in this order. */
 export const DETAIL_CHECKS = {
   aboutUser: (text: string) =>
-    text.length > MOST_ABOUT ? `Max character allowed: ${MOST_ABOUT}` : undefined,
+    text.length > MAX_ABOUT_LENGTH ? `Max character allowed: ${MAX_ABOUT_LENGTH}` : undefined,
   firstName: nameProblem('First name'),
   lastName: (name: string) => (name ? lastNameProblem(name) : undefined),
   dateOfBirth: (day: string) => dayProblem(day, {latest: today()}),

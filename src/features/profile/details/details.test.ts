@@ -28,7 +28,7 @@ test.each<[field: keyof typeof DETAIL_CHECKS, text: string, problem: string]>([
   expect(DETAIL_CHECKS[field](text) ?? 'fine').toBe(problem)
 })
 
-test('a stored "No" and a gender in any letters survive a save that doesn’t touch them', () => {
+test('an unchanged "No" for the passport and the gender in any case are saved correctly', () => {
   const saved = (user: object) => detailsToSave(personalDetailsOf(user))
   for (const passport of [0, false, '0'])
     expect(saved({passport, gender: 'FEMALE'})).toMatchObject({passport: 0, gender: 'female'})
@@ -36,7 +36,7 @@ test('a stored "No" and a gender in any letters survive a save that doesn’t to
   expect(saved({passport: null})).toMatchObject({passport: null})
 })
 
-test('only photos over 2 MB lose quality', () => {
+test('only photos over 2 MB are compressed', () => {
   const MB = 1024 * 1024
   expect([2 * MB, 2 * MB + 1, 10 * MB].map(calculateCompressionPercent)).toEqual([undefined, 0.2, 0.5])
 })

@@ -2,7 +2,7 @@ import {isSet} from '#/core/records'
 import type {PickedPhoto} from '#/platform/photos'
 import type {LocationOption, ProfileOverview, UserDetailUpdate} from '#/services/EditProfileService'
 
-/** What the form asks for. */
+/** The answers of the form. */
 export interface PersonalDetails {
   photo?: PickedPhoto
   firstName: string
@@ -25,7 +25,7 @@ export function personalDetailsOf(user: Partial<ProfileOverview>): PersonalDetai
     aboutUser: text(user.about),
     dateOfBirth: text(user.dob),
     gender: user.gender || undefined,
-    // 0 and false are answers, too.
+    // 0 and false mean "No", only null and "" are missing answers.
     hasPassport: text(passport) === '' ? undefined : isSet(passport),
     city: location && {
       location_id: location.location_id,

@@ -7,7 +7,7 @@ import {fetchProfileOverview, updateUserProfileOverview} from '#/store/editProfi
 import {useAppDispatch} from '#/store/hooks'
 import {useSubmission} from '#/ui/form/useSubmission'
 import {showProblem} from '#/ui/notices'
-import {ifThere} from '../records'
+import {failedIfMissing} from '../records'
 import {changeProfile, useSection} from '../useSection'
 import {DETAIL_CHECKS} from './detailChecks'
 import {detailsToSave, isComplete, type PersonalDetails, personalDetailsOf} from './personalDetails'
@@ -16,8 +16,8 @@ import {useProfilePhoto} from './useProfilePhoto'
 const MANDATORY = 'Please fill all the mandatory fields'
 
 /**
- * The student's own details. They are read anew whenever the page comes back to the front, since an e-mail address may
- * have been verified meanwhile; what the student has changed stays.
+ * The state and the actions of the form with the student's details. They reload on focus, since the e-mail address may
+ * have been verified meanwhile. The student's changes are kept.
  */
 export function useDetailsForm() {
   const dispatch = useAppDispatch()
@@ -28,10 +28,10 @@ export function useDetailsForm() {
     form: 'personal details',
   })
   const [changes, setChanges] = useDraft<Partial<PersonalDetails>>('personal details', {})
-  /** The page still shows them while it goes. */
+  /** The changes that were just saved, which show until the screen has closed. */
   const [saved, setSaved] = useState<Partial<PersonalDetails>>()
   const {photo, ...ownPhoto} = useProfilePhoto()
-  const [lacks, setLacks] = useState(false)
+  const [isIncomplete, setIncomplete] = useState(false)
 
   const user = overview.data?.data?.response_json ?? undefined
   const details: PersonalDetails = {
@@ -41,7 +41,7 @@ export function useDetailsForm() {
     photo,
   }
 
-  // What was saved before there were rules doesn't close the form.
+  // Validates only changed fields: an invalid stored value must not block the form.
   const problemOf = (name: keyof typeof DETAIL_CHECKS) => {
     const changed = changes[name]
     return changed === undefined ? undefined : DETAIL_CHECKS[name](changed)
@@ -69,12 +69,12 @@ export function useDetailsForm() {
   }
 
   function save() {
-    if (!isComplete(details)) return setLacks(true)
+    if (!isComplete(details)) return setIncomplete(true)
     return run(async () => {
       const photoIsSaved = ownPhoto.save()
       const answer = await changeProfile(fetchProfileOverview, saveDetails)
       if (!answer.done) return fail(answer)
-      // Nobody has to wait for the photo, but its loss is told wherever the student is by then.
+      // Don't wait for the photo's upload. If it fails, a notice shows on any screen.
       void photoIsSaved.then(problem => problem && showProblem(problem))
       if (isHere()) navigation.goBack()
       setSaved(before => ({...before, ...changes}))
@@ -84,17 +84,18 @@ export function useDetailsForm() {
 
   return {
     user,
-    request: ifThere(overview, user?.id),
+    request: failedIfMissing(overview, user?.id),
     details,
     change,
-    startOver: () => {
+    discard: () => {
       setChanges()
       ownPhoto.forget()
     },
     changePhoto: ownPhoto.choose,
     errors,
-    /** Why the form can't be saved as it is. */
-    error: Object.values(errors).find(Boolean) ?? (lacks && !isComplete(details) ? MANDATORY : undefined),
+    /** The first validation error, which disables the button. */
+    error:
+      Object.values(errors).find(Boolean) ?? (isIncomplete && !isComplete(details) ? MANDATORY : undefined),
     save,
     isBusy,
     problem,

@@ -10,13 +10,13 @@ import type {Outcome} from '#/store/requests'
 import {whatWentWrong} from '#/store/whatWentWrong'
 import {chooseProfilePhoto} from './chooseProfilePhoto'
 
-/** An older photo must not arrive after a newer one. */
-const inTurn = loginQueues()
+/** Uploads one photo after the other, so that the newest one arrives last. */
+const enqueue = loginQueues()
 
-/** The photo that was saved last. It shows while it is still on its way. */
+/** The photo that was saved last, to show it while it uploads. */
 export const useSavedPhoto = () => usePassingDraft<PickedPhoto | undefined>('saved profile photo', undefined)
 
-/** A new photo of the student, from the choice to its upload. */
+/** Chooses and uploads a new photo of the student. */
 export function useProfilePhoto() {
   const dispatch = useAppDispatch()
   const user_id = useStudent()?.id
@@ -38,12 +38,14 @@ export function useProfilePhoto() {
     return dispatch(postUserProfilePicture(form))
   }
 
-  /** May take minutes, and goes on when the page has gone. Answers what went wrong; then the photo is still chosen. */
+  /**
+   * Uploads the photo, also after the page has closed. If that fails, returns the error, and the photo stays chosen.
+   */
   async function save() {
     if (!chosen) return
     setChosen()
     setSaved(chosen)
-    const sent = await untilLogOut(inTurn('photo', () => send(chosen))).catch(
+    const sent = await untilLogOut(enqueue('photo', () => send(chosen))).catch(
       (error): Outcome<unknown> => ({done: false, error}),
     )
     if (sent.done) return

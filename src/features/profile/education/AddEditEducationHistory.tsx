@@ -19,7 +19,7 @@ import {
 } from '#/store/editProfile'
 import {useAppDispatch} from '#/store/hooks'
 import {ConfirmationBottomModal} from '#/ui/ConfirmationBottomModal'
-import {adapted, fieldsAt, idOf, optionFrom, optionOf, textAnswer} from '../form/answers'
+import {fieldsAt, idOf, optionFrom, optionOf, textAnswer, withChanges} from '../form/answers'
 import {EntryForm} from '../form/EntryForm'
 import {educationLevelValue} from '../form/educationLevel'
 import {EducationHistoryData, type FormField} from '../form/fieldTables'
@@ -29,7 +29,7 @@ import {hasPreferences} from '../preferences/interests'
 import {educationIn} from '../records'
 
 const educations: EntrySection<Reply<EducationHistory>, EducationHistoryEntry, EducationHistorySaved> = {
-  word: 'history',
+  entryName: 'history',
   idName: 'education_history_id',
   read: fetchEducationHistory,
   save: updateEducationHistory,
@@ -48,7 +48,7 @@ const educations: EntrySection<Reply<EducationHistory>, EducationHistoryEntry, E
     college: optionFrom(entry.institution),
     school: optionFrom(entry.institution),
     school_board: optionFrom(entry.school_board),
-    // That is how the server says that none was given.
+    // The server sends this id if there is no year.
     passing_year: passing_year?.id === 'Passing Year' ? null : optionFrom(passing_year),
     grading_type: optionFrom(entry.grading_type),
     score: score && typeof score === 'object' ? optionFrom(score, score.value) : `${score ?? ''}`,
@@ -56,7 +56,7 @@ const educations: EntrySection<Reply<EducationHistory>, EducationHistoryEntry, E
   }),
 }
 
-/** Where the student learns, or did before. */
+/** The form of the current education or a past one. */
 export function AddEditEducationHistory({route, navigation}: ScreenProps<'EditEducationHistory'>) {
   const {historyId, historyData, currently_pursuing = false} = route.params
   const dispatch = useAppDispatch()
@@ -67,9 +67,9 @@ export function AddEditEducationHistory({route, navigation}: ScreenProps<'EditEd
     section: educations,
     id: historyId,
     query: currently_pursuing ? {currently_pursuing: 1} : undefined,
-    start: historyData && educations.answersFrom(historyData),
+    initial: historyData && educations.answersFrom(historyData),
     onSaved({data}) {
-      // What the app remembers of the student has their level, too.
+      // Reloads the stored user details, which include the level.
       if (currently_pursuing && student) dispatch(fetchProfileOverview({user_id: student.id}))
       const level = Number(data?.level ?? education_level)
       const asksForPreferences = currently_pursuing && isSet(data?.update_preference) && hasPreferences(level)
@@ -85,7 +85,7 @@ export function AddEditEducationHistory({route, navigation}: ScreenProps<'EditEd
   const grading = optionOf(answers.grading_type)
 
   const known = {user_id, education_level}
-  /** What the options of some fields depend on besides the level. */
+  /** The parameters for the options of fields that depend on more than the level. */
   const queries: Record<string, Partial<FieldQuery> | undefined> = {
     education_level: {
       user_id,
@@ -103,7 +103,7 @@ export function AddEditEducationHistory({route, navigation}: ScreenProps<'EditEd
       <EntryForm
         entry={entry}
         heading={historyId || historyData ? 'Edit' : 'Add new'}
-        fields={adapted(fieldsAt(EducationHistoryData, education_level), {
+        fields={withChanges(fieldsAt(EducationHistoryData, education_level), {
           course_interest: {optionsTitle: educationLevelValue(optionOf(answers.education_level))},
           score: scoreField(grading?.name, textAnswer(answers.score)),
         })}
@@ -112,7 +112,7 @@ export function AddEditEducationHistory({route, navigation}: ScreenProps<'EditEd
           searchName: 'q',
           query: ({name}) => (name in queries ? queries[name] : known),
         }}
-        more={currently_pursuing ? {currently_pursuing: 1} : undefined}
+        extraFields={currently_pursuing ? {currently_pursuing: 1} : undefined}
         hasDiscard
       />
       <ConfirmationBottomModal
@@ -125,7 +125,7 @@ export function AddEditEducationHistory({route, navigation}: ScreenProps<'EditEd
           navToScreen(
             navigation,
             APP_SCREENS.ADD_EDIT_EDUCATION_PREFERENCE_OVERVIEW,
-            // The form has done its work: nobody should come back to it.
+            // Replaces the form, so that back doesn't lead to it again.
             NAV_ACTION.REPLACE,
             {education_level: newLevel},
           )
@@ -135,7 +135,7 @@ export function AddEditEducationHistory({route, navigation}: ScreenProps<'EditEd
   )
 }
 
-/** A score is typed or, where there are grades, chosen. Without a grading type it says nothing. */
+/** Returns the type of the score's field: text, or a picker for grades. Without a grading type it is hidden. */
 function scoreField(grading: string | undefined, score: string): Partial<FormField> {
   if (!grading) return {}
   return grading === 'Grades'

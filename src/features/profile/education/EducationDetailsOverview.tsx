@@ -17,7 +17,7 @@ const INSTITUTIONS = [
   {title: 'School', type: 'school'},
 ]
 
-/** Where the student learns, and everywhere they did before. */
+/** The page with the current education and all past ones. */
 export function EducationDetailsOverview({navigation}: ScreenProps<'EducationDetailOverview'>) {
   const education = useSection(fetchEducationHistory)
   const edit = (params?: object) =>
@@ -86,7 +86,7 @@ export function EducationDetailsOverview({navigation}: ScreenProps<'EducationDet
 
 interface EducationEntryProps {
   entry: EducationHistoryEntry
-  /** The first is its title. */
+  /** The first line is the title. */
   lines: (string | undefined)[]
   missing: string
   onEdit: () => void

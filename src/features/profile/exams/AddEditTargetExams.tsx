@@ -3,19 +3,19 @@ import {useStudent} from '#/core/useStudent'
 import type {ScreenProps} from '#/navigation/routes'
 import type {Reply, TargetedExamEntry} from '#/services/EditProfileService'
 import {deleteTargetExam, fetchTargetExam, fetchTargetExamField, updateTargetExam} from '#/store/editProfile'
-import {adapted, idOf, optionFrom, optionOf, textAnswer} from '../form/answers'
+import {idOf, optionFrom, optionOf, textAnswer, withChanges} from '../form/answers'
 import {EntryForm} from '../form/EntryForm'
 import {TargetedExamData} from '../form/fieldTables'
 import {examScoreProblem} from '../form/scores'
 import {type EntrySection, useEntry} from '../form/useEntry'
 
 const exams: EntrySection<Reply<TargetedExamEntry[]>, TargetedExamEntry> = {
-  word: 'exam',
+  entryName: 'exam',
   idName: 'targeted_exam_id',
   read: fetchTargetExam,
   save: updateTargetExam,
   remove: deleteTargetExam,
-  settles: 2000,
+  delayMs: 2000,
   idsIn: reply => listOf(reply?.data?.response_json).map(({id}) => id),
   entryIn: reply => listOf(reply?.data?.response_json)[0],
   answersFrom: ({exam, sub_exam, grading_type, score, score_type, delete_button}) => ({
@@ -28,7 +28,7 @@ const exams: EntrySection<Reply<TargetedExamEntry[]>, TargetedExamEntry> = {
   }),
 }
 
-/** An exam that the student means to take, and what they expect of it. */
+/** The form of a target exam with its expected score. */
 export function AddEditTargetExams({route}: ScreenProps<'EditTargetExam'>) {
   const student = useStudent()
   const entry = useEntry({student, section: exams, id: route.params.examId})
@@ -38,7 +38,7 @@ export function AddEditTargetExams({route}: ScreenProps<'EditTargetExam'>) {
   return (
     <EntryForm
       entry={entry}
-      fields={adapted(TargetedExamData, {
+      fields={withChanges(TargetedExamData, {
         score: {error: examScoreProblem(textAnswer(answers.score), optionOf(answers.gradingType)?.name)},
       })}
       options={{

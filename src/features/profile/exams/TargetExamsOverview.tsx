@@ -12,7 +12,7 @@ import {AddButton, EditButton, SectionContent, SectionHead} from '../ProfileSect
 import {EntryCard, EntryCardsLoading, SectionPage} from '../SectionPage'
 import {useSection} from '../useSection'
 
-/** All exams that the student means to take. */
+/** The page with all target exams. */
 export function TargetExamsOverview({navigation}: ScreenProps<'TargetExamsOverview'>) {
   const exams = useSection(fetchTargetExam)
   const hasExams = listOf(exams.data?.data?.response_json).length > 0

@@ -10,7 +10,7 @@ import {
   updateworkExperience,
 } from '#/store/editProfile'
 import {dayProblem} from '#/ui/form/dayProblem'
-import {adapted, textAnswer} from '../form/answers'
+import {textAnswer, withChanges} from '../form/answers'
 import {EntryForm} from '../form/EntryForm'
 import {type FormField, WorkExperienceData} from '../form/fieldTables'
 import {type EntrySection, useEntry} from '../form/useEntry'
@@ -18,12 +18,12 @@ import {type EntrySection, useEntry} from '../form/useEntry'
 type Job = WorkExperienceRole & Pick<WorkExperienceGroup, 'delete_button'>
 
 const jobs: EntrySection<Reply<WorkExperienceGroup[]>, Job> = {
-  word: 'experience',
+  entryName: 'experience',
   idName: 'experience_id',
   read: fetchWorkExperience,
   save: updateworkExperience,
   remove: deleteWorkExperience,
-  settles: 2000,
+  delayMs: 2000,
   idsIn: reply => listOf(reply?.data?.response_json).flatMap(({detail}) => listOf(detail).map(({id}) => id)),
   entryIn(reply) {
     const [group] = listOf(reply?.data?.response_json)
@@ -51,14 +51,14 @@ const jobs: EntrySection<Reply<WorkExperienceGroup[]>, Job> = {
 
 const NEW_JOB = {department: '', joining_date: null, end_date: null, current_company: false}
 
-/** Where the student works or has worked, as what, and how long. */
+/** The form of a job. */
 export function EditWorkExperience({route}: ScreenProps<'EditWorkExperience'>) {
   const {headerName, experienceId} = route.params
   const student = useStudent()
-  const entry = useEntry({student, section: jobs, id: experienceId, start: NEW_JOB})
+  const entry = useEntry({student, section: jobs, id: experienceId, initial: NEW_JOB})
   const {stored, answers} = entry
   const isCurrent = answers.current_company === true
-  /** What was saved before doesn't close the form. */
+  /** Validates only a changed date: an invalid stored one must not block the form. */
   const limited = (name: string, limits: Pick<FormField, 'earliest' | 'latest'>) => ({
     ...limits,
     error: answers[name] === stored[name] ? undefined : dayProblem(textAnswer(answers[name]), limits),
@@ -68,9 +68,9 @@ export function EditWorkExperience({route}: ScreenProps<'EditWorkExperience'>) {
     <EntryForm
       entry={entry}
       heading={headerName}
-      fields={adapted(WorkExperienceData, {
+      fields={withChanges(WorkExperienceData, {
         joining_date: limited('joining_date', {latest: textAnswer(answers.end_date) || today()}),
-        // Who never chose one has none to take back.
+        // Clears the end date only if there is one, so that the field isn't marked as cleared.
         current_company: {resets: answers.end_date ? {end_date: ''} : undefined},
         end_date: {
           ...limited('end_date', {earliest: textAnswer(answers.joining_date) || undefined}),

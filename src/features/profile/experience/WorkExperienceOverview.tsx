@@ -5,7 +5,7 @@ import {SectionPage} from '../SectionPage'
 import {useSection} from '../useSection'
 import {WorkExperienceOverviewCard} from './WorkExperienceOverviewCard'
 
-/** Everywhere the student has worked. */
+/** The page with all jobs. */
 export function WorkExperienceOverview({navigation}: ScreenProps<'WorkExperienceOverview'>) {
   const work = useSection(fetchWorkExperience)
   return (

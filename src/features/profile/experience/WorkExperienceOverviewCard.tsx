@@ -18,13 +18,13 @@ const {sectionHeader, addSectionMessage, colors} = workExperienceConstants
 interface WorkExperienceOverviewCardProps {
   request: Requested<Reply<WorkExperienceGroup[]>>
   heading?: string
-  /** Where the jobs are only shown: leads to where they can be changed. */
+  /** On the profile's overview: opens the page where jobs can be edited. */
   onEditClick?: () => void
-  /** Where they can be changed: opens the form, for a new job or for the one with that id. */
+  /** On that page: opens the form for a new job, or for an existing one by its id. */
   moveToEdit?: (headerName: 'Add new' | 'Edit', experienceId?: number) => void
 }
 
-/** Where a student has worked: each company with its roles. */
+/** The student's jobs, grouped by company. */
 export function WorkExperienceOverviewCard({
   request,
   heading = sectionHeader,
@@ -80,7 +80,7 @@ interface CompanyProps {
   onEdit?: (role: WorkExperienceRole) => void
 }
 
-/** One role as a card, several as a line through time. */
+/** A company with a single role, or with a timeline of several. */
 function Company({company: {company, total_exp_string, detail}, onEdit}: CompanyProps) {
   const roles = listOf(detail)
   const [only] = roles
@@ -110,7 +110,7 @@ function Company({company: {company, total_exp_string, detail}, onEdit}: Company
 
 interface RoleProps extends Pick<CompanyProps, 'onEdit'> {
   role: WorkExperienceRole
-  /** Of the company, where no heading tells it. */
+  /** The company's name, if there is no heading with it. */
   name?: string
 }
 

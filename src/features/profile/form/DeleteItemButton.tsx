@@ -7,7 +7,7 @@ import {CustomText} from '#/ui/Text'
 import {COLORS} from '#/ui/theme'
 
 interface DeleteItemButtonProps {
-  /** What is deleted: "exam". */
+  /** The name of the entry, such as "exam". */
   section: string
   handleDelete: () => void
 }

@@ -15,12 +15,12 @@ import {manyOf, optionOf, textAnswer} from './answers'
 import {educationLevelValue} from './educationLevel'
 import type {FieldAnswer, FormField} from './fieldTables'
 
-/** Where the options of a form's fields come from. */
+/** How the options of a form's fields load. */
 export interface OptionSource {
   request: ScreenRequest<FieldQuery, FieldReply<PickerRow[]>>
-  /** What they are asked with, besides the name of the field. Nothing: they wait for another answer. */
+  /** The request's parameters besides the field's name. Undefined while the options need another answer first. */
   query: (field: FormField) => Partial<FieldQuery> | undefined
-  /** How the text of a search is called. */
+  /** The parameter's name for the text of a search. */
   searchName: 'q' | 'search_text'
 }
 
@@ -31,7 +31,7 @@ interface Props {
   source: OptionSource
 }
 
-/** One field of a form, as its row in the table describes it. */
+/** A form field, as described by its row in fieldTables.ts. */
 export function EntryField(props: Props) {
   const Control = props.field.fieldType && CONTROLS[props.field.fieldType]
   return Control ? <Control {...props} /> : null
@@ -39,12 +39,12 @@ export function EntryField(props: Props) {
 
 const NONE: readonly Option[] = []
 
-/** What has to be filled in has a star. */
+/** Returns the label, with a star if the field is required. */
 const labelOf = ({label, required}: FormField) => (required && !label.endsWith('*') ? `${label}*` : label)
 const nameOf = ({title, name, label}: PickerRow) => `${title ?? name ?? label ?? ''}`
 const hasId = (row: PickerRow): row is PickerRow & Option => row.id != null
 
-/** The options of a field as the server has them. Some come in groups, which are no options themselves. */
+/** Loads a field's options. The server may send them in groups, which can't be chosen themselves. */
 function useFieldOptions({field, source}: Props) {
   const [text, setText] = useState('')
   const query = source.query(field)
@@ -61,8 +61,8 @@ function useFieldOptions({field, source}: Props) {
     title: groups[0]?.label,
     group: (option: Option) => groups.find(group => group.options?.includes(option))?.label,
     options: {status: query ? asked.status : 'ready', rows: options, retry: asked.reload},
-    nothingFound: !query && field.follows ? `Please choose ${field.follows} first` : undefined,
-    /** Typing changes what is asked for. A list that was lost is asked for again when the sheet opens. */
+    nothingFound: !query && field.dependsOn ? `Please choose ${field.dependsOn} first` : undefined,
+    /** Searches on the server. Also called when the sheet opens, which retries a list that has failed. */
     search:
       field.searchBar &&
       ((now: string) => {
@@ -75,25 +75,25 @@ function useFieldOptions({field, source}: Props) {
 function OnePicker(props: Props) {
   const {field, value, onChange} = props
   const {title, group, options, search, nothingFound} = useFieldOptions(props)
-  if (field.needsOptions && options.rows.length === 0) return null
+  if (field.hidesWithoutOptions && options.rows.length === 0) return null
   return (
     <Picker
-      label={labelOf({...field, label: (field.isAskedByServer && title) || field.label})}
+      label={labelOf({...field, label: (field.usesServerLabel && title) || field.label})}
       options={options}
       search={search}
       text={nameOf}
-      // Where the only group is the question, its title stands above them already.
-      group={field.isAskedByServer ? undefined : option => field.optionsTitle || group(option)}
+      // The only group's title is used as the field's label already.
+      group={field.usesServerLabel ? undefined : option => field.optionsTitle || group(option)}
       nothingFound={nothingFound}
       value={optionOf(value)}
       onChange={option =>
-        onChange(field.isTagged ? Object.assign({}, option, {field: field.options}) : option)
+        onChange(field.savesFieldName ? Object.assign({}, option, {field: field.options}) : option)
       }
     />
   )
 }
 
-/** Each level stands under the title of its group, and tells by itself where it belongs once it is chosen. */
+/** A picker for levels of education. The chosen one shows its group too, since the levels' names aren't unique. */
 function LevelPicker(props: Props) {
   const {field, value, onChange} = props
   const {group, options} = useFieldOptions(props)
@@ -111,7 +111,7 @@ function LevelPicker(props: Props) {
   )
 }
 
-/** Some options stand for several others, one of which may be what was chosen before. */
+/** Some options combine several others, one of which may be the stored answer. */
 const isSameOrPartOf = (chosen: PickerRow, row: PickerRow) =>
   hasSameId(chosen, row) || listOf(row.sub_list).some(part => hasSameId(chosen, part))
 

@@ -10,7 +10,7 @@ import {Loaded} from '#/ui/Loaded'
 import {PressableFade} from '#/ui/PressableFade'
 import {Heading2} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
-import {holdsValue, isComplete, savedAnswers} from './answers'
+import {hasAnswers, isComplete, savedAnswers} from './answers'
 import {DeleteItemButton} from './DeleteItemButton'
 import {EntryField, type OptionSource} from './EntryField'
 import {FieldsLoading, FormFoot} from './FormFoot'
@@ -22,26 +22,34 @@ interface EntryFormProps {
   fields: readonly FormField[]
   options: OptionSource
   heading?: string
-  /** What is saved besides the answers. */
-  more?: object
-  /** A second button, which gives the changes up. */
+  /** Fields to save in addition to the answers. */
+  extraFields?: object
+  /** Adds a button that discards the changes. */
   hasDiscard?: boolean
-  /** Stands above the fields. */
+  /** Shown above the fields. */
   children?: ReactNode
 }
 
-/** The form of one entry of the profile. */
-export function EntryForm({entry, fields, options, heading, more, hasDiscard, children}: EntryFormProps) {
-  const {word, isNew, status, reload, answers, answer, isBusy, problem} = entry
-  const [lacks, setLacks] = useState(false)
+/** The form of an entry of the profile. */
+export function EntryForm({
+  entry,
+  fields,
+  options,
+  heading,
+  extraFields,
+  hasDiscard,
+  children,
+}: EntryFormProps) {
+  const {entryName, isNew, status, reload, answers, answer, isBusy, problem} = entry
+  const [isIncomplete, setIncomplete] = useState(false)
   const [isDeleting, setDeleting] = useState(false)
-  const isFilled = status === 'ready' && !isBusy && holdsValue(answers)
-  const {leave, discard, discardSheet} = useDiscard(isFilled, undefined, entry.startOver)
+  const isFilled = status === 'ready' && !isBusy && hasAnswers(answers)
+  const {leave, discard, discardSheet} = useDiscard(isFilled, undefined, entry.discard)
 
   function save() {
-    if (!isComplete(fields, answers)) return setLacks(true)
+    if (!isComplete(fields, answers)) return setIncomplete(true)
     setDeleting(false)
-    entry.save({...more, ...savedAnswers(fields, answers)})
+    entry.save({...extraFields, ...savedAnswers(fields, answers)})
   }
   function remove() {
     setDeleting(true)
@@ -58,9 +66,9 @@ export function EntryForm({entry, fields, options, heading, more, hasDiscard, ch
       }
       footer={
         <FormFoot
-          message={lacks && MANDATORY}
+          message={isIncomplete && MANDATORY}
           problem={problem}
-          isOpen={status === 'ready' && !fields.some(({error}) => error)}
+          canSave={status === 'ready' && !fields.some(({error}) => error)}
           onSave={save}
           onRetry={isDeleting ? remove : save}
         >
@@ -79,7 +87,7 @@ export function EntryForm({entry, fields, options, heading, more, hasDiscard, ch
       <Heading2 text={heading ?? (isNew ? 'Add new' : 'Edit')} style={styles.heading} />
       <Loaded
         request={{status, data: answers, reload}}
-        lost={`We couldn’t load this ${word}.`}
+        lost={`We couldn’t load this ${entryName}.`}
         loader={<FieldsLoading />}
       >
         {() => (
@@ -91,14 +99,14 @@ export function EntryForm({entry, fields, options, heading, more, hasDiscard, ch
                 field={field}
                 value={answers[field.name]}
                 onChange={value => {
-                  setLacks(false)
+                  setIncomplete(false)
                   answer(field, value)
                 }}
                 source={options}
               />
             ))}
             {!isNew && isSet(answers.delete_button) && (
-              <DeleteItemButton section={word} handleDelete={remove} />
+              <DeleteItemButton section={entryName} handleDelete={remove} />
             )}
           </Fields>
         )}

@@ -7,20 +7,20 @@ import {TryAgain} from '#/ui/TryAgain'
 import {COLORS} from '#/ui/theme'
 
 interface FormFootProps {
-  /** Why the form can't be saved as it is. */
+  /** A validation error, which disables the button. */
   message?: string | false
-  /** Why it could not be saved just now. */
+  /** Why the last save has failed. */
   problem?: string
-  /** Off until it is known what there is to change. */
-  isOpen: boolean
+  /** Enables the button, once the form has loaded. */
+  canSave: boolean
   onSave: () => void
   onRetry?: () => void
-  /** Stands before the button. */
+  /** Shown before the button. */
   children?: ReactNode
 }
 
-/** Saves a form, or says why not. */
-export const FormFoot = ({message, problem, isOpen, onSave, onRetry = onSave, children}: FormFootProps) => (
+/** The button that saves a form, with its error messages. */
+export const FormFoot = ({message, problem, canSave, onSave, onRetry = onSave, children}: FormFootProps) => (
   <View style={styles.foot}>
     {!!message && (
       <CustomText role="alert" style={styles.message}>
@@ -30,12 +30,12 @@ export const FormFoot = ({message, problem, isOpen, onSave, onRetry = onSave, ch
     {problem && <TryAgain message={problem} onPress={onRetry} />}
     <View style={styles.buttons}>
       {children}
-      <ActionButton label="Save" isActive={isOpen && !message} onClick={onSave} style={styles.button} />
+      <ActionButton label="Save" isActive={canSave && !message} onClick={onSave} style={styles.button} />
     </View>
   </View>
 )
 
-/** In the place of a form that is still to come. */
+/** The skeleton of a form. */
 export const FieldsLoading = () => (
   <Skeletons style={styles.loading}>
     {['1', '2', '3', '4'].map(field => (

@@ -17,11 +17,11 @@ test.each([
   expect(Object.keys(savedAnswers(fields, ALL)).join(', ')).toBe(saved)
   expect(isComplete(fields, ALL)).toBe(true)
   expect(isComplete(fields, {...ALL, passing_year: null})).toBe(false)
-  // Nobody has to tell how well they did.
+  // The score is optional.
   expect(isComplete(fields, {...ALL, school_board: null, grading_type: null, score: ''})).toBe(true)
 })
 
-test('a score is saved as it was typed, a grade by its name, and one that was taken back as nothing', () => {
+test('a score is saved as typed, a grade by its name, and a cleared one as null', () => {
   const saved = (score: Answers[string]) =>
     savedAnswers(
       EducationHistoryData.filter(({name}) => name === 'score'),
@@ -42,7 +42,7 @@ test.each<[form: keyof typeof problems, grading: string, fine: string, wrong: st
   ['exam', 'Score', '999.99 1000 4999.99 5000', '5000.5 1.234', 'Invalid score'],
   ['exam', 'Marks', '1000', '5001', 'Invalid marks'],
   ['exam', 'Rank', '1 999999 1500000 2000000', '0 12.5 007 2000001', 'Invalid rank'],
-])('for an %s, %s takes %s and not %s', (form, grading, fine, wrong, problem) => {
+])('in the form of an %s, %s accepts %s, but not %s', (form, grading, fine, wrong, problem) => {
   const check = (scores: string) => scores.split(' ').map(score => problems[form](score, grading))
   expect(new Set(check(fine))).toEqual(new Set([undefined]))
   expect(new Set(check(wrong))).toEqual(new Set([problem]))

@@ -7,22 +7,22 @@ export const idOf = (answer: FieldAnswer) => optionOf(answer)?.id
 export const manyOf = (answer: FieldAnswer): Option[] => (Array.isArray(answer) ? answer : [])
 export const textAnswer = (answer: FieldAnswer) => (typeof answer === 'string' ? answer : '')
 
-/** A record of the server as the answer to a field; some name their options otherwise. */
+/** Converts a server's record to an answer. `name` is for records that have their name in another field. */
 export const optionFrom = (record?: {id?: Option['id']; name?: unknown} | null, name = record?.name) =>
   record?.id == null ? null : {id: record.id, name: `${name ?? ''}`}
 
 const isGiven = (answer: FieldAnswer) =>
   Array.isArray(answer) ? answer.length > 0 : typeof answer === 'object' ? !!optionOf(answer) : !!answer
 
-/** Whether a form holds anything that leaving it would lose. */
-export const holdsValue = (answers: Answers) => Object.values(answers).some(isGiven)
+/** Whether any field has an answer. */
+export const hasAnswers = (answers: Answers) => Object.values(answers).some(isGiven)
 
-const plain = (answer: FieldAnswer) =>
+const comparable = (answer: FieldAnswer) =>
   isGiven(answer) ? `${idOf(answer) ?? (Array.isArray(answer) ? answer.map(({id}) => id) : answer)}` : ''
 
-/** Whether an entry of the server is what these answers made. */
-export const holdsAnswers = (entry: Answers, answers: Answers) =>
-  Object.entries(answers).every(([name, answer]) => plain(entry[name]) === plain(answer))
+/** Whether a server's entry has these answers. */
+export const matchesAnswers = (entry: Answers, answers: Answers) =>
+  Object.entries(answers).every(([name, answer]) => comparable(entry[name]) === comparable(answer))
 
 export const isComplete = (fields: readonly FormField[], answers: Answers) =>
   fields.every(({name, required}) => !required || isGiven(answers[name]))
@@ -35,7 +35,7 @@ const SAVED: Record<FormField['backendValue'], (answer: FieldAnswer) => unknown>
   array: answer => manyOf(answer).map(({id}) => id),
 }
 
-/** The answers as they are saved. What is undefined isn't sent. */
+/** Converts the answers to the payload. Undefined fields aren't sent. */
 export const savedAnswers = (fields: readonly FormField[], answers: Answers) =>
   Object.fromEntries(
     fields.map(({name, alternate_name, backendValue}) => [
@@ -44,10 +44,10 @@ export const savedAnswers = (fields: readonly FormField[], answers: Answers) =>
     ]),
   )
 
-/** The fields that a level asks for. */
+/** Returns the fields for a level of education. */
 export const fieldsAt = (fields: readonly FormField[], level: Option['id'] | undefined) =>
   fields.filter(({education_level}) => !education_level || education_level.includes(Number(level)))
 
-/** The fields, some of them as the other answers want them. */
-export const adapted = (fields: readonly FormField[], changes: Record<string, Partial<FormField>>) =>
+/** Returns the fields with some properties changed, which depend on other answers. */
+export const withChanges = (fields: readonly FormField[], changes: Record<string, Partial<FormField>>) =>
   fields.map(field => ({...field, ...changes[field.name]}))

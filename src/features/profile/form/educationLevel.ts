@@ -1,6 +1,6 @@
 import type {Option} from '#/services/EditProfileService'
 
-/** What the levels of a band have in common. A band begins with its level. */
+/** Labels by the first level that they apply to. */
 const BANDS: [first: number, label: (name: string) => string][] = [
   [30, name => `${name} - Advanced Masters / Doctorate`],
   [29, name => `${name} - PG Complete`],
@@ -12,6 +12,6 @@ const BANDS: [first: number, label: (name: string) => string][] = [
   [0, name => `School - ${name}`],
 ]
 
-/** "1st Year" alone could be anywhere. */
+/** Returns the level's name with its kind of education, since several have a "1st Year". */
 export const educationLevelValue = (level?: Partial<Option>) =>
   (level?.id != null && BANDS.find(([first]) => Number(level.id) >= first)?.[1](`${level.name ?? ''}`)) || ''

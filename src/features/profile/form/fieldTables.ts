@@ -1,58 +1,58 @@
 /**
- * The forms of the profile, as tables: which fields they have at each level of education, how a field is asked for, what
- * becomes of other answers when it changes, and how its answer is saved. The server knows the options.
+ * The forms of the profile as tables: the fields for each level of education, how they look, which other answers they
+ * reset, and how they are saved. The options come from the server.
  */
 import {ABROAD, INDIA, type InterestType, type Option} from '#/services/EditProfileService'
 
 export type FieldAnswer = Option | Option[] | string | boolean | null | undefined
-/** What a form holds, by the names of its fields. */
+/** A form's answers, by the names of its fields. */
 export type Answers = Record<string, FieldAnswer>
 
 export interface FormField {
-  /** The name of its answer in the form. */
+  /** The key in `Answers`. */
   name: string
-  /** The name of its answer in what is saved. */
+  /** The key in the payload. */
   alternate_name: string
   label: string
-  /** Without one there is nothing to see: an answer that was given elsewhere is saved as it was. */
+  /** Without a type the field is invisible, and its stored answer is saved unchanged. */
   fieldType?: 'picker' | 'level' | 'cities' | 'radio' | 'yesNo' | 'text' | 'date' | 'checkbox'
   placeholder?: string
   isNumber?: true
   required?: boolean
-  /** Several options can be chosen; a number tells how many at most. */
+  /** Several options can be chosen. A number is the maximum. */
   multi?: true | number
-  /** The name of its options at the server, or the options themselves. */
+  /** The options, or the server's name for them. */
   options?: string | readonly Option[]
   searchBar?: true
-  /** What has to be chosen before there are options: "a stream". */
-  follows?: string
-  /** It shows only when the server has options for it. */
-  needsOptions?: true
-  /** The server has the question, too: its label takes the place of this one. */
-  isAskedByServer?: true
-  /** The option is saved with the name of the field that it was chosen in. */
-  isTagged?: true
-  /** What other answers become when this one changes. */
+  /** The answer that the options depend on, for a message: "a stream". */
+  dependsOn?: string
+  /** Hides the field if the server has no options for it. */
+  hidesWithoutOptions?: true
+  /** The title of the server's options replaces the label. */
+  usesServerLabel?: true
+  /** Saves the option with an additional `field`, which has the name of its options. */
+  savesFieldName?: true
+  /** New values for other answers when this one changes. */
   resets?: Answers
   /**
-   * Saved is the id of the option, its name or what was typed, the answer as it is, the ids of all chosen options, or a
-   * day, which isn't sent once it was taken back.
+   * How the answer is saved: "id" is the option's id, "name" its name or the typed text, "single" the answer itself,
+   * "array" the ids of all chosen options. "day" is a date, which isn't sent if it was cleared.
    */
   backendValue: 'id' | 'name' | 'single' | 'array' | 'day'
-  /** The levels at which it is asked for; without them, at all. */
+  /** The levels of education that have the field. The default is all. */
   education_level?: number[]
 
-  // What depends on other answers: see `adapted`.
+  // These depend on other answers: see `withChanges`.
   error?: string
-  /** Stands above the options. */
+  /** A heading above the options. */
   optionsTitle?: string
   disabled?: boolean
-  /** The days between which a date lies. */
+  /** The range of valid dates. */
   earliest?: string
   latest?: string
 }
 
-/** The server's numbers for levels of education, from class 1 to research. Both ends count. */
+/** Returns the server's ids for a range of levels, from 1 (class 1) to 32 (research), both inclusive. */
 const levels = (first: number, last: number) =>
   Array.from({length: last - first + 1}, (_, index) => first + index)
 
@@ -74,7 +74,7 @@ export const EducationHistoryData: readonly FormField[] = [
     fieldType: 'level',
     required: true,
     options: 'education_level',
-    // Another level is another education.
+    // A new level clears the whole entry.
     resets: {
       stream: null,
       aspiring_stream: null,
@@ -118,7 +118,7 @@ export const EducationHistoryData: readonly FormField[] = [
     fieldType: 'picker',
     required: true,
     options: 'course_interest',
-    follows: 'a stream',
+    dependsOn: 'a stream',
     resets: {specialisation: null, college: null},
     backendValue: 'id',
     education_level: levels(17, 32),
@@ -129,7 +129,7 @@ export const EducationHistoryData: readonly FormField[] = [
     label: 'Select specialisation',
     fieldType: 'picker',
     options: 'area_of_interest',
-    follows: 'a stream',
+    dependsOn: 'a stream',
     searchBar: true,
     backendValue: 'id',
     education_level: levels(14, 32),
@@ -217,7 +217,7 @@ export const TargetedExamData: readonly FormField[] = [
     label: 'Sub-exam',
     fieldType: 'picker',
     options: 'sub_exam',
-    needsOptions: true,
+    hidesWithoutOptions: true,
     backendValue: 'id',
   },
   {
@@ -259,7 +259,7 @@ export const WorkExperienceData: readonly FormField[] = [
     required: true,
     options: 'companies',
     searchBar: true,
-    isTagged: true,
+    savesFieldName: true,
     backendValue: 'single',
   },
   {
@@ -270,7 +270,7 @@ export const WorkExperienceData: readonly FormField[] = [
     required: true,
     options: 'designation',
     searchBar: true,
-    isTagged: true,
+    savesFieldName: true,
     backendValue: 'single',
   },
   {
@@ -321,7 +321,7 @@ const aspiringStream: FormField = {
   fieldType: 'picker',
   required: true,
   options: 'aspiring_stream',
-  isAskedByServer: true,
+  usesServerLabel: true,
   backendValue: 'id',
 }
 const studies: FormField[] = [
@@ -344,7 +344,7 @@ const studies: FormField[] = [
     required: true,
     multi: true,
     options: 'course_interest',
-    follows: 'a stream',
+    dependsOn: 'a stream',
     searchBar: true,
     resets: {area_of_interest: []},
     backendValue: 'array',
@@ -357,7 +357,7 @@ const studies: FormField[] = [
     fieldType: 'picker',
     multi: 5,
     options: 'area_of_interest',
-    follows: 'a course',
+    dependsOn: 'a course',
     searchBar: true,
     backendValue: 'array',
     education_level: levels(11, 32),

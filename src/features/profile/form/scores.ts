@@ -1,16 +1,16 @@
-/** What counts as a score, by the name of its grading type. */
+/** The validation of a score, by its grading type. */
 interface Rule {
-  most: number
-  /** Ranks begin with 1, and there is none between two. */
+  max: number
+  /** Only whole numbers from 1 on. */
   isRank?: true
-  /** After the point; without it, any number of them. */
+  /** The most decimal places. The default is no limit. */
   decimals?: number
   problem: string
 }
 
-const upTo = (most: number, what = 'score'): Rule => ({
-  most,
-  problem: `${what} must be between 0 and ${most}`,
+const upTo = (max: number, what = 'score'): Rule => ({
+  max,
+  problem: `${what} must be between 0 and ${max}`,
 })
 
 const IN_EDUCATION: Record<string, Rule> = {
@@ -23,11 +23,11 @@ const IN_EDUCATION: Record<string, Rule> = {
   Percentile: upTo(100, 'Percentile'),
 }
 const IN_EXAMS: Record<string, Rule> = {
-  Percentage: {most: 100, decimals: 2, problem: 'Invalid percentage'},
-  Percentile: {most: 100, decimals: 2, problem: 'Invalid percentile'},
-  Score: {most: 5000, decimals: 2, problem: 'Invalid score'},
-  Marks: {most: 5000, decimals: 2, problem: 'Invalid marks'},
-  Rank: {most: 2_000_000, isRank: true, problem: 'Invalid rank'},
+  Percentage: {max: 100, decimals: 2, problem: 'Invalid percentage'},
+  Percentile: {max: 100, decimals: 2, problem: 'Invalid percentile'},
+  Score: {max: 5000, decimals: 2, problem: 'Invalid score'},
+  Marks: {max: 5000, decimals: 2, problem: 'Invalid marks'},
+  Rank: {max: 2_000_000, isRank: true, problem: 'Invalid rank'},
 }
 
 const NUMBER = /^\d+(?:\.(\d+))?$/
@@ -40,13 +40,13 @@ const checkedBy = (rules: Record<string, Rule>) => (score: string, grading?: str
   const rule = rules[grading ?? '']
   if (!rule) return
   const fits =
-    Number(score) <= rule.most &&
+    Number(score) <= rule.max &&
     decimals.length <= (rule.decimals ?? Infinity) &&
     !score.startsWith('00') &&
     (!rule.isRank || RANK.test(score))
   return fits ? undefined : rule.problem
 }
 
-/** What is wrong with a score; nothing, if it is fine or still missing. */
+/** Returns the error for a score, or undefined if it is valid or empty. */
 export const educationScoreProblem = checkedBy(IN_EDUCATION)
 export const examScoreProblem = checkedBy(IN_EXAMS)

@@ -7,9 +7,9 @@ import {useAppDispatch} from '#/store/hooks'
 import type {Outcome} from '#/store/requests'
 import {type ScreenRequest, useRequest} from '#/store/useRequest'
 import {useSubmission} from '#/ui/form/useSubmission'
-import {ifThere} from '../records'
-import {changeProfile, inTurn} from '../useSection'
-import {holdsAnswers} from './answers'
+import {failedIfMissing} from '../records'
+import {afterPendingChanges, changeProfile} from '../useSection'
+import {matchesAnswers} from './answers'
 import type {Answers, FieldAnswer, FormField} from './fieldTables'
 
 type Id = number | undefined
@@ -19,76 +19,81 @@ interface Posted {
 }
 type Answering<Data> = ReturnType<ScreenRequest<never, Data>>
 
-/** A section of the profile that holds several entries, as the form of one entry needs it. */
+/** A section with several entries, described for the form of a single entry. */
 export interface EntrySection<Reply, Entry, Saved = unknown> {
-  /** What the delete button calls an entry. */
-  word: string
-  /** How an entry's id is called in what is asked and posted. */
+  /** The name of an entry, for the delete button and messages. */
+  entryName: string
+  /** The name of the id's field in requests. */
   idName: keyof SectionQuery & `${string}_id`
-  /** Answers the whole section or, with an id, one entry. */
+  /** Loads the whole section or, with an id, one entry. */
   read: ScreenRequest<SectionQuery, Reply>
-  // What they take is put together by tables. As methods, they may still name their own fields.
+  // Declared as methods, whose parameters TypeScript checks less strictly: the forms are built from tables.
   save(form: object): Answering<Saved>
   remove(entry: object): Answering<unknown>
   idsIn: (reply: Reply) => Id[]
   entryIn: (reply: Reply) => Entry | undefined
   answersFrom: (entry: Entry) => Answers
-  /** Milliseconds that the server takes until a change shows in the section. */
-  settles?: number
+  /** Milliseconds until the server returns a change when the section is loaded. */
+  delayMs?: number
 }
 interface Options<Reply, Entry, Saved> {
   student?: {id: number}
   section: EntrySection<Reply, Entry, Saved>
-  /** The entry to change; without one, the form adds one. */
+  /** The entry to edit. Without an id, the form adds an entry. */
   id?: Id
-  /** What the server wants to know besides, when it is asked for the entry. */
+  /** Further parameters for loading the entry. */
   query?: SectionQuery
-  /** What it wants to know besides, when the entry is deleted. */
-  removal?: object
-  /** What a new form holds. */
-  start?: Answers
-  /** Leads on after a save, where that isn't back. Answers whether the form stays open for now. */
+  /** Further fields for deleting the entry. */
+  deleteFields?: object
+  /** The initial answers of a new entry. */
+  initial?: Answers
+  /** Navigates after a save. The default is to go back. Returns true if the form stays open for now. */
   onSaved?: (saved: Saved) => boolean
 }
 
 /**
- * One entry of a section, from its first reading to the way back. The form shows what the server knows and, over it, what
- * the student has changed.
+ * The state and the actions of an entry's form. Its answers are those of the server, overridden by the student's
+ * changes, which are kept as a draft.
  *
- * An update doesn't say which entry it is for: the server changes the one that was read last, and adds one if that was
- * the whole list. So each save reads first what it is about, whatever else has been read since.
+ * An update doesn't name its entry: the server changes the one that was read last, or adds one if the whole list was
+ * read since. So each save first reads the entry or the list.
  */
 export function useEntry<Reply, Entry, Saved>({
   student,
   section,
   id,
   query,
-  removal,
-  start = {},
+  deleteFields,
+  initial = {},
   onSaved,
 }: Options<Reply, Entry, Saved>) {
-  const {idName, settles = 0} = section
+  const {idName, delayMs = 0} = section
   const dispatch = useAppDispatch()
   const navigation = useNavigation()
   const user_id = student?.id
-  const form = `${idName} ${JSON.stringify([id, query, start])}`
+  const form = `${idName} ${JSON.stringify([id, query, initial])}`
   const {run, isHere, isBusy, problem, fail} = useSubmission('Your profile wasn’t changed.', {form})
   const isDone = useRef(false)
   const [changes, setChanges] = useDraft<Answers>(form, {})
-  /** What was posted as a new entry, and which ones were there before: its answer may get lost, even with the app. */
+  /** The last post of a new entry, and the ids before it. Finds the entry again after a lost response or a restart. */
   const [posted, setPosted] = useDraft<Posted | undefined>(`${form}, posted`, undefined)
-  /** The page still shows them while it goes. */
+  /** The answers that were just saved, which show until the screen has closed. */
   const [saved, setSaved] = useState<Answers>()
 
   const queryFor = (id: Id): SectionQuery => (id ? {user_id, ...query, [idName]: id} : {user_id})
 
-  const asked = useRequest(inTurn(section.read), user_id && id ? queryFor(id) : undefined)
+  const asked = useRequest(afterPendingChanges(section.read), user_id && id ? queryFor(id) : undefined)
   const entry = asked.data && section.entryIn(asked.data)
-  const {status} = id ? ifThere(asked, entry) : {status: student ? ('ready' as const) : ('loading' as const)}
+  const {status} = id
+    ? failedIfMissing(asked, entry)
+    : {status: student ? ('ready' as const) : ('loading' as const)}
 
-  const stored: Answers = entry ? section.answersFrom(entry) : start
+  const stored: Answers = entry ? section.answersFrom(entry) : initial
 
-  async function aim(): Promise<Outcome<Reply>> {
+  /**
+   * Reads the entry to change, or the list to add one. If a new entry was saved by an earlier post, selects that one.
+   */
+  async function selectEntry(): Promise<Outcome<Reply>> {
     if (id) return dispatch(section.read(queryFor(id)))
     const list = await dispatch(section.read(queryFor(undefined)))
     if (!list.done) return list
@@ -97,11 +102,11 @@ export function useEntry<Reply, Entry, Saved>({
     for (const id of added) {
       const found = await dispatch(section.read(queryFor(id)))
       const entry = found.done && section.entryIn(found.data)
-      if (!found.done || (entry && holdsAnswers(section.answersFrom(entry), posted?.answers ?? {})))
+      if (!found.done || (entry && matchesAnswers(section.answersFrom(entry), posted?.answers ?? {})))
         return found
     }
     setPosted({idsBefore: ids, answers: changes})
-    // The server adds an entry only if the whole list was read last.
+    // Reads the list again, since the server adds an entry only after that.
     return added.length ? dispatch(section.read(queryFor(undefined))) : list
   }
 
@@ -110,17 +115,17 @@ export function useEntry<Reply, Entry, Saved>({
     return false
   }
 
-  /** Does what a button sets off, and leaves the form when that has worked. */
+  /** Saves or deletes, and leaves the form if that succeeds. */
   const change = <Data>(work: () => Promise<Outcome<Data>>, leave: (data: Data) => boolean) => {
     if (isDone.current || !user_id) return
     return run(async () => {
       const outcome = await changeProfile(section.read, async () => {
         const outcome = await work()
-        if (outcome.done) await wait(settles)
+        if (outcome.done) await wait(delayMs)
         return outcome
       })
       if (!outcome.done) return fail(outcome)
-      // While the screen moves away, its buttons can still be pressed.
+      // Ignores further taps during the closing transition.
       if (isHere()) isDone.current = !leave(outcome.data)
       setSaved(changes)
       setChanges()
@@ -129,7 +134,7 @@ export function useEntry<Reply, Entry, Saved>({
   }
 
   return {
-    word: section.word,
+    entryName: section.entryName,
     isNew: !id,
     status,
     reload: asked.reload,
@@ -139,17 +144,17 @@ export function useEntry<Reply, Entry, Saved>({
       setChanges(before => ({...before, ...resets, [name]: answer})),
     save: (form: object) =>
       change(async () => {
-        const aimed = await aim()
-        return aimed.done ? dispatch(section.save({user_id, ...form})) : aimed
+        const selected = await selectEntry()
+        return selected.done ? dispatch(section.save({user_id, ...form})) : selected
       }, onSaved ?? goBack),
     remove: () =>
       change(async () => {
-        const removed = await dispatch(section.remove({user_id, [idName]: id, ...removal}))
-        // An earlier delete may have worked, though its answer was lost.
+        const removed = await dispatch(section.remove({user_id, [idName]: id, ...deleteFields}))
+        // A 404 means success: an earlier delete may have worked, although its response was lost.
         const isGone = !removed.done && removed.answer?.status === 404
         return isGone ? {done: true, data: undefined} : removed
       }, goBack),
-    startOver() {
+    discard() {
       setChanges()
       setPosted()
     },

@@ -23,7 +23,7 @@ interface UserProfileCardProps {
   onVerify: (what: 'mobile' | 'email') => void
 }
 
-/** Who the student is, on the purple of the profile's head. */
+/** The student's photo, name and contacts, on the purple header. */
 export function UserProfileCard({request, onEditClick, onVerify}: UserProfileCardProps) {
   const [newPhoto] = useSavedPhoto()
   const {name, profile_picture} = request.data?.data?.response_json ?? {}
@@ -133,7 +133,7 @@ const AVATAR = 80
 const styles = StyleSheet.create({
   card: {
     ...framedBox,
-    // Below the arrow that leads back, and half of the photo.
+    // Leaves space for the back button and half of the photo.
     marginTop: 24 + AVATAR / 2,
     marginHorizontal: 16,
     paddingTop: AVATAR / 2 + 8,
@@ -164,6 +164,6 @@ const styles = StyleSheet.create({
   contactText: {flexShrink: 1, fontSize: 14, lineHeight: 20},
   bar: {width: 1, height: 12, backgroundColor: THEME_COLORS.DARK_2},
   link: {fontSize: 14, lineHeight: 20, fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.BLUE_2},
-  // A browser would let a long word reach out of the card.
+  // In a browser, a long word would overflow the card.
   about: {maxWidth: '100%', fontSize: 14, lineHeight: 20, textAlign: 'center'},
 })

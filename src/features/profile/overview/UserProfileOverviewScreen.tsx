@@ -18,17 +18,17 @@ import {COLORS, THEME_COLORS} from '#/ui/theme'
 import {BackgroundPathSVG} from '../drawings'
 import {WorkExperienceOverviewCard} from '../experience/WorkExperienceOverviewCard'
 import {hasPreferences} from '../preferences/interests'
-import {educationIn, ifThere} from '../records'
+import {educationIn, failedIfMissing} from '../records'
 import {useSection} from '../useSection'
 import {EducationCard} from './EducationCard'
 import {PreferenceSection} from './PreferenceSection'
 import {TargetedExams} from './TargetedExams'
 import {UserProfileCard} from './UserProfileCard'
 
-/** Classes 6 to 8: too early for jobs. */
+/** Classes 6 to 8 have no section for work experience. */
 const isEarly = (level?: number) => level !== undefined && level >= 6 && level <= 8
 
-/** Everything that the app knows of the student, each part with the way to change it. */
+/** The student's profile with all its sections. */
 export function UserProfileOverviewScreen({navigation}: ScreenProps<'UserProfileOverviewScreen'>) {
   const [isScrolled, setScrolled] = useState(false)
   const overview = useSection(fetchProfileOverview)
@@ -39,7 +39,7 @@ export function UserProfileOverviewScreen({navigation}: ScreenProps<'UserProfile
 
   const level = Number(educationIn(education.data).current[0]?.level?.id) || undefined
   const remembered = useStudent()?.education_level?.id
-  // Until their education has come, nobody loses a section.
+  // Shows the section until the education has loaded, so that it doesn't appear late.
   const showsPreferences = !education.data || hasPreferences(level ?? remembered)
   const open = (screen: RouteName) => () => navToScreen(navigation, screen, NAV_ACTION.NAVIGATE)
 
@@ -67,7 +67,7 @@ export function UserProfileOverviewScreen({navigation}: ScreenProps<'UserProfile
           <BackgroundPathSVG />
         </View>
         <UserProfileCard
-          request={ifThere(overview, overview.data?.data?.response_json)}
+          request={failedIfMissing(overview, overview.data?.data?.response_json)}
           onEditClick={open(APP_SCREENS.EDIT_PERSONAL_DETAILS)}
           onVerify={verify}
         />

@@ -15,19 +15,19 @@ import {
   fetchEducationPreferenceField,
   updateEducatonPreference,
 } from '#/store/editProfile'
-import {adapted, fieldsAt, manyOf, optionFrom, optionOf} from '../form/answers'
+import {fieldsAt, manyOf, optionFrom, optionOf, withChanges} from '../form/answers'
 import {EntryForm} from '../form/EntryForm'
 import {type Answers, type FormField, PreferencesData} from '../form/fieldTables'
 import {type EntrySection, useEntry} from '../form/useEntry'
 import {UpdatePreferenceSection} from './UpdatePreferenceSection'
 
 const preferences: EntrySection<Reply<EducationPreferenceGroup[]>['data'], EducationPreferenceEntry> = {
-  word: 'preference',
+  entryName: 'preference',
   idName: 'education_preference_id',
   read: fetchEducationPreference,
   save: updateEducatonPreference,
   remove: deleteEducationPreference,
-  settles: 2000,
+  delayMs: 2000,
   idsIn: reply =>
     listOf(reply?.response_json).flatMap(({cards}) =>
       listOf(cards).map(({education_preference_id}) => education_preference_id),
@@ -51,7 +51,7 @@ const preferences: EntrySection<Reply<EducationPreferenceGroup[]>['data'], Educa
 
 const NEW_PREFERENCE: Answers = {primary_interest_field: false, passport: false}
 
-/** What the student wants to study, in India or abroad. */
+/** The form of a preference for colleges in India or abroad. */
 export function AddEditPreferenceScreen({
   route,
   navigation,
@@ -66,15 +66,15 @@ export function AddEditPreferenceScreen({
     section: preferences,
     id: education_preference_id,
     query: known,
-    removal: {interest_type_id: interest_type},
-    start: NEW_PREFERENCE,
+    deleteFields: {interest_type_id: interest_type},
+    initial: NEW_PREFERENCE,
     onSaved() {
       if (newLevel) navigation.dispatch(StackActions.popTo(APP_SCREENS.EDUCATION_DETAIL_OVERVIEW))
       else navigation.goBack()
       return false
     },
   })
-  const {answers, stored, startOver} = entry
+  const {answers, stored, discard} = entry
   const stream = optionOf(answers.education_stream)
   const degree = manyOf(answers.course_interest)
     .map(({id}) => id)
@@ -94,7 +94,7 @@ export function AddEditPreferenceScreen({
           return asked
         },
       }}
-      more={{...known, update_preference: newLevel ? true : undefined}}
+      extraFields={{...known, update_preference: newLevel ? true : undefined}}
     >
       {newLevel && (
         <UpdatePreferenceSection
@@ -102,7 +102,7 @@ export function AddEditPreferenceScreen({
           interestType={interest_type}
           setInterestType={interest => {
             setInterestType(interest)
-            startOver()
+            discard()
           }}
         />
       )}
@@ -110,7 +110,7 @@ export function AddEditPreferenceScreen({
   )
 }
 
-/** Until the student has told it, there is nothing else to fill in, and nothing to save. */
+/** An invisible required field: the form can’t be saved until `UpdatePreferenceSection` has an answer. */
 const TARGET: FormField = {
   name: 'target',
   alternate_name: 'interest_type',
@@ -124,9 +124,9 @@ function fieldsOf(interest: InterestType, level: number | undefined, answers: An
   const fields = fieldsAt(PreferencesData[interest], level).filter(
     ({name}) => !(isUndecided && name === 'course_interest'),
   )
-  return adapted(fields, {
+  return withChanges(fields, {
     ...(isUndecided && {area_of_interest: {fieldType: undefined}}),
-    // There is always one. It changes by choosing another.
+    // One preference is always primary, so this can't be unticked: it changes when another one becomes primary.
     ...(stored.primary_interest_field && {primary_interest_field: {fieldType: undefined}}),
   })
 }

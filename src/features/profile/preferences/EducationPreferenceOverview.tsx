@@ -14,15 +14,15 @@ import {useSection} from '../useSection'
 import {interestsAt} from './interests'
 import {PreferenceCard} from './PreferenceCard'
 
-/** More would be no preferences any more. */
-const MOST = 3
+/** The most preferences for each kind. */
+const MAX_PREFERENCES = 3
 
-/** All that the student wants to study, in India and abroad. */
+/** The page with all preferences, in India and abroad. */
 export function EducationPreferenceOverview({navigation}: ScreenProps<'EducationPreferenceOverview'>) {
   const preferences = useSection(fetchEducationPreference)
   const level = useStudent()?.education_level?.id
   const known = listOf(preferences.data?.response_json)
-  // The server may have none for a student who has told no preferences yet.
+  // The server may send no groups for a student without preferences.
   const groups = known.length
     ? known
     : interestsAt(level).map(({id, label}) => ({id, title: label, cards: []}))
@@ -44,7 +44,7 @@ export function EducationPreferenceOverview({navigation}: ScreenProps<'Education
                 {interest === ABROAD && <View style={styles.divider} />}
                 {group && (
                   <SectionHead title={group.title}>
-                    {cards.length > 0 && cards.length < MOST && (
+                    {cards.length > 0 && cards.length < MAX_PREFERENCES && (
                       <AddButton label="+Add new" onPress={() => edit(interest)} />
                     )}
                   </SectionHead>

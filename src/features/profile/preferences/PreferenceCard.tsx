@@ -11,7 +11,7 @@ interface PreferenceCardProps {
   onEditClick?: () => void
 }
 
-/** What a student wants to study, and how. */
+/** A preference with its details. */
 export function PreferenceCard({card, onEditClick}: PreferenceCardProps) {
   const {is_primary, education_interest, degrees, mode_of_study, target_year} = card
   const mode = mode_of_study?.title

@@ -34,7 +34,7 @@ interface UpdatePreferenceSectionProps {
   setInterestType: (interest: InterestType) => void
 }
 
-/** After a change of level the student says first where they want to go next. */
+/** The first question after a change of the level: colleges in India or abroad. */
 export const UpdatePreferenceSection = ({
   education_level,
   interestType,

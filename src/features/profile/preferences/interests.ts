@@ -4,12 +4,12 @@ import {PreferencesData} from '../form/fieldTables'
 
 const INTERESTS = [
   {id: INDIA, label: 'Indian colleges', above: 0},
-  // Up to class 10 nobody goes abroad.
+  // Studying abroad is offered after class 10.
   {id: ABROAD, label: 'Study abroad', above: 10},
 ]
 
-/** What a student can have preferences for. */
+/** Returns the kinds of preferences for a level. */
 export const interestsAt = (level = 0) => INTERESTS.filter(({id, above}) => id === INDIA || level > above)
 
-/** Whether the form of preferences has anything to fill in: it hasn't up to class 8, nor without a level. */
+/** Whether the form of preferences has any fields. It has none up to class 8, or without a level. */
 export const hasPreferences = (level?: number) => fieldsAt(PreferencesData[INDIA], level).length > 0
