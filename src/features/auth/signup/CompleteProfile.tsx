@@ -18,7 +18,7 @@ import {ProfileField} from './ProfileField'
 import {missingFields} from './questions'
 import {isValidText} from './typedTexts'
 import {nextUpdateStep} from './updateRouting'
-import {useFieldOptions} from './useFieldOptions'
+import {useLoadFieldOptions} from './useLoadFieldOptions'
 import {FROM_LOGIN, type Submission} from './useSignUpSubmission'
 
 const NOT_ACCEPTED = {
@@ -53,7 +53,7 @@ export function CompleteProfile({route, navigation, submission, known, atMost = 
     ),
   )
   const fields = missing.slice(0, atMost)
-  useFieldOptions(missing, known, answers)
+  useLoadFieldOptions(missing, known, answers)
 
   const isComplete =
     checkFieldsValidation(fields, answers) &&

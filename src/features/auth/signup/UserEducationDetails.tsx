@@ -14,7 +14,7 @@ import {ProfileField} from './ProfileField'
 import {LAST_LEVEL_WITHOUT_GOALS, LEVEL, stepFields} from './questions'
 import {TertiaryQuestion} from './TertiaryQuestion'
 import {UserSingUpPolicy} from './UserSingUpPolicy'
-import {useFieldOptions} from './useFieldOptions'
+import {useLoadFieldOptions} from './useLoadFieldOptions'
 import {FROM_LOGIN, useSignUpSubmission} from './useSignUpSubmission'
 
 const NO_SESSION = {
@@ -41,7 +41,7 @@ export function UserEducationDetails({route, navigation}: ScreenProps<'UserEduca
     ? stepFields(2, user_domain_id, Number(level.id)).filter(field => field.name !== 'education_level')
     : []
   const known = {...route.params, education_level: level?.id}
-  useFieldOptions(fields, known, answers)
+  useLoadFieldOptions(fields, known, answers)
 
   useEffect(() => {
     dispatch(getEducationLevelField({current_url, user_domain_id, field: 'education_level'}))

@@ -13,7 +13,7 @@ import {ProfileField} from './ProfileField'
 import {stepFields} from './questions'
 import {TertiaryQuestion} from './TertiaryQuestion'
 import {UserSingUpPolicy} from './UserSingUpPolicy'
-import {useFieldOptions} from './useFieldOptions'
+import {useLoadFieldOptions} from './useLoadFieldOptions'
 import {FROM_LOGIN, useSignUpSubmission} from './useSignUpSubmission'
 
 /** The last step of sign-up: where the student wants to get. */
@@ -30,7 +30,7 @@ export function UserGoals({route, navigation}: ScreenProps<'UserGoals'>) {
   const submission = useSignUpSubmission(navigation, params.mobile_number)
 
   const fields = stepFields(3, user_domain_id, Number(education_level))
-  useFieldOptions(fields, params, answers)
+  useLoadFieldOptions(fields, params, answers)
 
   async function submit() {
     const record = {...params, ...answerKeys(fields, answers)}

@@ -5,7 +5,7 @@ import {actionDispatch, clearFieldResponseData, getInputFieldsParams} from '../f
 import type {ProfileFieldDef, SelectedField} from '../fields/profileFields'
 
 /** Fetches what each field of a form offers, again when that depends on something else, and forgets it afterwards. */
-export function useFieldOptions(fields: ProfileFieldDef[], known: KnownValues, answers: SelectedField[]) {
+export function useLoadFieldOptions(fields: ProfileFieldDef[], known: KnownValues, answers: SelectedField[]) {
   const dispatch = useAppDispatch()
   // Cities come page by page, which their field sees to.
   const queries = fields
