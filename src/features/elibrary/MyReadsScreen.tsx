@@ -21,7 +21,7 @@ export function MyReadsScreen({route}: ScreenProps<'BookMyReadsScreen'>) {
   // On a slow connection the student may be here before the book is.
   const newReads = useAppSelector(state => state.elibraryReducer.newReads)
   const listed = useRef(newReads)
-  const renew = useEffectEvent(() => void listing.show(request))
+  const renew = useEffectEvent(() => void listing.showSelection(request))
   useEffect(() => {
     if (listed.current !== newReads) renew()
     listed.current = newReads

@@ -2,7 +2,7 @@ import type {Book, BookPage} from '#/services/ELibraryService'
 import type {ListingRequest} from '#/services/ListingServices'
 import {ALL_FILTERS, SORT} from '#/shared/listing/filters/filterVocabulary'
 import type {ListingSource} from '#/shared/listing/ListingSource'
-import {filled} from '#/shared/listing/listingQuery'
+import {nonEmpty} from '#/shared/listing/listingQuery'
 import {
   getElibraryFilterData,
   getElibraryListingData,
@@ -25,16 +25,16 @@ const common = {
   chips: [SORT, ALL_FILTERS, 'degree', 'branch'],
 } satisfies Partial<Books>
 
-const completed = (selection: ListingRequest): ListingRequest => ({
+const selectionQuery = (selection: ListingRequest): ListingRequest => ({
   ...selection,
   limit: PAGE_SIZE,
-  sort_by: filled(selection.sort_by) ?? POPULARITY,
+  sort_by: nonEmpty(selection.sort_by) ?? POPULARITY,
 })
 
 /** A category by the name that its filter has. */
 const inCategory = ({category_id}: ListingRequest): ListingRequest =>
   category_id == null ? {} : {content_category: category_id}
-const allOfCategory = (params: ListingRequest) => completed(inCategory(params))
+const allOfCategory = (params: ListingRequest) => selectionQuery(inCategory(params))
 
 /** All there are of a category. The page that opens it may ask for more than we know of. */
 export const allBooks: Books = {
@@ -42,9 +42,9 @@ export const allBooks: Books = {
   pageType: 'BookListing',
   page: aboutStudent(getElibraryListingData),
   filters: aboutStudent(getElibraryFilterData),
-  opening: params => completed({...params, ...inCategory(params)}),
-  renewed: allOfCategory,
-  completed,
+  openingQuery: params => selectionQuery({...params, ...inCategory(params)}),
+  resetQuery: allOfCategory,
+  selectionQuery,
 }
 
 const amongReads =
@@ -64,7 +64,7 @@ export const myReads: Books = {
     return found && {...found, rows: found.rows.map(book => ({...book, is_downloaded: true}))}
   },
   filters: amongReads(aboutStudent(getMyReadsFilterData)),
-  opening: allOfCategory,
-  renewed: allOfCategory,
-  completed,
+  openingQuery: allOfCategory,
+  resetQuery: allOfCategory,
+  selectionQuery,
 }

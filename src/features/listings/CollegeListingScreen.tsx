@@ -7,7 +7,7 @@ import {useSaved} from '#/shared/bookmarks/useSaved'
 import {CollegeCardView} from '#/shared/colleges/CollegeCardView'
 import {type FilterSelection, filterGroups, selectionOf} from '#/shared/listing/filters/filterVocabulary'
 import {ListingPage} from '#/shared/listing/ListingPage'
-import {toggledOption, understood} from '#/shared/listing/listingQuery'
+import {toggledOption, withSelection} from '#/shared/listing/listingQuery'
 import {groupsOf, type StripPlace} from '#/shared/listing/strips'
 import {useListing} from '#/shared/listing/useListing'
 import {FeaturedCollegeBlock} from './FeaturedCollegeBlock'
@@ -32,7 +32,7 @@ export function CollegeListingScreen({route}: ScreenProps<'CollegeListing'>) {
     onFilter: reportFilters,
   })
   // What the rows take must not change with every page that joins them.
-  const {first, request, sort, user, show} = listing
+  const {first, request, sort, user, showSelection} = listing
   const {groups} = listing.filters
   const featured = useFeaturedColleges('data', user && featuredQuery(user))
   const saved = useSaved('indian_college', PLACE)
@@ -40,8 +40,8 @@ export function CollegeListingScreen({route}: ScreenProps<'CollegeListing'>) {
 
   const applyStrip = ({id, value, is_selected}: FilterItem, {group: {type}, position}: StripPlace) => {
     // The strips are there though the filters may be lost. Then their marks tell what the request has asked for.
-    const selection = groups ? selectionOf(groups) : understood(request, strips)
-    if (is_selected) return show(toggledOption(selection, type, id))
+    const selection = groups ? selectionOf(groups) : withSelection(request, strips)
+    if (is_selected) return showSelection(toggledOption(selection, type, id))
     pushEvent(ClevertapEvents.college_inline_filter, {
       filter_type: type,
       filter_value: value,
@@ -49,7 +49,7 @@ export function CollegeListingScreen({route}: ScreenProps<'CollegeListing'>) {
       filter_position: position + 1,
       source: 'College listing screen',
     })
-    show({...selection, [type]: id})
+    showSelection({...selection, [type]: id})
   }
 
   return (

@@ -34,7 +34,7 @@ export function ExamListingScreen({route, navigation}: ScreenProps<'ExamListing'
   const saved = useSaved('exam', PLACE)
 
   // What the rows take must not change with every page that joins them.
-  const {request, sort, user, show} = listing
+  const {request, sort, user, showSelection} = listing
   const strips = groupsOf(STRIPS, listing.filters.groups).map(group => ({
     ...group,
     data: chosenFirst(group.data).slice(0, STRIP_LENGTH),
@@ -49,7 +49,7 @@ export function ExamListingScreen({route, navigation}: ScreenProps<'ExamListing'
         source: 'Exam listing screen',
         user_stream: user?.education_stream_name,
       })
-    show(removeEmptyKeys(toggledOption(request, group.type, id)))
+    showSelection(removeEmptyKeys(toggledOption(request, group.type, id)))
   }
 
   const openExam = (url?: string) => {

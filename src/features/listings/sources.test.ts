@@ -28,7 +28,7 @@ test('a ranking that nobody has is no order to sort by', () => {
   const first = {listing: [], pagination: {current_page: 1}, total_records: 0}
   const sorts = (data: FilterItem[], flags: object) =>
     indianColleges
-      .offered?.([{type: 'sort_by', label: 'Sort', data}], {data: {...first, ...flags}})[0]
+      .offeredGroups?.([{type: 'sort_by', label: 'Sort', data}], {data: {...first, ...flags}})[0]
       ?.data.map(({id, is_selected}) => `${id}${is_selected ? '*' : ''}`)
   const all = [option(2), option(3, true), option(4)]
   expect(sorts(all, {nirfRattingflag: 1})).toEqual(['2', '3*', '4'])
@@ -39,7 +39,7 @@ test('a ranking that nobody has is no order to sort by', () => {
 })
 
 test('a link says what exams to list, but not for whom', () => {
-  expect(exams.opening({stream: 3, sort_by: 5, user_id: 99}, {id: 7})).toEqual({
+  expect(exams.openingQuery({stream: 3, sort_by: 5, user_id: 99}, {id: 7})).toEqual({
     limit: 15,
     stream: 3,
     sort_by: 5,

@@ -4,13 +4,13 @@ import type {College, CollegeListing, Listing, ListingRequest} from '#/services/
 import type {CollegeTuple} from '#/shared/colleges/records'
 import {ALL_FILTERS, SORT} from '#/shared/listing/filters/filterVocabulary'
 import type {ListingSource} from '#/shared/listing/ListingSource'
-import {filled} from '#/shared/listing/listingQuery'
+import {nonEmpty} from '#/shared/listing/listingQuery'
 import {getExamFilter, getExamListing} from '#/store/exam'
 import * as india from '#/store/indianCollegeListing'
 import * as abroad from '#/store/studyAbroadListing'
 
 const PAGE_SIZE = 15
-const sortedBy = (selection: ListingRequest, usual: number) => filled(selection.sort_by) ?? usual
+const sortedBy = (selection: ListingRequest, usual: number) => nonEmpty(selection.sort_by) ?? usual
 
 /** An answer that doesn't speak of rows is none. */
 const pageOf = <Row extends object>({listing, pagination}: Listing<Row>, id: keyof Row) =>
@@ -39,7 +39,7 @@ export const indianColleges: ListingSource<CollegeTuple, {data: CollegeListing}>
   filters: india.getCollegeFilterData,
   chips: [SORT, ALL_FILTERS, 'state', 'degree', 'branch', 'fee'],
   /** Nobody sorts by a ranking that none of the colleges has. */
-  offered(groups, first) {
+  offeredGroups(groups, first) {
     const {nirfRattingflag, qlrRattingflag} = first?.data ?? {}
     const isOffered = {[NIRF]: nirfRattingflag, [QUILLORA]: qlrRattingflag}
     return groups.map(group => {
@@ -53,19 +53,20 @@ export const indianColleges: ListingSource<CollegeTuple, {data: CollegeListing}>
       }
     })
   },
-  opening: params => ({
+  openingQuery: params => ({
     ...params,
     stream: params.stream || ALL_STREAMS,
     sort_by: params.sort_by || NIRF,
     limit: PAGE_SIZE,
     featured_by_params: 1,
   }),
-  completed: (selection, user) => ({
+  selectionQuery: (selection, user) => ({
     ...selection,
     limit: PAGE_SIZE,
     featured_by_params: 1,
     sort_by: sortedBy(selection, 1),
-    stream: filled(selection.stream) ?? filled(user?.education_stream) ?? (user?.domain_id || ALL_STREAMS),
+    stream:
+      nonEmpty(selection.stream) ?? nonEmpty(user?.education_stream) ?? (user?.domain_id || ALL_STREAMS),
   }),
 }
 
@@ -78,8 +79,8 @@ export const collegesAbroad: ListingSource<College, {data: CollegeListing}> = {
   total: ({data}) => data.total_records,
   filters: abroad.getStudyAbroadFilterData,
   chips: [SORT, ALL_FILTERS, 'country', 'degree', 'exam', 'fee'],
-  opening: params => ({...params, limit: PAGE_SIZE, sort_by: 2}),
-  completed: selection => ({...selection, sort_by: sortedBy(selection, 2)}),
+  openingQuery: params => ({...params, limit: PAGE_SIZE, sort_by: 2}),
+  selectionQuery: selection => ({...selection, sort_by: sortedBy(selection, 2)}),
 }
 
 /* ---- Exams ---- */
@@ -105,8 +106,8 @@ export const exams: ListingSource<Exam, ExamListing> = {
     'classes',
   ],
   // A link's parameters may say much, but not who the user is.
-  opening: (params, user) => ({limit: PAGE_SIZE, sort_by: 1, ...params, user_id: user.id}),
-  completed: (selection, user) => ({
+  openingQuery: (params, user) => ({limit: PAGE_SIZE, sort_by: 1, ...params, user_id: user.id}),
+  selectionQuery: (selection, user) => ({
     ...selection,
     sort_by: sortedBy(selection, 1),
     user_id: user?.id,

@@ -13,7 +13,7 @@ interface InlineFilterStripProps {
   onViewAll: () => void
 }
 
-const IN_A_ROW = 5
+const PER_LINE = 5
 
 /** The options of one filter between the rows of a listing. A press applies one at once. */
 export const InlineFilterStrip = memo(function InlineFilterStrip({
@@ -21,8 +21,8 @@ export const InlineFilterStrip = memo(function InlineFilterStrip({
   onSelect,
   onViewAll,
 }: InlineFilterStripProps) {
-  const lines = Array.from({length: Math.ceil(data.length / IN_A_ROW)}, (_, line) =>
-    data.slice(line * IN_A_ROW, (line + 1) * IN_A_ROW),
+  const lines = Array.from({length: Math.ceil(data.length / PER_LINE)}, (_, line) =>
+    data.slice(line * PER_LINE, (line + 1) * PER_LINE),
   )
 
   return (
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   title: {flex: 1, color: THEME_COLORS.DARK_MAIN},
   options: {paddingHorizontal: 16, paddingBottom: 10},
   line: {flexDirection: 'row', gap: 10},
-  // As high as a finger needs it, though the option looks lower.
+  // The touch target is higher than the option in it.
   target: {minWidth: 44, minHeight: 44, justifyContent: 'center'},
   option: {
     minHeight: 32,

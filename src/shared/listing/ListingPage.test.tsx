@@ -19,8 +19,8 @@ const allBooks: ListingSource<Book, {data: BookPage}> = {
   total: ({data}) => data.pagination.count,
   filters: aboutStudent(getElibraryFilterData),
   chips: ['sort_by', 'all_filter', 'degree'],
-  opening: params => ({...params, limit: 15}),
-  completed: selection => ({...selection, limit: 15}),
+  openingQuery: params => ({...params, limit: 15}),
+  selectionQuery: selection => ({...selection, limit: 15}),
 }
 
 const NO_PARAMS = {}

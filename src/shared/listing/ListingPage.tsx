@@ -20,16 +20,16 @@ const FilterSheet = onDemand(() => import('./filters/FilterSheet'), 'FilterSheet
 
 interface ListingPageProps<Row> extends RowsProps<Row> {
   listing: ListingOf<Row>
-  /** Names the page to the search and to the questions. */
+  /** Tells the search and the question form where the student came from. */
   page_source: string
   askParams?: object
 }
 
-/** What all listings have in common, from the header to the end of the list (see ListingSource.ts). */
+/** The page of every listing, with its header, filters and rows (see ListingSource.ts). */
 export function ListingPage<Row>({listing, page_source, askParams, ...rows}: ListingPageProps<Row>) {
   const navigation = useNavigation()
   const {params = NO_PARAMS} = useRoute()
-  // A link that opens the listing anew closes the sheet of the old one.
+  // The sheet is only open for these params: a deep link that opens the listing again closes it.
   const [sheet, setSheet] = useState<{openFor?: object; group?: string}>({})
   const {pageType, status, filters, chips, request, isFiltered, retry, clearFilters, refine, apply} = listing
 
@@ -40,7 +40,7 @@ export function ListingPage<Row>({listing, page_source, askParams, ...rows}: Lis
     return (
       <AppBase showTopStatusBar>
         <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} onRetry={retry} />
-        {/* The server may fail at just these filters. */}
+        {/* The filters may be the reason why the server fails. */}
         {isFiltered && (
           <PressableFade onPress={clearFilters} style={styles.clear}>
             <CustomText
@@ -67,7 +67,7 @@ export function ListingPage<Row>({listing, page_source, askParams, ...rows}: Lis
         <StickyHeaderFilters
           groups={chips}
           request={request}
-          own={filters.own}
+          fixed={filters.fixed}
           onOpenAll={() => openSheet()}
           onChoose={refine}
         />
@@ -94,6 +94,6 @@ export function ListingPage<Row>({listing, page_source, askParams, ...rows}: Lis
 
 const styles = StyleSheet.create({
   body: {flex: 1},
-  // Right below the button that tries again.
+  // Directly below "Try again".
   clear: {alignSelf: 'center', marginTop: -16, marginBottom: 16, padding: 12},
 })

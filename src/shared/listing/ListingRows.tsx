@@ -17,18 +17,18 @@ const LOADER = <ListingScreenLoading />
 export interface RowsProps<Row> {
   heading?: string
   renderCard: (row: Row) => ReactNode
-  /** Stands once among the cards, below the one with this number. */
+  /** A block that shows once, below the card with this number. */
   inset?: {below: number; content: ReactNode} | false
-  /** The filters that are offered between the cards. */
+  /** The filters whose options show between the cards. */
   strips?: FilterGroup[]
   onStrip?: (item: FilterItem, strip: StripPlace) => void
-  /** In the place of the first rows. */
+  /** Shows until the first rows are loaded. */
   loader?: ReactNode
-  /** Where the next page comes. Some listings load it without a word. */
+  /** Shows while the next page loads. */
   nextLoader?: ReactElement | null
-  /** In the place of rows that there are none of. */
+  /** Replaces the message that no rows match the filters. */
   empty?: ReactElement
-  /** Of the list, where something lies over its end. */
+  /** For instance a padding, if a button floats over the end of the list. */
   contentContainerStyle?: StyleProp<ViewStyle>
 }
 
@@ -37,7 +37,7 @@ interface ListingRowsProps<Row> extends RowsProps<Row> {
   onViewAll: (type: string) => void
 }
 
-/** The list itself: its heading, the cards, and what stands between them. */
+/** The list of a listing: its heading, the cards, and what shows between them. */
 export function ListingRows<Row>({
   listing,
   heading,
@@ -60,7 +60,7 @@ export function ListingRows<Row>({
       loader={loader}
       nextLoader={nextLoader}
       keyExtractor={(_, index) => String(index)}
-      // Two fill the screen; the others follow while the student looks.
+      // Two cards fill the screen. The others render afterwards.
       initialNumToRender={2}
       contentContainerStyle={contentContainerStyle}
       ListHeaderComponent={
@@ -112,7 +112,7 @@ interface RowWithStripProps<Row>
   strips: FilterGroup[]
 }
 
-/** A component of its own, so that a list that scrolls doesn't draw the rows again that it has. */
+/** A component of its own, so that rows don't render again while the list scrolls. */
 function RowWithStrip<Row>({
   row,
   index,
@@ -140,10 +140,10 @@ function RowWithStrip<Row>({
   )
 }
 
-/** Content that loads later than its card is inserted off screen: the next cards would else move under the finger. */
+/** Content that loads later than its card. It is inserted off screen, so that no card moves under the finger. */
 function BelowCard({children}: {children: ReactNode}) {
-  const [wasThere] = useState(!!children)
-  if (!children || wasThere) return children
+  const [isInitial] = useState(!!children)
+  if (!children || isInitial) return children
   return (
     <OutOfSight gap={GAP} onlyBelow>
       {children}

@@ -3,7 +3,6 @@ import {Skeleton, Skeletons} from '#/ui/Skeleton'
 
 const CARDS = [0, 1, 2]
 
-/** In place of a listing's rows until the first of them come. */
 export const ListingScreenLoading = () => (
   <Skeletons style={styles.page}>
     <Skeleton width={200} height={20} />

@@ -5,8 +5,8 @@ import type {ScreenRequest} from '#/store/useRequest'
 import type {PageType} from './filters/filterVocabulary'
 
 /**
- * What makes a listing: where its rows and filters come from, and how its queries begin. With a card and a heading it is
- * a screen:
+ * What defines a listing: the requests for its rows and filters, and its queries. With a card and a heading, it makes a
+ * screen:
  *
  *   const books = useListing({source: allBooks, params: route.params, onOpen: …})
  *
@@ -16,24 +16,24 @@ export interface ListingSource<Row, Answer> {
   /** Names what is listed, in the header and on the filters' button. */
   pageType: PageType
   page: ScreenRequest<ListingRequest, Answer>
-  /** Takes the rows out of an answer, and what it says about further pages (see store/usePages.ts). */
+  /** Picks the rows and the paging fields from an answer (see store/usePages.ts). */
   read: (answer: Answer, page: number) => Page<Row> | undefined
-  /** Tells the rows apart, where the server may send one again on a later page. */
+  /** Identifies a row, if the server may repeat it on a later page. */
   idOf?: (row: Row) => unknown
-  /** How many there are on all pages. */
+  /** The number of rows on all pages. */
   total: (first: Answer) => unknown
   filters: ScreenRequest<ListingRequest, {data?: FilterMap | FilterGroup[] | null} | null | undefined>
-  /** The filters above the rows. All others are found behind `ALL_FILTERS`. */
+  /** The filter groups with a chip above the rows. The chip `ALL_FILTERS` opens the sheet with all groups. */
   chips: readonly string[]
-  /** The groups as the student is offered them, where the first page has a say in that. */
-  offered?: (groups: FilterGroup[], first?: Answer) => FilterGroup[]
-  opening: (params: ListingRequest, user: UserDetailsRecord) => ListingRequest
+  /** Adapts the filter groups to the first page's answer. */
+  offeredGroups?: (groups: FilterGroup[], first?: Answer) => FilterGroup[]
+  /** Makes the query that the listing opens with. */
+  openingQuery: (params: ListingRequest, user: UserDetailsRecord) => ListingRequest
   /**
-   * What stays of the parameters when the listing begins anew, by a refresh or without filters. Unless told, a refresh is
-   * as the listing was opened, and without filters nothing stays. Parameters of which something stays say what the page
-   * itself is, and count as no filters.
+   * Makes the query for a refresh and for "Clear filters", if the page has filters of its own, such as a category. They
+   * stay, and don't count as chosen. By default both use `openingQuery`, and "Clear filters" drops all parameters.
    */
-  renewed?: (params: ListingRequest) => ListingRequest
-  /** The query of a whole selection, from the filter sheet or a strip. */
-  completed: (selection: ListingRequest, user?: UserDetailsRecord) => ListingRequest
+  resetQuery?: (params: ListingRequest) => ListingRequest
+  /** Makes the query for a selection that replaces all filters, from the filter sheet or a strip. */
+  selectionQuery: (selection: ListingRequest, user?: UserDetailsRecord) => ListingRequest
 }

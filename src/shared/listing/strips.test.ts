@@ -18,7 +18,7 @@ test('strips take turns, closer together until each was shown', () => {
   expect(below(0)).toEqual([])
 })
 
-test('a strip adds an option and takes it back', () => {
+test('a strip adds an option, and removes it again', () => {
   const request = {mode: [1], degree: [], user_id: 0, page_url: ''}
   expect(toggledOption(request, 'mode', 2).mode).toEqual([1, 2])
   expect(toggledOption(request, 'mode', 1).mode).toEqual([])

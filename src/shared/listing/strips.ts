@@ -1,6 +1,6 @@
 import type {FilterGroup, FilterItem} from '#/services/ListingServices'
 
-/** Rows between two strips: closer together until each group was shown once. */
+/** The number of rows between two strips. It is smaller until each group has shown once. */
 const FIRST_ROUND = 4
 const LATER = 8
 
@@ -10,7 +10,7 @@ export interface StripPlace {
   group: FilterGroup
 }
 
-/** The strip below a row. The groups take turns. */
+/** Returns the strip below a row, if there is one. The groups take turns. */
 export function stripBelow(index: number, groups: FilterGroup[]): StripPlace | undefined {
   const row = index + 1
   const firstRound = groups.length * FIRST_ROUND
@@ -23,7 +23,7 @@ export function stripBelow(index: number, groups: FilterGroup[]): StripPlace | u
   return group && {position, group}
 }
 
-/** The groups of these types, in their order. */
+/** Returns the groups of these types, in the order of the types. */
 export const groupsOf = (types: string[], groups: FilterGroup[] = []) =>
   types.flatMap(type => groups.find(group => group.type === type) ?? [])
 

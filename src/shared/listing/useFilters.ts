@@ -4,38 +4,38 @@ import type {FilterGroup, ListingRequest} from '#/services/ListingServices'
 import {useAppDispatch} from '#/store/hooks'
 import {filterGroups, withFeeFlag} from './filters/filterVocabulary'
 import type {ListingSource} from './ListingSource'
-import {marked} from './listingQuery'
+import {markSelected} from './listingQuery'
 
 interface State {
   status: 'loading' | 'ready' | 'failed'
-  /** Missing until it is known what can be chosen. */
+  /** Missing until they are loaded. */
   groups?: FilterGroup[]
 }
 export interface Filters extends ReturnType<typeof useFilters> {
-  /** What the page itself is. It stays when the student clears all filters. */
-  own?: ListingRequest
+  /** The page's own filters, such as its category. They don't count as chosen, and "Clear filters" keeps them. */
+  fixed?: ListingRequest
 }
 
-/** What a listing can be narrowed by. Its options are marked as they are in force, even before the server says so. */
+/** Loads the filter groups of a listing. The requested options are marked at once, as an optimistic update. */
 export function useFilters({filters, pageType}: Pick<ListingSource<never, never>, 'filters' | 'pageType'>) {
   const dispatch = useAppDispatch()
   const [state, setState] = useState<State>({status: 'loading'})
   const newest = useRef<ListingRequest>(undefined)
 
-  /** What could be chosen beside a selection. Nothing: that can't be had. */
-  async function ask(selection: ListingRequest) {
+  /** Fetches the groups that fit a selection. Returns nothing if that fails. */
+  async function fetchGroups(selection: ListingRequest) {
     const answer = await dispatch(filters(withFeeFlag(selection)))
     return answer.done && answer.data?.data ? filterGroups(answer.data.data, pageType) : undefined
   }
 
-  /** Only the newest request counts. */
+  /** Loads the groups for a query, and ignores stale answers. */
   async function load(request: ListingRequest) {
     newest.current = request
-    // Together with the rows, after the requests have left.
+    // In a transition, since rendering must not delay the requests.
     startTransition(() =>
-      setState(({groups}) => ({status: 'loading', groups: groups && marked(groups, request)})),
+      setState(({groups}) => ({status: 'loading', groups: groups && markSelected(groups, request)})),
     )
-    const groups = await ask(request)
+    const groups = await fetchGroups(request)
     if (newest.current === request)
       setState(before => (groups ? {status: 'ready', groups} : {...before, status: 'failed'}))
   }
@@ -45,5 +45,5 @@ export function useFilters({filters, pageType}: Pick<ListingSource<never, never>
     if (state.status === 'failed') void retry()
   })
 
-  return {...state, ask, load, retry}
+  return {...state, fetchGroups, load, retry}
 }

@@ -41,7 +41,7 @@ beforeEach(async () => {
   }
 })
 
-/** What the rows were asked with, request by request. */
+/** The query of each request for rows. */
 const asked = (path = 'listing') =>
   server.requests
     .filter(({address}) => new URL(address).pathname.endsWith(path))
@@ -88,8 +88,8 @@ const loseAndRegainConnection = () =>
   })
 const settled = () => act(() => server.settled())
 
-test('pages follow one another, each asked once and as the first was', async () => {
-  // A link may ask for more than a listing has.
+test('each page is requested once, with the query of the first', async () => {
+  // Links may have parameters that no listing takes.
   const link: object = {state: '14,21', page: 3, params: {}}
   const {listing, shows} = open(link as ListingRequest)
   await shows(100, 101)
@@ -114,7 +114,7 @@ test('pages follow one another, each asked once and as the first was', async () 
   expect(listing().request).not.toHaveProperty('page')
 })
 
-test('a slow page never joins the rows of newer filters', async () => {
+test('a stale page is never appended to the rows of newer filters', async () => {
   const {listing, shows} = open()
   await shows(100, 101)
   const secondPage = later()
@@ -132,14 +132,14 @@ test('a slow page never joins the rows of newer filters', async () => {
   await settled()
   await shows(500, 501)
 
-  // The lost page must not keep the new result from paging.
+  // The stale page must not block the paging of the new result.
   rows = page(600)
   await act(() => listing().more())
   await shows(500, 501, 600, 601)
   expect(asked().at(-1)).toMatchObject({state: '14', page: '2'})
 })
 
-test('a page that fails leaves the rows, and the next try asks for it again', async () => {
+test('a page that fails leaves the rows, and can be retried', async () => {
   const {listing, shows} = open()
   await shows(100, 101)
   for (const [failure, ask] of [
@@ -161,7 +161,7 @@ test('a page that fails leaves the rows, and the next try asks for it again', as
   expect(asked().map(({page}) => page)).toEqual([undefined, '2', '2', '2', '2'])
 })
 
-test('a first page that fails is tried again with the same filters, by hand or when the connection is back', async () => {
+test('a first page that fails is retried with the same filters, by hand or when the connection is back', async () => {
   const {listing, shows} = open()
   await shows(100, 101)
   rows = {status: 500}
@@ -175,7 +175,7 @@ test('a first page that fails is tried again with the same filters, by hand or w
   await shows(700, 701)
   expect(asked().map(({state}) => state)).toEqual([undefined, '21', '21', '21'])
 
-  // With everything in place, a connection that comes and goes changes nothing.
+  // Once everything is loaded, a new connection changes nothing.
   const before = server.requests.length
   await loseAndRegainConnection()
   await settled()
@@ -185,7 +185,7 @@ test('a first page that fails is tried again with the same filters, by hand or w
 test.each([
   ['with the rows', {status: 500}],
   ['alone', page(100)],
-] as const)('filters that were lost %s come back with the connection', async (_, whatRowsGot) => {
+] as const)('filters that failed %s are retried when the connection is back', async (_, whatRowsGot) => {
   const answered = filters
   filters = {status: 500}
   rows = whatRowsGot
@@ -199,7 +199,7 @@ test.each([
   expect(asked('filters')).toHaveLength(2)
 })
 
-test('new parameters start afresh, and so does a refresh', async () => {
+test('new parameters reload the listing, and a refresh drops the filters', async () => {
   const {listing, reopen, shows, onOpen} = open({stream: 1})
   const slow = later()
   rows = query => (query.get('stream') === '1' ? slow.promise : page(200))
@@ -215,7 +215,7 @@ test('new parameters start afresh, and so does a refresh', async () => {
   expect(onOpen.mock.calls.at(-1)).toEqual([USER, true])
 })
 
-test('chips tell what is in force, even when the filters can not be read', async () => {
+test('chips show the active filters, even if the request for filters fails', async () => {
   const {listing, shows} = open()
   await shows(100, 101)
   const chip = (type: string) => listing().chips?.find(chip => chip.type === type)
@@ -227,7 +227,7 @@ test('chips tell what is in force, even when the filters can not be read', async
   await act(() => listing().refine({sort_by: [2]}, 'sort_by'))
   expect(asked().at(-1)).toMatchObject({state: '21', sort_by: '2'})
 
-  // A whole selection replaces everything, the user's own stream steps in.
+  // The sheet's selection replaces all filters. Without a stream, the student's own is requested.
   await act(() => listing().apply({state: [14]}, []))
   expect(asked().at(-1)).toEqual({
     state: '14',
@@ -238,7 +238,7 @@ test('chips tell what is in force, even when the filters can not be read', async
   })
 })
 
-test('the next page is asked for in the order of the first, whatever the chips take that for', async () => {
+test('the next page has the sort order of the first, even if the chips show another', async () => {
   filters = {body: {data: {sort_by: options([], 2, 3, 4)}}}
   const {listing, shows} = open()
   await shows(100, 101)
@@ -250,9 +250,9 @@ test('the next page is asked for in the order of the first, whatever the chips t
 })
 
 test.each([
-  ['taken back', 1, []],
-  ['one that nobody has', 0, [3]],
-])('where the order is %s, the usual one shows, and is asked for', async (_, nirfRattingflag, sort_by) => {
+  ['deselected', 1, []],
+  ['not offered', 0, [3]],
+])('if the sort order is %s, the default shows and is requested', async (_, nirfRattingflag, sort_by) => {
   rows = {body: {data: {...page(100).body.data, nirfRattingflag}}}
   filters = query => ({
     body: {data: {sort_by: options([Number(query.get('sort_by'))], 2, 3, 4), state: options([], 21, 14)}},
@@ -267,7 +267,7 @@ test.each([
   expect(selectionOf(listing().filters.groups ?? [])).toMatchObject({sort_by: [4]})
 })
 
-test('a listing that can not be refreshed stays as it is, filters and all', async () => {
+test('a refresh that fails leaves the rows and the filters', async () => {
   const {listing, shows} = open()
   await shows(100, 101)
   await act(() => listing().refine({state: [21]}, 'state'))
@@ -277,7 +277,7 @@ test('a listing that can not be refreshed stays as it is, filters and all', asyn
   expect(listing().request.state).toEqual([21])
 })
 
-test('abroad, every request for the highest fees says so', async () => {
+test('abroad, every request for the highest fees has the flag', async () => {
   filters = query => ({
     body: {data: {fee: {min: 50_000, max: 2_500_000}, request_fee: query.get('fee') ?? undefined}},
   })
@@ -295,7 +295,7 @@ test('abroad, every request for the highest fees says so', async () => {
   expect(asked('filter-data').map(({feeFlag}) => feeFlag)).toEqual([undefined, '1', undefined])
 })
 
-test('without a user there is nothing to list, but a way to try again', async () => {
+test('without a student the listing fails, and can be retried', async () => {
   await UserAuthService.logOutUesr()
   const {listing, shows} = open()
   await waitFor(() => expect(listing().status).toBe('failed'))

@@ -6,83 +6,82 @@ import type {FilterGroup, FilterItem, ListingRequest} from '#/services/ListingSe
 import {usePages} from '#/store/usePages'
 import {
   ALL_FILTERS,
-  countInForce,
+  countActive,
   type FilterSelection,
   listingChips,
   SORT,
   withFeeFlag,
 } from './filters/filterVocabulary'
 import type {ListingSource} from './ListingSource'
-import {askedBy, isSameOption, sortAsked, understood} from './listingQuery'
+import {isSameOption, queryFrom, requestedSort, withSelection} from './listingQuery'
 import {type Filters, useFilters} from './useFilters'
 
 interface Options<Row, Answer> {
   source: ListingSource<Row, Answer>
-  /** What the screen was opened with. Others start the listing afresh. */
+  /** The screen's parameters. New ones reload the listing. */
   params: ListingRequest | undefined
   onOpen: (user: UserDetailsRecord, isRefresh: boolean) => void
-  /** The user has chosen filters by a chip or in the sheet. */
+  /** Called when the student applies filters from a chip or the sheet. */
   onFilter?: (selection: FilterSelection, groups: FilterGroup[]) => void
 }
 
-/** A listing as its page shows it. */
+/** What `ListingPage` needs. */
 export type ListingOf<Row> = Omit<ReturnType<typeof useListing<Row, unknown>>, 'first'>
 
 const NO_GROUPS: FilterGroup[] = []
 
-/** What the student can choose, and what is chosen. */
-function inForce<Answer>(
-  {offered, chips}: Pick<ListingSource<never, Answer>, 'offered' | 'chips'>,
-  answered: Filters,
+/** Combines the loaded filter groups with the query of the rows that show. */
+function currentFilters<Answer>(
+  {offeredGroups, chips}: Pick<ListingSource<never, Answer>, 'offeredGroups' | 'chips'>,
+  filterState: Filters,
   query: ListingRequest = {},
   first?: Answer,
 ) {
-  const groups = answered.groups && (offered?.(answered.groups, first) ?? answered.groups)
+  const groups = filterState.groups && (offeredGroups?.(filterState.groups, first) ?? filterState.groups)
   const shown = listingChips(groups ?? NO_GROUPS, chips)
   return {
-    filters: {...answered, groups},
-    /** Missing until it is known what can be chosen. */
-    chips: groups || answered.status === 'failed' ? shown : undefined,
-    request: understood(query, groups ?? NO_GROUPS),
+    filters: {...filterState, groups},
+    /** Missing until the groups are loaded. */
+    chips: groups || filterState.status === 'failed' ? shown : undefined,
+    request: withSelection(query, groups ?? NO_GROUPS),
     order:
       shown.find(({type}) => type === SORT)?.data.find(({is_selected}) => is_selected) ??
-      (groups ? undefined : sortAsked(query)),
+      (groups ? undefined : requestedSort(query)),
   }
 }
 
 /** A list that the server filters, sorts and pages. */
 export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Options<Row, Answer>) {
   const pages = usePages({request: source.page, read: source.read, idOf: source.idOf})
-  const answered = useFilters(source)
-  // Both stay the same when an answer comes, so that the rows that are there aren't drawn anew.
+  const filterState = useFilters(source)
+  // These functions keep their identity when an answer arrives. Otherwise all rows would render again.
   const {load: loadRows} = pages
-  const {load: loadFilters} = answered
-  /** Without one there is nobody to list anything for. */
+  const {load: loadFilters} = filterState
   const user = useStudent()
-  /** The same object until the order changes: each row shows what it is sorted by, and is drawn again with it. */
+  /** The same object until the sort order changes, since each row gets it, and would render again. */
   const [sort, setSort] = useState<FilterItem>()
 
   async function load(query: ListingRequest) {
     const request = withFeeFlag(query)
-    // Every answer costs a slow phone time, so the rows are asked for before all else.
+    // Requests the rows first, since each answer keeps a slow phone busy.
     await Promise.all([loadRows(request), loadFilters(request)])
   }
 
   const open = useEffectEvent(() => {
     if (!user) return
-    void load(source.opening(askedBy(params), user))
+    void load(source.openingQuery(queryFrom(params), user))
     onOpen(user, false)
   })
   const user_id = user?.id
-  // Before the page's first frame, so that the server works while the phone draws.
+  // In a layout effect, so that the request is sent before the phone draws the screen.
   // biome-ignore lint/correctness/useExhaustiveDependencies: `open` reads them
   useLayoutEffect(() => open(), [params, user_id])
 
-  /** As it was opened. Until that has come, everything stays. */
+  /** Reloads the listing as it was opened. The rows and the filters stay until that has worked. */
   async function refresh() {
     if (!user) return
-    const asked = askedBy(params)
-    const request = withFeeFlag(source.renewed?.(asked) ?? source.opening(asked, user))
+    const opened = queryFrom(params)
+    const request = withFeeFlag(source.resetQuery?.(opened) ?? source.openingQuery(opened, user))
     const refreshing = pages.refresh(request)
     onOpen(user, true)
     const isDone = await refreshing
@@ -92,30 +91,30 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
 
   async function retry() {
     if (!user) await findUser()
-    else await Promise.all([pages.retry(), answered.status === 'failed' && answered.retry()])
+    else await Promise.all([pages.retry(), filterState.status === 'failed' && filterState.retry()])
   }
 
-  const renewed = source.renewed?.(askedBy(params))
-  /** What "Clear filters" leads to. */
-  const unfiltered = user && (renewed ?? source.opening({}, user))
-  const own = renewed && {...askedBy(params), ...renewed}
+  const reset = source.resetQuery?.(queryFrom(params))
+  /** The query for "Clear filters". */
+  const clearedQuery = user && (reset ?? source.openingQuery({}, user))
+  const fixed = reset && {...queryFrom(params), ...reset}
 
   const {query, first, rows, result, paging, isRefreshing, more} = pages
-  const {filters, chips, request, order} = inForce(source, answered, query, first)
-  const isFiltered = countInForce(request, ALL_FILTERS, own) > 0
+  const {filters, chips, request, order} = currentFilters(source, filterState, query, first)
+  const isFiltered = countActive(request, ALL_FILTERS, fixed) > 0
   if (!isSameOption(order, sort)) setSort(order)
 
-  /** Loads a whole selection; nothing else stays. */
-  const show = (selection: ListingRequest) => load(source.completed(selection, user))
-  /** From one chip: everything else stays as it is. */
+  /** Loads a selection that replaces all filters. */
+  const showSelection = (selection: ListingRequest) => load(source.selectionQuery(selection, user))
+  /** Applies the choice from one chip. All other filters stay. */
   const refine = (selection: FilterSelection, type: string) => {
     onFilter?.(selection, filters.groups ?? NO_GROUPS)
     return load({...request, [type]: selection[type] ?? []})
   }
-  /** From the sheet of all filters. */
+  /** Applies the choice from the filter sheet, which replaces all filters. */
   const apply = (selection: FilterSelection, groups: FilterGroup[]) => {
     onFilter?.(selection, groups)
-    return show(selection)
+    return showSelection(selection)
   }
 
   return {
@@ -132,12 +131,12 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
     retry,
     user,
     request,
-    filters: {...filters, own},
+    filters: {...filters, fixed},
     chips,
     sort,
-    show,
+    showSelection,
     isFiltered,
-    clearFilters: () => unfiltered && load(unfiltered),
+    clearFilters: () => clearedQuery && load(clearedQuery),
     refine,
     apply,
   } as const

@@ -18,6 +18,6 @@ export const allArticles: ListingSource<Article, {data: ArticlePage}> = {
   idOf: ({id}) => id,
   total: ({data}) => data.pagination?.count,
   chips: [ALL_FILTERS, 'content_category', 'content_sub_category', 'college', 'exam'],
-  opening: params => ({...params, limit: PAGE_SIZE}),
-  completed: selection => ({...selection, limit: PAGE_SIZE}),
+  openingQuery: params => ({...params, limit: PAGE_SIZE}),
+  selectionQuery: selection => ({...selection, limit: PAGE_SIZE}),
 }

@@ -8,7 +8,6 @@ const GROUPS = [
   [65, 50, 70, 55],
 ] as const
 
-/** Filters that are still to come. */
 export const AllFilterSkeleton = () => (
   <Skeletons style={styles.groups} label="Loading filters">
     {GROUPS.map(([first, ...widths]) => (

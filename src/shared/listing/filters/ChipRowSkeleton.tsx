@@ -1,9 +1,9 @@
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {Skeleton, Skeletons} from '#/ui/Skeleton'
+import {THEME_COLORS} from '#/ui/theme'
 
 const WIDTHS = [64, 104, 78, 88, 70]
 
-/** Stands where the chips will be. */
 export const ChipRowSkeleton = ({containerStyle}: {containerStyle?: StyleProp<ViewStyle>}) => (
   <Skeletons style={[styles.row, containerStyle]} label="Loading filters">
     {WIDTHS.map(width => (
@@ -12,7 +12,7 @@ export const ChipRowSkeleton = ({containerStyle}: {containerStyle?: StyleProp<Vi
   </Skeletons>
 )
 
-// As high as the chips, so that the rows below don't move when they come.
+// As high as the chips, so that the rows below don't move when the chips load.
 const styles = StyleSheet.create({
   row: {
     height: 50,
@@ -21,6 +21,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 8,
     overflow: 'hidden',
-    backgroundColor: 'white',
+    backgroundColor: THEME_COLORS.WHITE_COLOR,
   },
 })

@@ -9,7 +9,7 @@ interface FilterBottomSheetProps {
   onSubmit: (selection: FilterSelection, type: string) => void
 }
 
-/** A few options of which one applies: the first press is the answer. */
+/** A few options, of which only one can be selected. A press applies it at once. */
 export function FilterBottomSheet({group: {type, data: options}, onSubmit}: FilterBottomSheetProps) {
   const [chosen, setChosen] = useState(() => selectedIds(options))
 

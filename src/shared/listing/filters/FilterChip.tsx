@@ -9,16 +9,16 @@ export const CHIP_HEIGHT = 34
 interface FilterChipProps extends Pick<PressableFadeProps, 'onPress' | 'accessibilityLabel'> {
   label: string
   icon: ReactNode
-  isInForce: boolean
+  isActive: boolean
 }
 
-export const FilterChip = ({label, icon, isInForce, ...button}: FilterChipProps) => (
+export const FilterChip = ({label, icon, isActive, ...button}: FilterChipProps) => (
   <PressableFade
     {...button}
     hitSlop={{top: 6, bottom: 6}}
-    style={[styles.chip, isInForce && styles.chipInForce]}
+    style={[styles.chip, isActive && styles.activeChip]}
   >
-    <CustomText style={[styles.label, isInForce && styles.labelInForce]}>{label}</CustomText>
+    <CustomText style={[styles.label, isActive && styles.activeLabel]}>{label}</CustomText>
     {icon}
   </PressableFade>
 )
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
     borderColor: THEME_COLORS.PURPLE_2_70,
     backgroundColor: COLORS.WHITE_COLOR,
   },
-  chipInForce: {borderColor: THEME_COLORS.PURPLE_2, backgroundColor: THEME_COLORS.PURPLE_1},
+  activeChip: {borderColor: THEME_COLORS.PURPLE_2, backgroundColor: THEME_COLORS.PURPLE_1},
   label: {color: THEME_COLORS.DARK_MAIN},
-  labelInForce: {fontFamily: FONTS.POPPINS_MEDIUM},
+  activeLabel: {fontFamily: FONTS.POPPINS_MEDIUM},
 })

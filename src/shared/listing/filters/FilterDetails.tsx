@@ -17,16 +17,16 @@ interface FilterDetailsProps {
   onSubmit: (selection: FilterSelection, type: string) => void
 }
 
-/** All options of one group. Nothing counts until it is applied. */
+/** All options of one group, with a search. "Apply" submits the choice. */
 export function FilterDetails({group: {type, data: options}, pageType, onSubmit}: FilterDetailsProps) {
-  const [opening] = useState(() => selectedIds(options))
-  const [chosen, setChosen] = useState(opening)
+  const [initial] = useState(() => selectedIds(options))
+  const [chosen, setChosen] = useState(initial)
   const [search, setSearch] = useState('')
   const isSingle = isSingleChoice(type, pageType)
 
-  // What is chosen comes first when the list opens, and stays where it is while somebody presses on it.
+  // Options that are selected when the list opens come first. They don't move while the student changes them.
   const byChoice = (first: FilterItem, second: FilterItem) =>
-    Number(opening.includes(second.id)) - Number(opening.includes(first.id))
+    Number(initial.includes(second.id)) - Number(initial.includes(first.id))
   const found = searchAll(options, search.trim(), ({value}) => value)
   const rows = found === options ? [...options].sort(byChoice) : found
 
@@ -47,7 +47,7 @@ export function FilterDetails({group: {type, data: options}, pageType, onSubmit}
         renderItem={({item}) => (
           <FilterOption
             option={item}
-            // What the search looks at.
+            // The text that the search compares.
             name={item.value}
             isSelected={chosen.includes(item.id)}
             isSingle={isSingle}

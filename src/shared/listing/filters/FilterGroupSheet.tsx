@@ -6,20 +6,20 @@ import {FilterDetails} from './FilterDetails'
 import {OPTION_HEIGHT} from './FilterOption'
 import {type FilterSelection, getBottomSheetFilterLabel, type PageType} from './filterVocabulary'
 
-/** Title, search field and buttons of a long list. */
-const AROUND_THE_LIST = 230
+/** The height of the title, the search field and the buttons. */
+const HEIGHT_WITHOUT_LIST = 230
 
 interface FilterGroupSheetProps {
-  /** Open while there is one. */
+  /** The sheet is open while this is set. */
   group?: FilterGroup
   pageType?: PageType
   onClose: () => void
   onSubmit: (selection: FilterSelection, type: string) => void
 }
 
-/** The options of one group, over whatever shows the group. */
+/** The sheet with the options of one group. */
 export function FilterGroupSheet({group, pageType, onClose, onSubmit}: FilterGroupSheetProps) {
-  // The sheet keeps its form while it leaves.
+  // Keeps the content while the sheet slides out.
   const [last, setLast] = useState(group)
   if (group && group !== last) setLast(group)
   if (!last) return null
@@ -30,8 +30,8 @@ export function FilterGroupSheet({group, pageType, onClose, onSubmit}: FilterGro
       visible={group !== undefined}
       onClose={onClose}
       title={quickTitle || last.label}
-      // As high as its list, so that a search that leaves few rows doesn't make it jump.
-      height={quickTitle ? undefined : AROUND_THE_LIST + last.data.length * OPTION_HEIGHT}
+      // As high as the whole list, so that the sheet doesn't shrink during a search.
+      height={quickTitle ? undefined : HEIGHT_WITHOUT_LIST + last.data.length * OPTION_HEIGHT}
       backdropOpacity={0.3}
     >
       {quickTitle ? (

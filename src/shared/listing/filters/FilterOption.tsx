@@ -10,19 +10,19 @@ const UNCHOSEN = COLORS.COLOR_LIGHT_GREY_19
 
 interface FilterOptionProps {
   option: FilterItem
-  /** In place of the option's label. */
+  /** Replaces the option's label. */
   name?: string
   isSelected: boolean
   /** Only one option of its group can be chosen. */
   isSingle: boolean
-  /** Its number is about to change. */
+  /** The count is outdated, and being reloaded. */
   isUpdating?: boolean
-  /** Nothing is left of it beside the other choices. */
+  /** The other filters rule this option out. */
   isDisabled?: boolean
   onPress: () => void
 }
 
-/** A line of every list of filters. */
+/** A row in every list of filter options. */
 export const FilterOption = ({
   option,
   name,
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   disabled: {color: UNCHOSEN},
   count: {fontSize: 12, lineHeight: 20, color: THEME_COLORS.GRAY_SCALE_500},
   updating: {color: THEME_COLORS.DARK_2},
-  // The checkbox's drawing has as much room around it.
+  // As wide as the space around the checkbox icon.
   ring: {
     width: 16,
     height: 16,

@@ -23,8 +23,8 @@ interface FilterSectionProps {
 }
 
 /**
- * The first options, each of which keeps its place while somebody taps on them. One that the other choices rule out leaves
- * it to another, or stays there without effect. What is chosen when the section appears comes first.
+ * Returns the first options. They keep their place, so that none moves under the finger. One that other filters rule out
+ * is replaced by the next option, or stays and is disabled. Options that are selected at the first render come first.
  */
 function useRows(options: FilterItem[]) {
   const [shown, setShown] = useState(() => chosenFirst(options).slice(0, ROWS))
@@ -36,7 +36,7 @@ function useRows(options: FilterItem[]) {
 }
 const ruledOut = (option: FilterItem) => ({...option, is_selected: false, total_count: undefined})
 
-/** The beginning of one group, and a way to the rest of it. */
+/** The first options of a group, and links to the list of all. */
 export function FilterSection({
   group: {type, label, data: options},
   pageType,
@@ -48,11 +48,11 @@ export function FilterSection({
   const chosen = selectedIds(options)
   const isSingle = isSingleChoice(type, pageType)
   const first = useRows(options)
-  // Fees are few, and in an order that matters.
+  // Fees are few, and only make sense in their order.
   const {rows, hidden} = type === 'fee' ? {rows: options, hidden: 0} : first
-  // The ways to the rest stay, too, when there is hardly any left.
-  const [most, setMost] = useState(hidden)
-  if (hidden > most) setMost(hidden)
+  // The links to the list stay even if other filters leave few options, so that nothing moves.
+  const [mostHidden, setMostHidden] = useState(hidden)
+  if (hidden > mostHidden) setMostHidden(hidden)
   const showRest = hidden > 0 ? `Show ${hidden} more` : 'Show all'
 
   return (
@@ -60,7 +60,7 @@ export function FilterSection({
       <CustomText style={styles.title} role="heading">
         {label} <CustomText style={styles.count}>({options.length})</CustomText>
       </CustomText>
-      {most > 1 && (
+      {mostHidden > 1 && (
         <SearchFieldWithIcon
           isActive={false}
           placeholder={convertToPascalCase(type)}
@@ -79,7 +79,7 @@ export function FilterSection({
           onPress={() => onChoose(toggled(chosen, option.id, isSingle))}
         />
       ))}
-      {most > 0 && (
+      {mostHidden > 0 && (
         <PressableFade onPress={onShowAll} accessibilityLabel={`${showRest} of ${label}`} style={styles.more}>
           <CustomText style={styles.moreLabel}>{showRest}</CustomText>
           <ChevronRightIcon size={16} color={THEME_COLORS.PURPLE_MAIN} />

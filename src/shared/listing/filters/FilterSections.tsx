@@ -12,9 +12,9 @@ interface FilterSectionsProps {
   groups: FilterGroup[]
   chosen: ChosenFilter[]
   pageType: PageType
-  /** Scrolled to at first. */
+  /** The group to scroll to when the sheet opens. */
   firstType?: string
-  /** The numbers are about to change. */
+  /** The counts are outdated, and being reloaded. */
   isUpdating: boolean
   onChoose: (type: string, ids: FilterId[]) => void
 }
@@ -28,7 +28,7 @@ export function FilterSections({
   onChoose,
 }: FilterSectionsProps) {
   const [openGroup, setOpenGroup] = useState<FilterGroup>()
-  // A section that comes back from its full list begins with what was chosen there.
+  // Remounts a section after a choice in its full list, so that the selected options come first.
   const [applied, setApplied] = useState<string[]>([])
   const scroller = useRef<ScrollView>(null)
   const hasScrolled = useRef(false)
@@ -63,7 +63,7 @@ export function FilterSections({
             pageType={pageType}
             isUpdating={isUpdating}
             onChoose={ids => onChoose(group.type, ids)}
-            // Nothing may be left of it beside the other choices.
+            // The other filters may have ruled out all of its options.
             onShowAll={() => group.data.length > 0 && setOpenGroup(group)}
             onLayout={group.type === firstType ? scrollTo : undefined}
           />

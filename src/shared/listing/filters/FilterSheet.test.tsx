@@ -13,7 +13,7 @@ const STATES = ['Assam', 'Bihar', 'Goa', 'Kerala', 'Manipur', 'Odisha', 'Punjab'
 const queryOf = ({address}: RecordedRequest) => Object.fromEntries(new URL(address).searchParams)
 const queries = () => server.requests.map(queryOf)
 
-/** Marks what was asked for, as the service does. */
+/** Marks the requested options, as the service does. */
 function answer(request: RecordedRequest): ServerAnswer {
   const query = queryOf(request)
   const options = (group: string, names: string[]): FilterItem[] =>
@@ -57,7 +57,7 @@ const page = (isSheetOpen: boolean) => (
   </Provider>
 )
 
-/** Above a listing that is filtered by Bihar and sorted by the second order. */
+/** Opens the sheet for a listing that is filtered by Bihar and sorted by the second order. */
 async function open() {
   render(page(false))
   await act(() => filters.load({sort_by: [2], state: [2]}))
@@ -70,7 +70,7 @@ beforeEach(() => {
   jest.clearAllMocks()
 })
 
-/** The newest of several stands in the sheet on top. */
+/** Finds the element in the sheet on top, if several sheets have one. */
 const last = (role: 'button' | 'checkbox' | 'radio', name: string) => {
   const found = screen.getAllByRole(role, {name: new RegExp(`^${name}`)}).at(-1)
   if (!found) throw new Error(name)
@@ -85,7 +85,7 @@ async function answered(count: number) {
   expect(server.requests).toHaveLength(count)
 }
 
-test('closing without a submit leaves the listing as it was and asks the service for its selection again', async () => {
+test('closing without a submit leaves the listing as it was, and sends its selection again', async () => {
   await open()
   const {groups} = filters
   tick('Goa')
@@ -105,7 +105,7 @@ test('closing without a submit leaves the listing as it was and asks the service
   expect(onSubmit).not.toHaveBeenCalled()
 })
 
-test('a submit hands over every choice, though the service has answered none or the older ones last', async () => {
+test('a submit has every choice, even if the answers are pending or arrive out of order', async () => {
   await open()
   const late: (() => void)[] = []
   server.answer = request => new Promise(resolve => late.push(() => resolve(answer(request))))
@@ -124,7 +124,7 @@ test('a submit hands over every choice, though the service has answered none or 
   expect(onSubmit).toHaveBeenCalledWith({sort_by: [2], state: [1, 2, 3], stream: [2]}, expect.anything())
 })
 
-test('the bucket without an upper end is named as such to the service, but not to the listing', async () => {
+test('the bucket without an upper limit has a flag in requests, but not in the selection', async () => {
   await open()
   fireEvent.press(last('radio', 'Above 10 lakh'))
   await answered(1)
@@ -155,7 +155,7 @@ test('the rest of a long group opens in a list that can be searched; only Apply 
   expect(onSubmit).not.toHaveBeenCalled()
 })
 
-test('a choice that the service can’t answer stays, and can be asked for again', async () => {
+test('a choice stays if its request fails, which can be retried', async () => {
   await open()
   server.answer = {status: 500}
   tick('Goa')
@@ -169,7 +169,7 @@ test('a choice that the service can’t answer stays, and can be asked for again
   expect(queries().at(-1)).toEqual({sort_by: '2', state: '2,3'})
 })
 
-test('filters that the listing has lost come with the sheet, for both', async () => {
+test('the sheet retries filters that the listing failed to load', async () => {
   server.answer = {status: 500}
   render(page(false))
   await act(() => filters.load({state: [2]}))
@@ -183,7 +183,7 @@ test('filters that the listing has lost come with the sheet, for both', async ()
   expect(queries()).toEqual([{state: '2'}, {state: '2'}, {state: '2'}])
 })
 
-test('what came up only in the sheet is handed over by name', async () => {
+test('an option that only the sheet has is submitted with its label', async () => {
   await open()
   server.answer = request => {
     const {data} = (answer(request) as {body: {data: object}}).body
@@ -201,7 +201,7 @@ test('what came up only in the sheet is handed over by name', async () => {
   )
 })
 
-test('what is under the finger stays there, whatever the service leaves out, adds or sorts anew', async () => {
+test('options keep their place, whatever the service leaves out, adds or reorders', async () => {
   await open()
   const shows = (...rows: string[]) => {
     const found = screen.getAllByRole('checkbox')

@@ -20,28 +20,28 @@ import {useFilterDraft} from './useFilterDraft'
 interface FilterSheetProps {
   visible: boolean
   pageType: PageType
-  /** The listing's own. */
+  /** The listing's filters, of which the sheet changes a draft. */
   filters: Filters
-  /** The group to begin with. */
+  /** The group to scroll to when the sheet opens. */
   firstType?: string
-  /** Closed without a submit: the listing stays as it is. */
+  /** Called when the sheet is closed without a submit. */
   onClose: () => void
-  /** The groups are the sheet's own: the listing's may not know yet what was chosen. */
+  /** Passes the sheet's groups along, since the listing's may lack an option that was chosen. */
   onSubmit: (selection: FilterSelection, groups: FilterGroup[]) => void
 }
 
-/** All filters of one listing. What is tried here reaches the listing with the submit. */
+/** All filters of a listing. Changes reach the listing when they are submitted. */
 export function FilterSheet({visible, pageType, filters, firstType, onClose, onSubmit}: FilterSheetProps) {
-  const {groups, status, choose, clear, retry, restore, forget} = useFilterDraft(filters, visible)
-  const chosen = chosenFilters(groups ?? [], filters.own)
+  const {groups, status, choose, clear, retry, cancel, discard} = useFilterDraft(filters, visible)
+  const chosen = chosenFilters(groups ?? [], filters.fixed)
 
   const close = () => {
-    restore()
+    cancel()
     onClose()
   }
   const submit = () => {
     if (groups) onSubmit(selectionOf(groups), groups)
-    forget()
+    discard()
   }
 
   return (

@@ -9,8 +9,8 @@ interface SelectedFilterContainerProps {
 }
 
 /**
- * What is chosen in all groups. A press takes it back. It has its room before there is a choice: the first one would else
- * push it under the finger that makes the second.
+ * The selected options of all groups. A press removes one. Reserves its height while it is empty, so that the first
+ * choice doesn't move the options under the finger.
  */
 export const SelectedFilterContainer = ({filters, onRemove}: SelectedFilterContainerProps) => (
   <ScrollView
@@ -24,7 +24,7 @@ export const SelectedFilterContainer = ({filters, onRemove}: SelectedFilterConta
         key={`${filter.key} ${filter.id}`}
         label={filter.label}
         icon={<CloseIcon size={14} />}
-        isInForce
+        isActive
         onPress={() => onRemove(filter)}
         accessibilityLabel={`Remove ${filter.label}`}
       />

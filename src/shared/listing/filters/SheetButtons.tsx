@@ -10,7 +10,7 @@ interface SheetButtonsProps {
   onSubmit: () => void
 }
 
-/** The foot of every sheet whose choices are applied together. */
+/** The buttons at the foot of a filter sheet. */
 export const SheetButtons = ({
   onClear,
   isClearable,

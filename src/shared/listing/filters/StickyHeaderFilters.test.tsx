@@ -4,7 +4,7 @@ import {StickyHeaderFilters} from './StickyHeaderFilters'
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', {name}))
 
-test('chips count what is in force, and hand over what their sheets say', () => {
+test('chips count the active options, and pass on the choice from their sheets', () => {
   const option = (id: number, value: string, is_selected = false): FilterItem => ({
     id,
     label: value,

@@ -5,24 +5,24 @@ import {ChevronDownIcon, FilterIcon, SortIcon} from '#/ui/icons'
 import {COLORS} from '#/ui/theme'
 import {FilterChip} from './FilterChip'
 import {FilterGroupSheet} from './FilterGroupSheet'
-import {ALL_FILTERS, countInForce, type FilterSelection, SORT} from './filterVocabulary'
+import {ALL_FILTERS, countActive, type FilterSelection, SORT} from './filterVocabulary'
 
 interface StickyHeaderFiltersProps {
   groups: FilterGroup[]
-  /** The request that the listing shows. */
+  /** The query of the rows that show. */
   request: ListingRequest
-  /** What of it makes the page, and was chosen by nobody. */
-  own?: ListingRequest
+  /** The page's own filters, which don't count as chosen. */
+  fixed?: ListingRequest
   onOpenAll: () => void
   onChoose: (selection: FilterSelection, type: string) => void
   containerStyle?: StyleProp<ViewStyle>
 }
 
-/** The chips above a listing: how it is sorted and filtered, and the shortest way to change that. */
+/** The chips above a listing, which show and change how it is sorted and filtered. */
 export function StickyHeaderFilters({
   groups,
   request,
-  own,
+  fixed,
   onOpenAll,
   onChoose,
   containerStyle,
@@ -45,13 +45,13 @@ export function StickyHeaderFilters({
         {groups.map(group => {
           const {type, label} = group
           const Icon = ICONS[type] ?? ChevronDownIcon
-          const count = countInForce(request, type, own)
+          const count = countActive(request, type, fixed)
           return (
             <FilterChip
               key={type}
               label={count > 0 ? `${label} (${count})` : label}
               icon={<Icon size={14} />}
-              isInForce={count > 0}
+              isActive={count > 0}
               onPress={() => (type === ALL_FILTERS ? onOpenAll() : setOpenGroup(group))}
             />
           )
@@ -65,7 +65,7 @@ export function StickyHeaderFilters({
 const ICONS: Record<string, typeof FilterIcon | undefined> = {[ALL_FILTERS]: FilterIcon, [SORT]: SortIcon}
 
 const styles = StyleSheet.create({
-  // A horizontal ScrollView would else take all the height there is.
+  // Otherwise a horizontal ScrollView takes all the height that is left.
   bar: {flexGrow: 0, backgroundColor: COLORS.WHITE_COLOR},
   chips: {gap: 10, paddingHorizontal: 16, paddingVertical: 8},
 })

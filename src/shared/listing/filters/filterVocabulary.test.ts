@@ -1,6 +1,6 @@
 import type {FilterMap} from '#/services/ListingServices'
 import {
-  countInForce,
+  countActive,
   filterGroups,
   getCtaLabel,
   getFeeList,
@@ -18,7 +18,7 @@ test.each([
   ['an end on the last step', 0.5, 10, [1, 2, 3, 5, 10]],
   ['only above the last step', 20, 30, [30]],
   ['below the first step', 0.2, 0.9, []],
-])('fees in India, %s: a bucket goes by its upper end', (_, min, max, ends) => {
+])('fees in India, %s: the id of a bucket is its upper limit', (_, min, max, ends) => {
   const buckets = getFeeList({min: min * LAKH, max: max * LAKH})
   expect(buckets.map(({id}) => id)).toEqual(ends.map(end => end * LAKH))
   expect(buckets.filter(({feeFlag}) => feeFlag).map(({label}) => label)).toEqual(
@@ -26,7 +26,7 @@ test.each([
   )
 })
 
-test('fees abroad go by both ends, the top one from 0', () => {
+test('abroad, the id of a bucket has both limits, and that of the last one begins with 0', () => {
   const range = {min: 50_000, max: 1_500_000}
   const selected = (fee?: string | number) =>
     getFeeList(range, fee, 'StudyAbroad').flatMap(({is_selected, label}) => (is_selected ? label : []))
@@ -51,9 +51,9 @@ test.each([
   [{fee: ['500000-1000000']}, false],
   [{fee: '0-300000'}, false],
   [{fee: []}, false],
-  // A flag from before another bucket was chosen.
+  // A stale flag, from before another bucket was chosen.
   [{fee: [100_000], feeFlag: 1}, false],
-])('%j asks for the bucket without an upper end: %s', (request, isTop) => {
+])('%j requests the bucket without an upper limit: %s', (request, isTop) => {
   expect(withFeeFlag(request)).toEqual({fee: request.fee, ...(isTop && {feeFlag: 1})})
 })
 
@@ -86,13 +86,13 @@ test.each([
   [18, 2],
   ['16', 2],
   [14, 3],
-])('with stream %s, %i filters are in force', (stream, count) => {
+])('with stream %s, %i filters are active', (stream, count) => {
   const request = {stream, sort_by: [4], state: [10, 12], degree: [], limit: 15}
-  const counts = ['sort_by', 'all_filter', 'state', 'degree', 'fee'].map(key => countInForce(request, key))
+  const counts = ['sort_by', 'all_filter', 'state', 'degree', 'fee'].map(key => countActive(request, key))
   expect(counts).toEqual([1, count, 2, 0, 0])
 })
 
-test('what a link or another screen asks for counts, but not where it came from', () => {
+test('the parameters of a link count as filters, but not those about its source', () => {
   const request = {
     category: 'Law',
     category_id: 3,
@@ -100,10 +100,10 @@ test('what a link or another screen asks for counts, but not where it came from'
     pageType: 'Listing',
     utm_source: 'mail',
   }
-  expect(countInForce(request, 'all_filter')).toBe(3)
+  expect(countActive(request, 'all_filter')).toBe(3)
 })
 
-test('words', () => {
+test('labels', () => {
   expect(['entity_type', 'mode', 'exam_type', ''].map(getFilterLabel)).toEqual([
     'Institute Type',
     'Study Mode',

@@ -12,14 +12,14 @@ export type PageType =
   | 'BookListingMyReads'
   | 'NewsListing'
 
-/** The chosen options of each group, in the order in which the group lists them. */
+/** The ids of the selected options, by the type of their group. */
 export type FilterSelection = Record<string, FilterId[]>
 
-/** The group that sorts, and the chip that stands for all groups. */
+/** The type of the group with the sort orders, and of the chip that opens all groups. */
 export const SORT = 'sort_by'
 export const ALL_FILTERS = 'all_filter'
 
-/* ---- Words ---- */
+/* ---- Labels ---- */
 
 const FILTER_LABELS: Record<string, string | undefined> = {
   entity_type: 'Institute Type',
@@ -69,7 +69,7 @@ const ROWS: Record<PageType, string> = {
   BookListingMyReads: 'Books',
   ArticleListing: 'Articles',
 }
-/** What a listing lists. */
+/** Returns what a listing lists, such as "Colleges". */
 export const getCtaLabel = (pageType?: string) => ROWS[pageType as PageType] ?? ''
 
 /* ---- Amounts ---- */
@@ -81,7 +81,7 @@ const UNITS = [
   [1000, ' K'],
 ] as const
 
-/** 1500000 is "15 Lakhs", 12000000 "1.2 Cr". */
+/** Formats 1500000 as "15 Lakhs" and 12000000 as "1.2 Cr". */
 export function toLakhs(amount?: number | string | null, decimals = 1) {
   if (amount == null || amount === '') return ''
   const number = Number(amount)
@@ -96,8 +96,8 @@ const FEE_STEPS = [1, 2, 3, 5, 10].map(lakhs => lakhs * LAKH)
 const TOP_FEE = 10 * LAKH
 
 /**
- * The choices within a range of fees. Abroad a bucket is known by both its ends, in India by the upper one; the
- * bucket without an upper end goes by the highest fee there is, and abroad by "0-" and that.
+ * Makes the options ("buckets") for a range of fees. The id of a bucket is its upper limit, or both limits abroad. The
+ * last bucket has no upper limit: its id is the highest fee, with "0-" before it abroad.
  */
 export function getFeeList(
   {min, max}: {min: number; max: number},
@@ -124,7 +124,7 @@ export function getFeeList(
 
 const isTopFee = (id: FilterId) => Number(String(id).split('-').at(-1)) > TOP_FEE
 
-/** The server takes the bucket without an upper end for what it is only when the request says so. */
+/** Adds the flag without which the server doesn't recognise the bucket without an upper limit. */
 export const withFeeFlag = <Request extends ListingRequest>({
   feeFlag,
   ...request
@@ -135,7 +135,7 @@ export const withFeeFlag = <Request extends ListingRequest>({
 
 /* ---- Answers of the filter services ---- */
 
-/** The groups that have options, in the answer's order, whichever of its two forms the answer has. */
+/** Returns the groups that have options. The answer is a list of groups, or a record by type. */
 export function filterGroups(data?: FilterMap | FilterGroup[] | null, pageType?: PageType): FilterGroup[] {
   const groups = Array.isArray(data)
     ? listOf(data)
@@ -145,7 +145,7 @@ export function filterGroups(data?: FilterMap | FilterGroup[] | null, pageType?:
         data: type === 'fee' ? feeOptions(data as FilterMap, pageType) : options,
       }))
   return groups.flatMap(({type, label, data}) => {
-    const options = listOf(data as FilterItem[]).flatMap(readable)
+    const options = listOf(data as FilterItem[]).flatMap(normaliseOption)
     return type && options.length
       ? [{type, label: label || getFilterLabel(type) || convertToPascalCase(type), data: options}]
       : []
@@ -156,8 +156,8 @@ const feeOptions = ({fee, request_fee}: FilterMap, pageType?: PageType) =>
     ? getFeeList({min: Number(fee?.min), max: Number(fee?.max)}, request_fee, pageType)
     : []
 
-/** An option that can be read and asked for. Servers send numbers as texts, and the other way round. */
-function readable(option: FilterItem): FilterItem[] {
+/** Drops an option without an id or a label, and normalises the others: servers mix numbers and texts. */
+function normaliseOption(option: FilterItem): FilterItem[] {
   const {id, is_selected, total_count} = option
   const label = textOf(option.label) || textOf(option.value)
   if (id == null || !label) return []
@@ -172,7 +172,7 @@ function readable(option: FilterItem): FilterItem[] {
   ]
 }
 
-/** The chips above a listing, in this order: each leads to its group, and one to all of them. */
+/** Returns the groups that have a chip above a listing, in the order of the types. */
 export const listingChips = (groups: FilterGroup[], types: readonly string[]): FilterGroup[] =>
   types.flatMap(type => {
     if (type === ALL_FILTERS) return {type, label: 'All Filters', data: []}
@@ -183,7 +183,7 @@ export const listingChips = (groups: FilterGroup[], types: readonly string[]): F
 export const selectedIds = (options: FilterItem[]) =>
   options.filter(option => option.is_selected).map(({id}) => id)
 
-/** What the options are marked with; groups without a mark are absent. */
+/** Returns the selected ids of each group. Groups without any are left out. */
 export const selectionOf = (groups: FilterGroup[]): FilterSelection =>
   Object.fromEntries(
     groups.map(({type, data}) => [type, selectedIds(data)] as const).filter(([, ids]) => ids.length > 0),
@@ -191,8 +191,8 @@ export const selectionOf = (groups: FilterGroup[]): FilterSelection =>
 
 /* ---- Choosing ---- */
 
-/** The groups with these options of one of them marked, and no others. */
-export const withChosen = (groups: FilterGroup[], key: string, ids: FilterId[]) =>
+/** Returns the groups with exactly these options of one group selected. */
+export const withSelected = (groups: FilterGroup[], key: string, ids: FilterId[]) =>
   groups.map(group =>
     group.type === key
       ? {...group, data: group.data.map(option => ({...option, is_selected: ids.includes(option.id)}))}
@@ -203,7 +203,7 @@ export const withChosen = (groups: FilterGroup[], key: string, ids: FilterId[]) 
 export const isSingleChoice = (key: string, pageType?: PageType) =>
   ['fee', 'entity_type', 'country', SORT].includes(key) || (key === 'stream' && pageType === 'CollegeListing')
 
-/** A press on an option chooses it, and a second press takes that back. */
+/** Adds an id to a selection, or removes it. */
 export const toggled = (ids: FilterId[], id: FilterId, isSingle: boolean) => {
   if (ids.includes(id)) return ids.filter(other => other !== id)
   return isSingle ? [id] : [...ids, id]
@@ -211,7 +211,7 @@ export const toggled = (ids: FilterId[], id: FilterId, isSingle: boolean) => {
 
 /* ---- What counts as a filter ---- */
 
-/** Parts of a query that no user has chosen as a filter. */
+/** Parameters that don't count as filters. */
 export const ExcludeStickyFilters = [
   'limit',
   'feeFlag',
@@ -229,20 +229,20 @@ export const ExcludeStickyFilters = [
   'utm_campaign',
 ]
 
-/** These streams stand for all of them, and so narrow nothing. */
+/** These ids stand for all streams, and so don't count as a filter. */
 const ALL_STREAMS = ['16', '18']
 const isEveryStream = (key: string, value: unknown) => key === 'stream' && ALL_STREAMS.includes(String(value))
 
-/** What the page itself is stands among its filters, but nobody has chosen it. */
-const isOwn = (value: unknown, own: unknown) => `${value}` === `${own}`
+/** Whether a value is one of the page's own filters, such as its category, which the student hasn't chosen. */
+const isFixed = (value: unknown, fixed: unknown) => `${value}` === `${fixed}`
 
-/** How many options of a chip's group are in force; the chip of all filters counts all that were chosen. */
-export function countInForce(request: ListingRequest | null | undefined, key: string, own?: ListingRequest) {
+/** Counts the active options of a group. For the chip `ALL_FILTERS`, counts all that the student has chosen. */
+export function countActive(request: ListingRequest | null | undefined, key: string, fixed?: ListingRequest) {
   const counted = Object.entries(request ?? {}).filter(
     ([name, value]) =>
       !isEveryStream(name, value) &&
       (key === ALL_FILTERS
-        ? !ExcludeStickyFilters.includes(name) && !isOwn(value, own?.[name])
+        ? !ExcludeStickyFilters.includes(name) && !isFixed(value, fixed?.[name])
         : name === key),
   )
   return counted.flatMap(([, value]) => value ?? []).length
@@ -253,10 +253,10 @@ export interface ChosenFilter {
   id: FilterId
   label: string
 }
-/** What narrows a listing, group by group. */
-export const chosenFilters = (groups: FilterGroup[], own?: ListingRequest): ChosenFilter[] =>
+/** Returns the options that the student has chosen, group by group. */
+export const chosenFilters = (groups: FilterGroup[], fixed?: ListingRequest): ChosenFilter[] =>
   groups
-    .filter(({type, data}) => type !== SORT && !isOwn(selectedIds(data), own?.[type]))
+    .filter(({type, data}) => type !== SORT && !isFixed(selectedIds(data), fixed?.[type]))
     .flatMap(({type, data}) =>
       data
         .filter(({id, is_selected}) => is_selected && !isEveryStream(type, id))

@@ -1,18 +1,18 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import type {FilterGroup, FilterId} from '#/services/ListingServices'
-import {marked} from '../listingQuery'
+import {markSelected} from '../listingQuery'
 import type {Filters} from '../useFilters'
-import {selectionOf, withChosen} from './filterVocabulary'
+import {selectionOf, withSelected} from './filterVocabulary'
 
-/** Groups of which nothing is left keep their place: those below would else move up under the finger. */
-const inPlace = (answered: FilterGroup[], before: FilterGroup[]) => [
+/** Keeps the order of the groups, also of those without options, so that none moves under the finger. */
+const keepOrder = (answered: FilterGroup[], before: FilterGroup[]) => [
   ...before.map(group => answered.find(({type}) => type === group.type) ?? {...group, data: []}),
   ...answered.filter(({type}) => !before.some(group => group.type === type)),
 ]
 
 /**
- * Filters that are being tried out. They start as the listing's own and are kept apart from them, so that the
- * listing, its chips and its next page stay as they are until somebody submits.
+ * A draft of the listing's filters. The listing, its chips and its next page stay as they are until the draft is
+ * submitted.
  */
 export function useFilterDraft(filters: Filters, isOpen: boolean) {
   const [draft, setDraft] = useState<FilterGroup[]>()
@@ -20,25 +20,25 @@ export function useFilterDraft(filters: Filters, isOpen: boolean) {
   const newest = useRef(0)
   const groups = draft ?? filters.groups ?? []
 
-  const openAgain = useEffectEvent(() => {
+  const retryFailed = useEffectEvent(() => {
     if (filters.status === 'failed') void filters.retry()
   })
   useEffect(() => {
-    if (isOpen) openAgain()
+    if (isOpen) retryFailed()
   }, [isOpen])
 
-  /** Shows a change at once, and then what the server makes of it. */
+  /** Shows a change at once, and then the options and counts that the server answers. */
   async function change(changed: FilterGroup[]) {
     const mine = ++newest.current
     setDraft(changed)
     setStatus('loading')
-    const answered = await filters.ask(selectionOf(changed))
+    const answered = await filters.fetchGroups(selectionOf(changed))
     if (newest.current !== mine) return
     setStatus(answered ? 'ready' : 'failed')
-    if (answered) setDraft(inPlace(answered, changed))
+    if (answered) setDraft(keepOrder(answered, changed))
   }
 
-  const forget = () => {
+  const discard = () => {
     newest.current++
     setDraft(undefined)
   }
@@ -46,15 +46,15 @@ export function useFilterDraft(filters: Filters, isOpen: boolean) {
   return {
     groups: draft ?? filters.groups,
     status: draft ? status : filters.status,
-    choose: (type: string, ids: FilterId[]) => void change(withChosen(groups, type, ids)),
-    clear: () => void change(marked(groups, filters.own ?? {})),
+    choose: (type: string, ids: FilterId[]) => void change(withSelected(groups, type, ids)),
+    clear: () => void change(markSelected(groups, filters.fixed ?? {})),
     retry: () => void (draft ? change(draft) : filters.retry()),
-    /** Ends the showing. */
-    forget,
-    /** Ends the showing, and has the server go by the listing's selection again. */
-    restore: () => {
-      if (draft) void filters.ask(selectionOf(filters.groups ?? []))
-      forget()
+    /** Drops the draft. */
+    discard,
+    /** Drops the draft, and sends the listing's selection again, so that it is the last one that the server knows. */
+    cancel: () => {
+      if (draft) void filters.fetchGroups(selectionOf(filters.groups ?? []))
+      discard()
     },
   }
 }
