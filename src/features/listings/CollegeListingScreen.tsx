@@ -17,7 +17,7 @@ import {useFeaturedColleges} from './useFeaturedColleges'
 const STRIPS = ['state', 'city', 'exam', 'degree', 'branch', 'ownership']
 const PLACE = {action_location: 'college-shortlist-app', url: 'college-shortlist-app'}
 
-/** Colleges in India. Its parameters are the query that it opens with. */
+/** Colleges in India. The parameters are the opening query. */
 export function CollegeListingScreen({route}: ScreenProps<'CollegeListing'>) {
   const listing = useListing({
     source: indianColleges,
@@ -31,7 +31,7 @@ export function CollegeListingScreen({route}: ScreenProps<'CollegeListing'>) {
     },
     onFilter: reportFilters,
   })
-  // What the rows take must not change with every page that joins them.
+  // Destructured: `listing` changes with every page, and rows that use it would all render again.
   const {first, request, sort, user, showSelection} = listing
   const {groups} = listing.filters
   const featured = useFeaturedColleges('data', user && featuredQuery(user))
@@ -39,7 +39,7 @@ export function CollegeListingScreen({route}: ScreenProps<'CollegeListing'>) {
   const strips = groupsOf(STRIPS, filterGroups(first?.data.inline_filters))
 
   const applyStrip = ({id, value, is_selected}: FilterItem, {group: {type}, position}: StripPlace) => {
-    // The strips are there though the filters may be lost. Then their marks tell what the request has asked for.
+    // If the request for filters failed, use the options that the strips mark as selected.
     const selection = groups ? selectionOf(groups) : withSelection(request, strips)
     if (is_selected) return showSelection(toggledOption(selection, type, id))
     pushEvent(ClevertapEvents.college_inline_filter, {
@@ -75,7 +75,7 @@ export function CollegeListingScreen({route}: ScreenProps<'CollegeListing'>) {
 
 const LEVEL_12 = 12
 
-/** Which campaigns are for this student. Levels are the main site's own numbers. */
+/** Makes the query for the campaigns that fit the student. Its levels are numbers of the main site. */
 function featuredQuery(user: UserDetailsRecord) {
   const stream = listOf(user.user_interests?.indian_colleges).find(({is_primary}) =>
     isSet(is_primary),
@@ -90,7 +90,7 @@ function featuredQuery(user: UserDetailsRecord) {
   }
 }
 
-/** The event's name of each filter that it tells. */
+/** The filters that the analytics event reports, by their names in it. */
 const REPORTED = {state: 'state', city: 'city', exam: 'exam_name', branch: 'branch'}
 
 function reportFilters(selection: FilterSelection, groups: FilterGroup[]) {

@@ -17,7 +17,7 @@ const STRIP_LENGTH = 10
 
 const PLACE = {action_location: 'exam_listing_tuple', url: 'exam-listing', isExamListing: true} as const
 
-/** Exams. Its parameters are the query that it opens with. */
+/** Exams. The parameters are the opening query. */
 export function ExamListingScreen({route, navigation}: ScreenProps<'ExamListing'>) {
   const listing = useListing({
     source: exams,
@@ -33,7 +33,7 @@ export function ExamListingScreen({route, navigation}: ScreenProps<'ExamListing'
 
   const saved = useSaved('exam', PLACE)
 
-  // What the rows take must not change with every page that joins them.
+  // Destructured: `listing` changes with every page, and rows that use it would all render again.
   const {request, sort, user, showSelection} = listing
   const strips = groupsOf(STRIPS, listing.filters.groups).map(group => ({
     ...group,

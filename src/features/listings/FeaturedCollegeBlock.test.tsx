@@ -16,7 +16,7 @@ describe('featured colleges', () => {
     stream_level: [{level: 1, target_year: 2027, stream: 14, form_id: 9}],
   }
 
-  test('applications show as sent once they have arrived, and never go out twice', async () => {
+  test('applications show as sent once the server has accepted them, and are never sent twice', async () => {
     const forAnybody = {campaign_id: 2, form_name: 'Ganga', btn_text: 'APPLY', stream_level: []}
     backend.answers['user-dashboard-featured-college'] = {body: {data: [campaign, forAnybody]}}
     const showNext = show(<Featured />)
@@ -35,7 +35,7 @@ describe('featured colleges', () => {
     await slow.end({status: 201})
     await waitFor(() => expect(screen.getAllByText('Applied')).toHaveLength(2))
 
-    // Cards come and go while a list scrolls.
+    // Cards unmount and mount again while a list scrolls.
     showNext(null)
     showNext(<Featured />)
     await screen.findByText('Kaveri')
@@ -51,8 +51,8 @@ describe('featured colleges', () => {
       [{level: 1, target_year: 2027, stream: 3, form_id: 9}],
       'This college is looking for students of other streams.',
     ],
-    ['nobody', undefined, "This college isn't taking applications right now."],
-  ])('a college that looks for %s says so, and is told nothing', async (_, stream_level, text) => {
+    ['no students', undefined, "This college isn't taking applications right now."],
+  ])('a college that looks for %s says so, and gets no lead', async (_, stream_level, text) => {
     show(<FeaturedCollegeBlock campaigns={[{...campaign, stream_level}]} />)
     press('Apply: Kaveri')
     await screen.findByText(text)

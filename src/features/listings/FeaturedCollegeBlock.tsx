@@ -16,7 +16,7 @@ import {
   FeaturedCollegesBGVector,
 } from './drawings'
 
-/** The colleges that pay for their place among the rows of a listing. */
+/** The sponsored colleges between the rows of a listing. */
 export function FeaturedCollegeBlock({campaigns}: {campaigns: Campaign[]}) {
   return (
     <View style={styles.block}>
@@ -67,7 +67,7 @@ function CampaignCard({campaign}: {campaign: Campaign}) {
           lineHeight={20}
           color={THEME_COLORS.DARK_MAIN}
           fontFamily={FONTS.POPPINS_MEDIUM}
-          // Campuses of one college differ in their last words.
+          // Long enough for the last words, in which the campuses of one college differ.
           numberOfLines={3}
           style={styles.name}
         >
@@ -78,7 +78,7 @@ function CampaignCard({campaign}: {campaign: Campaign}) {
       <CustomText numberOfLines={3}>{campaign.caption}</CustomText>
       <PressableFade
         onPress={apply}
-        // A second application would only be a second lead.
+        // Each application posts a lead, so a second one would be a duplicate.
         disabled={!isSet(campaign.external) && (isApplied || isSending)}
         accessibilityLabel={`${label}: ${name}`}
         hitSlop={5}

@@ -13,7 +13,7 @@ import {useFeaturedColleges} from './useFeaturedColleges'
 const NO_PARAMS = {}
 const PLACE = {action_location: 'college-listing-app', url: 'study_abroad_college_listing'}
 
-/** Colleges abroad. Its parameters are the query that it opens with. */
+/** Colleges abroad. The parameters are the opening query. */
 export function StudyAbroadListingScreen({route}: ScreenProps<'StudyAbroadListing'>) {
   const listing = useListing({
     source: collegesAbroad,

@@ -53,7 +53,7 @@ const campaign = {
 }
 
 type Odd = null | number | object
-/** Keeps the id, or it would be no record at all; whatever else it says is odd, down to the records within. */
+/** Replaces all fields by the odd value, also in nested records. Keeps the id, without which a record is dropped. */
 const spoilt = (record: object, odd: Odd): object =>
   Object.fromEntries(
     Object.entries(record).map(([field, value]) => {
@@ -61,7 +61,7 @@ const spoilt = (record: object, odd: Odd): object =>
       return [field, Array.isArray(value) ? [odd, ...value.map(item => spoilt(item, odd))] : odd]
     }),
   )
-/** The whole record comes last. */
+/** A list of the odd value, a record full of it, and the valid record. */
 const among = (record: object, odd: Odd) => [odd, spoilt(record, odd), record]
 
 const show = (Screen: ComponentType<never>) =>
@@ -82,7 +82,7 @@ const odd: [string, Odd][] = [
   ['an empty record', {}],
 ]
 
-describe.each(odd)('%s in the place of anything', (_, odd) => {
+describe.each(odd)('%s in place of any field', (_, odd) => {
   beforeEach(async () => {
     await UserAuthService.saveUserDetails({id: 7})
     const filters = {sort_by: odd, city: among(option, odd), state: among(option, odd), fee: odd}
@@ -108,14 +108,14 @@ describe.each(odd)('%s in the place of anything', (_, odd) => {
   test.each([
     ['college', CollegeListingScreen],
     ['exam', ExamListingScreen],
-  ])('leaves the whole %s on the page, and the filters that can be read', async (thing, Screen) => {
+  ])('keeps the valid %s on the page, and the valid filters', async (thing, Screen) => {
     show(Screen as ComponentType<never>)
     await screen.findByText(new RegExp(`Whole ${thing}`, 'i'))
     fireEvent.press(await screen.findByRole('button', {name: 'State'}))
     expect(screen.getAllByRole('checkbox').length).toBeGreaterThan(0)
   })
 
-  test('leaves the whole campaign', async () => {
+  test('keeps the valid campaign', async () => {
     show(Campaigns)
     await screen.findByText('Whole Campaign')
   })

@@ -8,7 +8,7 @@ const option = (id: number, is_selected = false): FilterItem => ({
   is_selected,
 })
 
-test('only the first page is led by paid places, but they are marked on every page', () => {
+test('only the first page begins with sponsored colleges, but they are marked on every page', () => {
   const colleges = (...ids: number[]) => ids.map(college_id => ({college_id}))
   const data = {
     listing: colleges(1, 2, 3),
@@ -24,7 +24,7 @@ test('only the first page is led by paid places, but they are marked on every pa
   expect(rows(2)).toEqual(['1', '2*', '3'])
 })
 
-test('a ranking that nobody has is no order to sort by', () => {
+test('a ranking that none of the colleges has is no sort order', () => {
   const first = {listing: [], pagination: {current_page: 1}, total_records: 0}
   const sorts = (data: FilterItem[], flags: object) =>
     indianColleges
@@ -38,7 +38,7 @@ test('a ranking that nobody has is no order to sort by', () => {
   expect(sorts(all, {nirfRattingflag: 0, qlrRattingflag: 0})).toEqual(['4*'])
 })
 
-test('a link says what exams to list, but not for whom', () => {
+test('a link can set the filters of exams, but not the user', () => {
   expect(exams.openingQuery({stream: 3, sort_by: 5, user_id: 99}, {id: 7})).toEqual({
     limit: 15,
     stream: 3,

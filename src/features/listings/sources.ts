@@ -12,7 +12,7 @@ import * as abroad from '#/store/studyAbroadListing'
 const PAGE_SIZE = 15
 const sortedBy = (selection: ListingRequest, usual: number) => nonEmpty(selection.sort_by) ?? usual
 
-/** An answer that doesn't speak of rows is none. */
+/** Returns nothing for an answer without a list, which counts as failed. */
 const pageOf = <Row extends object>({listing, pagination}: Listing<Row>, id: keyof Row) =>
   listing === undefined ? undefined : {rows: wholeRecords(listing, id), marks: pagination}
 
@@ -38,13 +38,13 @@ export const indianColleges: ListingSource<CollegeTuple, {data: CollegeListing}>
   total: ({data}) => data.total_records,
   filters: india.getCollegeFilterData,
   chips: [SORT, ALL_FILTERS, 'state', 'degree', 'branch', 'fee'],
-  /** Nobody sorts by a ranking that none of the colleges has. */
+  /** Hides the sort orders by a ranking that none of the colleges has. */
   offeredGroups(groups, first) {
     const {nirfRattingflag, qlrRattingflag} = first?.data ?? {}
     const isOffered = {[NIRF]: nirfRattingflag, [QUILLORA]: qlrRattingflag}
     return groups.map(group => {
       if (group.type !== SORT) return group
-      // The flag comes as a number or as text.
+      // The flag is a number or a text.
       const sorts = group.data.filter(({id}) => String(isOffered[id as typeof NIRF]) !== '0')
       const isChosen = sorts.some(({is_selected}) => is_selected)
       return {
@@ -105,7 +105,7 @@ export const exams: ListingSource<Exam, ExamListing> = {
     'degree',
     'classes',
   ],
-  // A link's parameters may say much, but not who the user is.
+  // The user's id comes last, so that a link can't set it.
   openingQuery: (params, user) => ({limit: PAGE_SIZE, sort_by: 1, ...params, user_id: user.id}),
   selectionQuery: (selection, user) => ({
     ...selection,

@@ -3,7 +3,7 @@ import type {CampaignQuery} from '#/services/BaseCommonService'
 import {getTallimoData} from '#/store/baseCommon'
 import {useRequest} from '#/store/useRequest'
 
-/** The campaigns among the rows. Where there are none, or they can't be had, nothing stands in their place. */
+/** Loads the campaigns that show between the rows. A failure counts as none. */
 export function useFeaturedColleges(answersIn: 'data' | 'tallimo', query: CampaignQuery | undefined) {
   const {data, reload} = useRequest(getTallimoData, query)
   const campaigns = listOf(data?.[answersIn]).filter(({campaign_id}) => campaign_id != null)

@@ -23,8 +23,8 @@ interface FilterSectionProps {
 }
 
 /**
- * Returns the first options. They keep their place, so that none moves under the finger. One that other filters rule out
- * is replaced by the next option, or stays and is disabled. Options that are selected at the first render come first.
+ * Returns the first options, beginning with those that are selected at the first render. They keep their place, so that
+ * none moves under the finger. One that other filters rule out is replaced by the next option, or stays and is disabled.
  */
 function useRows(options: FilterItem[]) {
   const [shown, setShown] = useState(() => chosenFirst(options).slice(0, ROWS))
