@@ -8,11 +8,11 @@ import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {TabIcon} from './TabIcon'
 
 const isIos = PLATFORM === 'ios'
-/** What the tabs' scenes keep free at their end. For Android's own bar below it, pages keep room by themselves. */
+/** The height that the bar covers of each tab. On Android, pages add the inset for the system's own bar themselves. */
 export const TAB_BAR_HEIGHT = isIos ? 76 : 64
-const ABOVE_BUTTONS = 4
+const PADDING_TOP = 4
 
-/** The bar of the signed-in app's tabs. It lies over the bottom edge of their scenes. */
+/** The tab bar of the signed-in app. It covers the lower end of the tabs. */
 export function BottomNavigationView({
   state,
   descriptors,
@@ -62,12 +62,12 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     flexDirection: 'row',
-    paddingTop: ABOVE_BUTTONS,
+    paddingTop: PADDING_TOP,
     backgroundColor: THEME_COLORS.WHITE_COLOR,
     boxShadow: isIos ? '0 6px 10px rgba(204, 204, 204, 0.9)' : '0 -2px 10px rgba(47, 45, 78, 0.08)',
     elevation: 14,
   },
-  button: {flex: 1, height: TAB_BAR_HEIGHT - ABOVE_BUTTONS, alignItems: 'center', paddingTop: 10},
+  button: {flex: 1, height: TAB_BAR_HEIGHT - PADDING_TOP, alignItems: 'center', paddingTop: 10},
   icon: {marginBottom: 4, height: 20},
   label: {fontSize: 12, lineHeight: 18, fontFamily: FONTS.POPPINS_MEDIUM, color: COLORS.COLOR_LIGHT_GREY_19},
   focused: {color: THEME_COLORS.BOTTOM_STICKY_ORANGE},

@@ -10,7 +10,7 @@ import {showProblem} from '#/ui/notices'
 import {Text} from '#/ui/Text'
 import {ConnectionLostError} from './ConnectionLostError'
 import {createStack} from './createStack'
-// Loaded ahead, or the first test would wait for it.
+// Imported here, so that the first test doesn't wait for it.
 import './GuardSheets'
 import {TestApp} from '#/navigation/TestApp'
 import {navigationRef, navToScreen} from './navToScreen'
@@ -28,10 +28,10 @@ const logOut = jest.spyOn(UserAuthService, 'logOutUesr')
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
 const shown = () => navigationRef.getRootState()?.routes.map(({name}) => name)
 const isExpiredShown = () => !!screen.queryByText('Your session has expired.')
-/** A new one after each reset of the store. */
+/** A new object after each reset of the store. */
 const sinceReset = () => appStore.getState().sinceReset
 
-/** Sends a request that is refused after some time, and tells how it ended for whoever sent it. */
+/** Sends a request that is refused after some time, and returns the status that its caller gets. */
 function ask(address: string, {status = 401, after = 10, token = 'Bearer old'} = {}) {
   const adapter = async (config: InternalAxiosRequestConfig) => {
     await new Promise(resolve => setTimeout(resolve, after))
@@ -56,7 +56,7 @@ beforeEach(async () => {
 })
 afterEach(() => jest.useRealTimers())
 
-test('ten refused requests end the session once, and each caller hears of its own', async () => {
+test('ten refused requests end the session once, and each caller gets its own answer', async () => {
   await CommonService.setOnBoardingScreenStatus()
   await UserAuthService.saveUserLoginData({user_session_data: {session: 's'}})
   appStore.dispatch(setDeepLinkUrl('https://a.example'))
@@ -66,7 +66,7 @@ test('ten refused requests end the session once, and each caller hears of its ow
   )
   // Sent before the session ended, refused long after the sign-in has opened.
   const late = [ask(`${BASE_URL_LISTING}/exams`, {after: 6000})]
-  // An iPhone may take its time over the login. The student hears at once.
+  // Removing the login may take long on iOS. The sheet must show at once.
   logOut.mockImplementationOnce(async () => {
     late.push(ask(`${BASE_URL_LISTING}/news`, {after: 5000}))
     await new Promise(done => setTimeout(done, 2000))
@@ -82,7 +82,7 @@ test('ten refused requests end the session once, and each caller hears of its ow
   await pass(4500)
   expect(shown()).toEqual(['MobileInputScreen'])
   expect(sinceReset()).not.toBe(start)
-  // It may have opened the app just now, and is due after the next sign-in.
+  // The deep link stays for the next sign-in, since it may have opened the app just now.
   expect(appStore.getState().deepLikUrlReducer.appLinkUrl).toBe('https://a.example')
   expect((await UserAuthService.checkUserLogin()).result).toBe(false)
   expect(await CommonService.getOnBoardingScreenStatus()).toBe('true')
@@ -94,7 +94,7 @@ test('ten refused requests end the session once, and each caller hears of its ow
   expect(screen.getByText('Not saved')).toBeTruthy()
 })
 
-test('the splash screen stays, since it may ask for an update first, without the page behind it', async () => {
+test('the splash screen stays, since it may ask for an update, but the page behind it is removed', async () => {
   await UserAuthService.saveUserLoginData({user_session_data: {session: 's'}})
   act(() => navToScreen(navigationRef, APP_SCREENS.APP_SPLASH_SCREEN, NAV_ACTION.RESET))
   act(() => navigationRef.dispatch(CommonActions.preload(APP_SCREENS.HOME_STACK)))
@@ -123,7 +123,7 @@ test.each([
   expect(shown()).toEqual(['HomeStack'])
 })
 
-test('follows another tab of the browser, be it out or to somebody else', async () => {
+test('follows another tab of the browser that logs out or signs another student in', async () => {
   const hear = (key: string, newValue: string | null) =>
     act(() => void dispatchEvent(Object.assign(new Event('storage'), {key, newValue})))
   const home = () => navigationRef.getRootState()?.routes[0]?.key
@@ -141,7 +141,7 @@ test('follows another tab of the browser, be it out or to somebody else', async 
   expect(shown()).toEqual(['MobileInputScreen'])
 })
 
-test('says that there is no connection for as long as there is none', async () => {
+test('shows that there is no connection until it is back', async () => {
   const setOnline = async (onLine: boolean) => {
     Object.assign(navigator, {onLine})
     act(() => void dispatchEvent(new Event(onLine ? 'online' : 'offline')))

@@ -14,28 +14,28 @@ import {followOtherTab, logOut} from './logOut'
 
 declare module 'axios' {
   interface InternalAxiosRequestConfig {
-    /** The login that the request went out with. */
+    /** The login with which the request was sent. */
     login?: Readonly<LoginScope>
   }
 }
 
 const SHEET_MS = 1500
-const SHEET_GOES_MS = 1000
+const SHEET_CLOSING_MS = 1000
 
-/** Sign-in asks these before there is a session; there 401 is an answer like any other. */
+/** The sign-in calls these endpoints without a session, so their 401 doesn't end one. */
 const NO_SESSION = /otp-send|check-block-user/
 
-/** A refused token of ours. Outside services answer 401 for reasons of their own. */
-function refusesSession({config, response}: AxiosError) {
+/** Whether the backend has refused the session's token. Outside services answer 401 for reasons of their own. */
+function isSessionRefused({config, response}: AxiosError) {
   if (response?.status !== 401 || !config?.carriedToken) return false
   const address = addressOf(config)
   return isOwnService(address) && !NO_SESSION.test(address)
 }
 
-/** At the start: without a connection it is too late. */
+/** Called at the start, since the code can't be loaded once the connection is lost. */
 const loadSheets = () => import('./GuardSheets')
 
-/** Beside every screen: says when the connection is lost, and ends a session that the backend no longer accepts. */
+/** Mounted beside all screens. Shows when the connection is lost, and logs out if the backend refuses the session. */
 export function ConnectionLostError() {
   const dispatch = useAppDispatch()
   const [isConnected, setConnected] = useState<boolean | null>(true)
@@ -43,7 +43,7 @@ export function ConnectionLostError() {
   const [Sheets, setSheets] = useState<ComponentType<GuardSheetsProps>>()
 
   useEffect(() => onConnectionReport(setConnected), [])
-  // A phone that has lost the student's record needs the backend to know who it is.
+  // If the device has lost the student's record, it loads again with the connection.
   useNetworkStatus(() => void findUser())
   useEffect(
     () => UserAuthService.onLoginElsewhere(isSignedIn => followOtherTab(dispatch, isSignedIn)),
@@ -53,20 +53,20 @@ export function ConnectionLostError() {
   useEffect(() => {
     const endSession = () => {
       hushProblems(true)
-      logOut(dispatch, async loginGoes => {
+      logOut(dispatch, async loginRemoved => {
         setExpired(true)
-        await loginGoes
+        await loginRemoved
         await wait(SHEET_MS)
         setExpired(false)
-        await wait(SHEET_GOES_MS)
+        await wait(SHEET_CLOSING_MS)
       }).finally(() => hushProblems(false))
     }
 
     const sent = http.interceptors.request.use(config => Object.assign(config, {login: loginScope()}))
     const answered = http.interceptors.response.use(undefined, (error: AxiosError) => {
-      // What went out with an earlier login is refused, too, some of it long after the next sign-in.
+      // Requests of an earlier login are refused, too, some of them long after the next sign-in.
       const isCurrent = error.config?.login?.hasEnded === false
-      if (isCurrent && refusesSession(error)) endSession()
+      if (isCurrent && isSessionRefused(error)) endSession()
       return Promise.reject(error)
     })
     return () => {
@@ -76,7 +76,7 @@ export function ConnectionLostError() {
   }, [dispatch])
 
   const isNeeded = isExpired || !isConnected
-  // biome-ignore lint/correctness/useExhaustiveDependencies: if that failed, they are tried again when they are needed
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a failed import is retried when the sheets are needed
   useEffect(() => {
     if (Sheets) return
     loadSheets().then(

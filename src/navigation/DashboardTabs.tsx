@@ -5,7 +5,7 @@ import {Discover} from '#/features/dashboard/Discover'
 import {hiddenScreen} from '#/platform/focus'
 import {BottomNavigationView, TAB_BAR_HEIGHT} from './BottomNavigationView'
 import {createStack, NO_PARAMS} from './createStack'
-import {lazyScreen, preloading} from './lazyScreen'
+import {lazyScreen, withPreload} from './lazyScreen'
 import {APP_SCREENS, type ScreenIn} from './routes'
 import {screenLayout} from './screenLayout'
 
@@ -20,7 +20,7 @@ const UserProfileScreen = lazyScreen(
 
 const ProductScreen = lazyScreen(() => import('#/features/account/products/ProductScreen'), 'ProductScreen')
 const CalendarScreen = lazyScreen(() => import('#/features/calendar/CalendarScreen'), 'CalendarScreen')
-// This file loads while the splash shows. Each tab should be there at the first tap.
+// Preloads the tabs while the splash shows, so that each opens at the first tap.
 runLater(() => {
   for (const screen of [ELibraryHomeScreen, ProductScreen, CalendarScreen, UserProfileScreen])
     screen.preload()
@@ -52,7 +52,7 @@ const TABS: Record<ScreenIn<'UserDashboardStack'>, DashboardTab> = {
 
 const Tab = createBottomTabNavigator()
 
-/** The five tabs of the signed-in app. Their bar lies over the scenes, so each scene keeps its height free. */
+/** The five tabs of the signed-in app. The tab bar covers their lower end, so each has a padding there. */
 function TabNavigator() {
   return (
     <Tab.Navigator
@@ -77,7 +77,7 @@ function TabNavigator() {
   )
 }
 
-export const DashboardTabs = preloading(
+export const DashboardTabs = withPreload(
   TabNavigator,
   Object.fromEntries(Object.entries(TABS).map(([name, {screen}]) => [name, screen])),
 )

@@ -31,7 +31,7 @@ const navigation = {
   },
 } as object as Navigation
 
-/** Where a link leads: the screen and its parameters, or the address that the system's browser gets. */
+/** Opens a link, and returns the screen and its parameters, or the address that opens in the system's browser. */
 async function follow(link: string | undefined, data?: services.DeepLinkResult['data']) {
   identify.mockResolvedValue(data ? {data} : null)
   await DeepLinkHandler.HandleInitialUrl(link, navigation)
@@ -106,18 +106,18 @@ test.each([
   expect(await follow(page_url, {screen, params} as services.DeepLinkResult['data'])).toEqual(target)
 })
 
-test('someone who is signed out gets the page in the browser', async () => {
+test('without a login, the page opens in the browser', async () => {
   jest.mocked(isReachable).mockReturnValueOnce(false)
   expect(await follow(page_url, {screen: 'DefaultWebview', params: {page_url}})).toBe(page_url)
 })
 
-test('whoever has gone on before the backend answers stays there, unless the link has come from outside', async () => {
+test('a link is cancelled if the student leaves the screen, unless it came from outside the app', async () => {
   const gone = {...navigation, isFocused: () => false}
   identify.mockResolvedValue({data: {screen: 'UserProfile'}})
   await DeepLinkHandler.HandleInitialUrl(page_url, gone)
   expect(navToScreen).not.toHaveBeenCalled()
   const opening = DeepLinkHandler.HandleInitialUrl(page_url, navigation)
-  // They have come back by now, and wait for it no more.
+  // Leaving the screen cancels the link, even if the student has returned by now.
   for (const listener of leave) listener()
   await opening
   expect(navToScreen).not.toHaveBeenCalled()
@@ -136,7 +136,7 @@ describe('a link that takes its time', () => {
   const tap = (link: string) => press(() => DeepLinkHandler.HandleInitialUrl(link, navigation))
   const settled = () => new Promise(resolve => setImmediate(resolve))
 
-  test('shows a sign until it opens', async () => {
+  test('shows a notice until it opens', async () => {
     tap('/a')
     expect(showWait).toHaveBeenCalledTimes(1)
     expect(mockEndWait).not.toHaveBeenCalled()
@@ -149,10 +149,10 @@ describe('a link that takes its time', () => {
   test.each([
     ['another link, which then opens alone', () => tap('/b'), 1],
     ['anything else', () => press(() => {}), 0],
-    ['log-out', () => DeepLinkHandler.forgetOpening(), 0],
-  ])('is given up for %s', async (_, turnAway, opened) => {
+    ['log-out', () => DeepLinkHandler.cancelOpening(), 0],
+  ])('is cancelled by %s', async (_, cancel, opened) => {
     tap('/a')
-    turnAway()
+    cancel()
     expect(mockEndWait).toHaveBeenCalledTimes(1)
     answers[1]?.(profile)
     answers[0]?.(null)
@@ -161,7 +161,7 @@ describe('a link that takes its time', () => {
     expect(showProblem).not.toHaveBeenCalled()
   })
 
-  test('opens once when it is tapped again, by the first answer that comes', async () => {
+  test('opens once if it is tapped again, with the first answer', async () => {
     for (let taps = 0; taps < 3; taps++) tap('/a')
     expect(showWait).toHaveBeenCalledTimes(1)
     answers[1]?.(null)
@@ -174,7 +174,7 @@ describe('a link that takes its time', () => {
   })
 })
 
-test('a link that the backend does not know opens nothing, and only one that it was not asked about says so', async () => {
+test('a link that the backend does not know opens nothing, and only a failed request shows a notice', async () => {
   expect(await follow(page_url, {})).toBeUndefined()
   expect(showProblem).not.toHaveBeenCalled()
   expect(await follow(page_url)).toBeUndefined()
@@ -197,7 +197,7 @@ test.each([
     'https://www.quillora.example/grievance-redressal',
     ['ExtWebViewScreen', {params: {url: 'https://www.quillora.example/grievance-redressal'}}],
   ],
-  // Another site may carry the same words, or our name as a part of its own.
+  // Other sites may have the same words or our name in their address.
   [
     'https://quillora.example.evil.example/webstories/ab',
     'https://quillora.example.evil.example/webstories/ab',
@@ -208,7 +208,7 @@ test.each([
     'https://quillora.example@evil.example/webstories/ab',
   ],
   ['javascript://www.quillora.example/webstories/%0Aalert(1)', undefined],
-])('%s needs no answer of the backend', async (link, target) => {
+])('%s opens without a request to the backend', async (link, target) => {
   expect(await follow(link)).toEqual(target)
   expect(identify).not.toHaveBeenCalled()
 })

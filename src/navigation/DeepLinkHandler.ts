@@ -4,7 +4,7 @@ import {untilNextPress} from '#/platform/doubleTap'
 import {openOutside} from '#/platform/links'
 import {type DeepLinkParams, getDeepLinkResult} from '#/services/AppCommonServices'
 import {endProblem, showProblem, showWait} from '#/ui/notices'
-import type {Way} from './lazyScreen'
+import type {NestedRoute} from './lazyScreen'
 import {isReachable, navToScreen} from './navToScreen'
 import type {ScreenIn, StackName} from './routes'
 import {APP_SCREENS, NAV_ACTION, type Navigation, type RouteName} from './routes'
@@ -12,7 +12,7 @@ import {APP_SCREENS, NAV_ACTION, type Navigation, type RouteName} from './routes
 type Params = DeepLinkParams | undefined
 type Target = [name: RouteName, params?: object]
 
-// What a screen gets of a link's parameters. Nothing at all: it can't be opened without them.
+// These pick a screen's parameters from those of a link. If they return nothing, the screen doesn't open.
 const cleaned = (params: Params) =>
   Object.fromEntries(
     Object.entries(params ?? {}).filter(
@@ -35,11 +35,11 @@ const screen =
 
 const idOf = (params: Params, key: string) => {
   const id = params?.[key]
-  // It may have come with the link, and becomes part of the requests' addresses.
+  // The id may come from an untrusted link, and becomes part of request URLs.
   return /^[\w-]+$/.test(textOf(id) ?? '') ? id : undefined
 }
 
-/** For a screen that shows one thing. Without its id, the student can find it in a list. */
+/** For a detail screen. Without a valid id, the list opens instead. */
 const detail =
   <Stack extends StackName>(name: Stack, inner: ScreenIn<Stack>, key: string, list: ScreenIn<Stack>) =>
   (params: Params): Target => {
@@ -49,7 +49,7 @@ const detail =
 
 const S = APP_SCREENS
 
-/** The screens that the backend names in its answers about links. */
+/** The screens, by their names in the backend's answers about links. */
 const SCREENS: Record<string, (params: Params) => Target | undefined> = {
   DiscoverScreen: screen(S.USER_DASHBOARD_STACK, S.USER_DISCOVERY_SCREEN, cleaned),
   CollegeListing: screen(S.COLLEGES_STACK, S.COLLEGE_LISTING, cleaned),
@@ -79,7 +79,7 @@ const SCREENS: Record<string, (params: Params) => Target | undefined> = {
   MyProducts: screen(S.USER_DASHBOARD_STACK, S.PRODUCTS_STACK, copied),
   MyProductsDetail: screen(S.USER_DASHBOARD_STACK, S.PRODUCTS_STACK, params =>
     idOf(params, 'spg_id')
-      ? // Beneath it lies the tab's first page, or the student would never get there.
+      ? // Keeps the tab's first page below it. Otherwise the student couldn't reach that page.
         {screen: S.PURCHASED_PRODUCTS, initial: false, params: copied(params)}
       : {},
   ),
@@ -89,7 +89,7 @@ const SCREENS: Record<string, (params: Params) => Target | undefined> = {
   UserProfile: screen(S.USER_DASHBOARD_STACK, S.USER_PROFILE, copied),
 }
 
-/** Pages that the app shows without asking the backend, by a part of their address. */
+/** Pages that open without a request to the backend, by a part of their address. */
 const LOCAL_PAGES: [part: string, target: (link: string) => Target][] = [
   ['grievance-redressal', link => [S.EXT_WEB_VIEW_SCREEN, {params: {url: link}}]],
   [
@@ -103,66 +103,66 @@ const LOCAL_PAGES: [part: string, target: (link: string) => Target][] = [
   ],
 ]
 
-/** The app's own links name the same pages as the site's. */
+/** Replaces the app's own scheme, whose links have the same paths as the web site. */
 const toWebAddress = (link: string) => link.replace('qlr://', 'https://')
 
-/** Whoever writes a link can make anything of its parameters. An address is a text. */
+/** Drops a `page_url` that isn't a text, since the parameters may come from an untrusted link. */
 const withWebPage = ({page_url, ...params}: DeepLinkParams): DeepLinkParams =>
   typeof page_url === 'string' ? {...params, page_url} : params
 
 const localTarget = (link: string | undefined) =>
   link && LOCAL_PAGES.find(([part]) => link.includes(part))?.[1](link)
 
-/** What the backend tells of the link that waits for the splash to end. */
-let ahead: {link: string; answer: ReturnType<typeof getDeepLinkResult>} | undefined
+/** The backend's answer about the deep link that opens after the splash. */
+let prefetched: {link: string; answer: ReturnType<typeof getDeepLinkResult>} | undefined
 
-async function lookUp(link: string | undefined) {
-  const known = ahead?.link === link ? await ahead?.answer : undefined
-  ahead = undefined
+async function requestTarget(link: string | undefined) {
+  const known = prefetched?.link === link ? await prefetched?.answer : undefined
+  prefetched = undefined
   return known ?? getDeepLinkResult({url: link})
 }
 
 const NOT_OPENED = 'The page could not be opened. Please try again.'
 
-/** A link that was tapped, while the backend is asked about it. */
+/** A tapped link whose target is being requested. */
 interface Opening {
   link?: string
-  /** The answers that are still to come: one for each tap. */
-  lookUps: number
+  /** Each tap on the link sends a request. */
+  pendingRequests: number
   end: () => void
 }
 let opening: Opening | undefined
 
-function startOpening(link: string | undefined, navigation: Navigation, isWantedAnywhere: boolean): Opening {
+function startOpening(link: string | undefined, navigation: Navigation, ignoresFocus: boolean): Opening {
   opening?.end()
-  const hideSign = link ? showWait('Opening…') : undefined
-  const stopListening = isWantedAnywhere ? undefined : navigation.addListener('blur', () => started.end())
+  const hideNotice = link ? showWait('Opening…') : undefined
+  const stopListening = ignoresFocus ? undefined : navigation.addListener('blur', () => started.end())
   const started = {
     link,
-    lookUps: 0,
+    pendingRequests: 0,
     end() {
       if (opening === started) opening = undefined
-      hideSign?.()
+      hideNotice?.()
       stopListening?.()
     },
   }
   return started
 }
 
-/** What the backend tells of a link, unless the student has turned to something else by then. */
-async function identify(link: string | undefined, navigation: Navigation, isWantedAnywhere: boolean) {
-  if (!isWantedAnywhere && !navigation.isFocused()) return
-  if (!opening || opening.link !== link) opening = startOpening(link, navigation, isWantedAnywhere)
+/** Requests the target of a link. Returns nothing if the student leaves the screen or presses something else first. */
+async function lookUp(link: string | undefined, navigation: Navigation, ignoresFocus: boolean) {
+  if (!ignoresFocus && !navigation.isFocused()) return
+  if (!opening || opening.link !== link) opening = startOpening(link, navigation, ignoresFocus)
   const mine = opening
-  if (!isWantedAnywhere) untilNextPress(mine.end)
+  if (!ignoresFocus) untilNextPress(mine.end)
 
-  mine.lookUps++
-  const answer = await lookUp(link)
-  mine.lookUps--
-  // Who taps the same link again may do so because its first request hangs. Whichever answer comes first counts.
-  if (opening !== mine || (!answer && mine.lookUps > 0)) return
+  mine.pendingRequests++
+  const answer = await requestTarget(link)
+  mine.pendingRequests--
+  // Ignores a failure while another tap on the same link has a pending request. The first answer counts.
+  if (opening !== mine || (!answer && mine.pendingRequests > 0)) return
   mine.end()
-  // Else a button would seem dead wherever the connection is poor. What has no link opens nothing anyway.
+  // Without this notice, a button would seem dead on a poor connection.
   if (answer) endProblem(NOT_OPENED)
   else if (link) showProblem(NOT_OPENED)
   return answer
@@ -171,17 +171,17 @@ async function identify(link: string | undefined, navigation: Navigation, isWant
 async function findTarget(
   link: string | undefined,
   navigation: Navigation,
-  isWantedAnywhere: boolean,
+  ignoresFocus: boolean,
 ): Promise<Target | undefined> {
   const localPage = localTarget(link)
   if (link && localPage) {
-    // Web views get logins and listen to their pages, so another site's page must not reach one.
+    // Web views pass the login to their pages and accept messages from them, so they must not open another site.
     if (isOwnPage(toWebAddress(link))) return localPage
     openInBrowser(link)
     return
   }
 
-  const data = (await identify(link, navigation, isWantedAnywhere))?.data
+  const data = (await lookUp(link, navigation, ignoresFocus))?.data
   if (!data) return
   const params = data.params && withWebPage(data.params)
   if (data.screen == null) return openInBrowser(params?.page_url)
@@ -198,12 +198,12 @@ function openInBrowser(address: string | undefined): undefined {
 }
 
 export const DeepLinkHandler = {
-  /** Asks where a link leads that can't be opened yet. Tells the way there through the signed-in app. */
-  async askAhead(link: string): Promise<Way> {
+  /** Requests the target of a link that can't open yet, and returns its route in the signed-in app. */
+  async prefetch(link: string): Promise<NestedRoute> {
     let target = localTarget(link)
     if (!target) {
       const answer = getDeepLinkResult({url: link})
-      ahead = {link, answer}
+      prefetched = {link, answer}
       const {screen: name, params: given} = (await answer)?.data ?? {}
       target = name ? targetOf(name, given) : undefined
     }
@@ -212,22 +212,22 @@ export const DeepLinkHandler = {
   },
 
   /**
-   * Opens the screen that a link stands for, or its page in the system's browser while that screen is out of reach.
-   * A link that leads nowhere does nothing, and one that can't be looked up says so; this never fails. The backend may
-   * take a while to tell where it leads, and a sign shows that it was asked. Whoever leaves the screen meanwhile or taps
-   * something else stays where they are, unless the link is wanted anywhere.
+   * Opens the screen of a link, or its web page in the system's browser if that screen isn't reachable before the
+   * sign-in. Never rejects: an unknown link does nothing, and a failed request shows a notice. So does one that takes
+   * long. The link is cancelled if the student leaves the screen or presses something else meanwhile. `ignoresFocus`
+   * prevents that for links from outside the app.
    */
-  async HandleInitialUrl(link: string | undefined, navigation: Navigation, isWantedAnywhere = false) {
-    const target = await findTarget(link, navigation, isWantedAnywhere)
+  async HandleInitialUrl(link: string | undefined, navigation: Navigation, ignoresFocus = false) {
+    const target = await findTarget(link, navigation, ignoresFocus)
     if (!target) return
     const [name, params] = target
     if (isReachable(navigation, name)) navToScreen(navigation, name, NAV_ACTION.NAVIGATE, params)
     else openInBrowser(link)
   },
 
-  /** After a log-out: an answer for the last student never comes. */
-  forgetOpening() {
+  /** Called at log-out, so that a pending link doesn't open for the next student. */
+  cancelOpening() {
     opening?.end()
-    ahead = undefined
+    prefetched = undefined
   },
 }

@@ -3,14 +3,14 @@ import {useInsets} from '#/ui/insets'
 import {Sheet} from '#/ui/Sheet'
 import {actuatedNormalizeVertical} from '#/ui/scaling'
 import {Text} from '#/ui/Text'
-import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
 export interface GuardSheetsProps {
   isExpired: boolean
   isOffline: boolean
 }
 
-/** The user can't close these sheets: the first leads to the sign-in, the other goes when the connection is back. */
+/** The user can't close these sheets: the first precedes the sign-in, the other closes when the connection is back. */
 export function GuardSheets({isExpired, isOffline}: GuardSheetsProps) {
   const insets = useInsets()
 
@@ -29,7 +29,7 @@ export function GuardSheets({isExpired, isOffline}: GuardSheetsProps) {
           <Text style={styles.note}>Redirecting you to the login page.</Text>
         </View>
       </Sheet>
-      {/* Phones show one such window at a time. */}
+      {/* Phones show one modal at a time. */}
       <Sheet
         locked
         label="No internet connection"
@@ -59,10 +59,10 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.POPPINS_REGULAR,
     color: THEME_COLORS.DARK_MAIN,
   },
-  clear: {backgroundColor: 'transparent'},
+  clear: {backgroundColor: COLORS.TRANSPARENT},
   pill: {
     alignSelf: 'center',
-    // Clear of the tab bar and of the buttons at the foot of a form.
+    // Above the tab bar and the buttons at the foot of a form.
     marginBottom: 84,
     paddingHorizontal: 20,
     paddingVertical: 10,

@@ -12,7 +12,7 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', {name
 const back = () => act(() => navigationRef.goBack())
 const route = () => navigationRef.getCurrentRoute()
 
-/** `Tested` on top of another screen, among the screens that the header leads to. */
+/** Opens `Tested` on top of another screen, in a stack that also has the search. */
 async function open(Tested: ComponentType) {
   const Reviews = createStack(APP_SCREENS.START_REVIEW, {
     [APP_SCREENS.START_REVIEW]: Other,
@@ -28,7 +28,7 @@ async function open(Tested: ComponentType) {
   await act(async () => {})
 }
 
-test('a long title is cut, the search knows where it was opened, and back leaves', async () => {
+test('a long title is cut off, the search gets the page_source, and "Back" leaves the screen', async () => {
   await open(() => (
     <>
       <HeaderNavigation title="Twenty-two characters!" color="#000" searchIcon page_source="qna" />

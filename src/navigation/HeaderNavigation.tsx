@@ -7,7 +7,7 @@ import {navToScreen} from './navToScreen'
 import {APP_SCREENS, NAV_ACTION} from './routes'
 
 interface HeaderNavigationProps extends TitleBarProps {
-  /** Of the icons and the title. */
+  /** The colour of the icons and the title. */
   color: string
   bgColor?: string
   searchIcon?: boolean
@@ -16,7 +16,7 @@ interface HeaderNavigationProps extends TitleBarProps {
 
 const LONGEST_TITLE = 22
 
-/** The bar over reviews, questions and questionnaires, in any colour and with a way to the search. */
+/** The header of reviews, questions and questionnaires, with an optional search button. */
 export function HeaderNavigation({
   title = '',
   color,

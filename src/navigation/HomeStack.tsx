@@ -7,7 +7,7 @@ const CollegeListingScreen = lazyScreen(
   () => import('#/features/listings/CollegeListingScreen'),
   'CollegeListingScreen',
 )
-// This file loads while the splash shows. Students open a listing first, and should find its code there.
+// Preloaded while the splash shows, since a listing is what students open first.
 CollegeListingScreen.preload()
 
 const questionnaireStart = (name: keyof typeof import('#/features/questionnaires/startScreens')) =>

@@ -26,7 +26,7 @@ async function start(launchLink = '') {
   await act(async () => {})
 }
 
-test('links of every source wait for Discover, and the newest takes the place of an older one', async () => {
+test('deep links of every source are kept for Discover, and a newer one replaces an older one', async () => {
   await start('https://quillora.example/launch')
   expect(pending()).toBe('https://quillora.example/launch')
   expect(argsOf('analytics.logEvent')).toEqual([
@@ -46,11 +46,11 @@ test('links of every source wait for Discover, and the newest takes the place of
     listener?.(event())
     expect(pending()).toBe(`qlr://${source}`)
   }
-  // Only the link that started the app tells where students come from.
+  // Only the link that launched the app is reported.
   expect(argsOf('analytics.logEvent')).toHaveLength(1)
 })
 
-test('the attribution service starts once its listeners are there, and logs nothing in a live build', async () => {
+test('the attribution service starts after its listeners are added, and logs nothing in a live build', async () => {
   await start()
   expect(recorded.filter(({call}) => call.startsWith('attribution')).map(({call}) => call)).toEqual([
     'attribution.onAttributedLink',
@@ -60,7 +60,7 @@ test('the attribution service starts once its listeners are there, and logs noth
   expect(argsOf('attribution.startAttribution')).toEqual([[expect.objectContaining({isDebug: false})]])
 })
 
-test('a crash report tells the screen, from the first move on', async () => {
+test('a crash report has the name of the screen, from the first navigation on', async () => {
   await start('qlr://exams')
   expect(argsOf('analytics.logEvent')).toEqual([])
   expect(argsOf('crashReports.setCrashAttribute')).toEqual([])

@@ -18,65 +18,65 @@ import {RootStack} from './RootStack'
 
 const attributionOptions = {
   devKey: BaseConfig.APPFLYER_DEV_KEY,
-  // It would tell the phone's log who uses the app, and how.
+  // In debug mode, the service writes the user's data to the device's log.
   isDebug: !IS_APP_LIVE,
   appId: BaseConfig.APP_ID_IOS,
   onInstallConversionDataListener: true,
   onDeepLinkListener: true,
 }
 
-/** Listens to links of every source. The newest waits in the store until the dashboard opens it. */
+/** Listens to deep links of every source. The store keeps the newest one until the dashboard opens it. */
 function useIncomingLinks() {
   const dispatch = useAppDispatch()
 
   useEffect(() => {
-    const keep = (link?: string | null) => {
+    const storeLink = (link?: string | null) => {
       if (link) dispatch(setDeepLinkUrl(link))
     }
-    const stops: (() => void)[] = []
+    const unsubscribes: (() => void)[] = []
 
     if (PLATFORM === 'ios') {
-      stops.push(
-        onAttributedLink(event => keep(event.data?.deep_link_value)),
+      unsubscribes.push(
+        onAttributedLink(event => storeLink(event.data?.deep_link_value)),
         onInstallData(() => {}),
       )
-      // Only now: it tells at once of the link that led to the installation, and only once.
+      // Last, since it reports the link that led to the installation only once, right at its start.
       startAttribution(attributionOptions)
     }
-    stops.push(onPushClick(event => keep(event?.wzrk_dl)))
+    unsubscribes.push(onPushClick(event => storeLink(event?.wzrk_dl)))
     getLaunchLink().then(
       link => {
-        keep(link)
+        storeLink(link)
         if (link?.includes('https://')) pushEvent(ClevertapEvents.deep_link_organic, {page_url: link})
       },
       () => {},
     )
-    stops.push(onLink(event => keep(event.url)))
+    unsubscribes.push(onLink(event => storeLink(event.url)))
 
     return () => {
-      for (const stop of stops) stop()
+      for (const stop of unsubscribes) stop()
     }
   }, [dispatch])
 }
 
-/** The back button, where no screen has a use of its own for it. */
+/** What the phone's back button does if the current screen doesn't handle it. */
 function goBackOneScreen() {
   if (!navigationRef.canGoBack()) return false
   navigationRef.goBack()
   return true
 }
 
-/** So that a crash report tells where it happened, and a browser's tab what is open. */
+/** Puts the screen's name into crash reports and into the title of the browser's tab. */
 function trackScreen() {
   const route = navigationRef.getCurrentRoute()
   if (!route) return
   setCrashAttribute('screen', route.name)
   showPageTitle(pageTitle(route.name))
 }
-/** The container would show the names of the routes. */
+/** The container would use the names of the routes as titles. */
 const NO_TITLE = {enabled: false}
 
-/** Every screen of the app, and the guard beside them. */
+/** All screens of the app, and the sheets that cover them when the connection or the session is lost. */
 export function Navigators() {
   useIncomingLinks()
   useEffect(() => onBack(goBackOneScreen), [])

@@ -25,16 +25,16 @@ export function OnboardingScreen() {
   const isLast = index === SLIDES.length - 1
   useIgnoredSecondTap(index)
 
-  // On its way to a page the pager passes others: a second press must count from where the first one leads.
-  const aim = useRef<number>(undefined)
+  // The pager passes other pages during its animation. A second press must count from the target of the first.
+  const target = useRef<number>(undefined)
   const show = (page: number) => {
-    aim.current = page
+    target.current = page
     setIndex(page)
     pager.current?.scrollTo({x: page * SCREEN.WIDTH})
   }
-  const follow = (page: number) => {
-    if (aim.current !== undefined && aim.current !== page) return
-    aim.current = undefined
+  const pageReached = (page: number) => {
+    if (target.current !== undefined && target.current !== page) return
+    target.current = undefined
     setIndex(page)
   }
   const signIn = () => navToScreen(navigation, APP_SCREENS.MOBILE_INPUT_SCREEN, NAV_ACTION.REPLACE)
@@ -51,9 +51,9 @@ export function OnboardingScreen() {
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onTouchStart={() => {
-          aim.current = undefined
+          target.current = undefined
         }}
-        onScroll={({nativeEvent}) => follow(Math.round(nativeEvent.contentOffset.x / SCREEN.WIDTH))}
+        onScroll={({nativeEvent}) => pageReached(Math.round(nativeEvent.contentOffset.x / SCREEN.WIDTH))}
       >
         {SLIDES.map((each, page) => (
           <OnboardingSlide key={each.image} slide={each} isShown={page === index} />

@@ -26,13 +26,13 @@ export const SLIDES: [Slide, ...Slide[]] = [
     textColor: COLORS.WHITE_COLOR,
     image: require('../../assets/images/onboarding_first.webp'),
     backdrop: require('../../assets/images/onboarding_first_background.webp'),
-    gradient: ['#6765A1', '#4E4A82'],
+    gradient: ['#6765A1', THEME_COLORS.PURPLE_6],
     barStyle: 'light-content',
     skipColor: THEME_COLORS.PURPLE_7,
     skipTextColor: COLORS.WHITE_COLOR,
     nextColor: THEME_COLORS.PURPLE_7,
     dotColor: COLORS.WHITE_COLOR,
-    otherDotColor: '#9A97C3',
+    otherDotColor: THEME_COLORS.PURPLE_14,
   },
   {
     text: ["Don't miss a ", 'deadline! Get exam alerts, news', ' and ', 'expert guidance'],
@@ -41,7 +41,7 @@ export const SLIDES: [Slide, ...Slide[]] = [
     gradient: [COLORS.WHITE_COLOR, COLORS.WHITE_COLOR],
     barStyle: 'dark-content',
     skipColor: 'rgba(90, 86, 149, 0.2)',
-    skipTextColor: '#4E4A82',
+    skipTextColor: THEME_COLORS.PURPLE_6,
     nextColor: THEME_COLORS.PURPLE_MAIN,
     dotColor: THEME_COLORS.PURPLE_7,
     otherDotColor: 'rgba(90, 86, 149, 0.2)',
@@ -52,7 +52,7 @@ export const SLIDES: [Slide, ...Slide[]] = [
     image: require('../../assets/images/onboarding_third.webp'),
     gradient: ['#F37C4B', '#E15F2A'],
     barStyle: 'light-content',
-    nextColor: '#FC7D47',
+    nextColor: THEME_COLORS.PRIMARY,
     dotColor: COLORS.WHITE_COLOR,
     otherDotColor: '#EF9F7A',
   },
@@ -82,7 +82,7 @@ const isTall = SCREEN_HEIGHT > 800
 const styles = StyleSheet.create({
   // Ends above the row with the dots and the button.
   slide: {width: SCREEN.WIDTH, height: '100%', alignItems: 'center', paddingTop: 30, paddingBottom: 84},
-  // Grows with a high screen, and gives way on a low one.
+  // Grows on a high screen, and shrinks on a low one.
   picture: {
     width: SCREEN.WIDTH,
     height: Math.max(470, SCREEN.HEIGHT * 0.58),

@@ -30,7 +30,7 @@ const UserProfileUpdateNavigator = createStack<ScreenIn<'UpdateProfileStack'>>(
   },
 )
 
-/** Start, sign-in, and the whole signed-in app as one route. Only the splash screen's code is there at start. */
+/** The splash, the sign-in, and the signed-in app as one route. Only the splash screen's code loads at the start. */
 export const RootStack = createStack<ScreenIn<'RootStack'>>(
   APP_SCREENS.APP_SPLASH_SCREEN,
   {

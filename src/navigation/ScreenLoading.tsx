@@ -14,7 +14,7 @@ export function ScreenLoading() {
   )
 }
 
-/** In a browser a screen's code comes over the network, which may fail. */
+/** Shows if a screen's code fails to load, which a browser gets over the network. */
 export function ScreenNotLoaded({onRetry}: {onRetry: () => void}) {
   useNetworkStatus(onRetry)
 

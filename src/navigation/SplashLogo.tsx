@@ -6,41 +6,40 @@ import {Logo} from '#/ui/Logo'
 import {Text} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 
-/** Milliseconds. From then on another logo tells that the start takes longer. */
-const LONGER = 4000
+/** After so long, another logo shows that the start takes longer. */
+const SLOW_MS = 4000
 
-/** When the app was opened. */
-let opened = 0
+let openedAt = 0
 
-export type SplashStage = 'waiting' | 'goingOn' | 'leaving'
+export type SplashStage = 'waiting' | 'ready' | 'leaving'
 
 interface SplashLogoProps {
   /** The app has just been opened. */
   isFirst?: boolean
-  /** Whether the next screen is known, and whether it is about to come. */
+  /** "ready" once the next screen is known, and "leaving" right before it opens. */
   stage?: SplashStage
 }
 
 /**
- * The logo while the app starts. It first shows while most of the app is still loading; the splash screen then goes on
- * from where that has come to.
+ * The logo while the app starts. It first shows while most of the app's code is loading. The splash screen then
+ * continues its animation from the same point.
  */
 export function SplashLogo({isFirst = false, stage = 'waiting'}: SplashLogoProps) {
   const [age] = useState(() => {
-    if (isFirst || !opened) opened = Date.now()
-    return Date.now() - opened
+    if (isFirst || !openedAt) openedAt = Date.now()
+    return Date.now() - openedAt
   })
-  const [isLate, setLate] = useState(age >= LONGER)
+  const [isSlow, setSlow] = useState(age >= SLOW_MS)
   const isWaiting = stage === 'waiting'
 
   useEffect(() => {
     if (!isWaiting) return
-    const timer = setTimeout(() => setLate(true), LONGER - age)
+    const timer = setTimeout(() => setSlow(true), SLOW_MS - age)
     return () => clearTimeout(timer)
   }, [age, isWaiting])
 
   const isLeaving = stage === 'leaving'
-  if (!isLate) return <PassingLogo age={age} isLeaving={isLeaving} />
+  if (!isSlow) return <LogoWithTagline age={age} isLeaving={isLeaving} />
   return isLeaving ? (
     <AnimatedView motion="splashLogoLeaves">
       <AnimatedLogo />
@@ -50,8 +49,8 @@ export function SplashLogo({isFirst = false, stage = 'waiting'}: SplashLogoProps
   )
 }
 
-/** The logo drops in, and a cover slides off the line below it; both go the same way back. */
-function PassingLogo({age, isLeaving}: {age: number; isLeaving: boolean}) {
+/** The logo drops in, and a cover slides off the tagline below it. Both are reversed when the splash ends. */
+function LogoWithTagline({age, isLeaving}: {age: number; isLeaving: boolean}) {
   const [logo, cover] = isLeaving
     ? (['splashLogoLeaves', 'splashCoverReturns'] as const)
     : (['splashLogo', 'splashCover'] as const)
@@ -74,7 +73,7 @@ function PassingLogo({age, isLeaving}: {age: number; isLeaving: boolean}) {
 
 const styles = StyleSheet.create({
   block: {height: 100, alignItems: 'flex-end'},
-  // Ends at the line, so that the logo never runs through the words.
+  // Clips the logo, so that it never covers the tagline.
   stage: {flex: 1, overflow: 'hidden', justifyContent: 'flex-end'},
   line: {overflow: 'hidden', marginTop: 2},
   tagline: {

@@ -72,7 +72,7 @@ test.each([
   ['home', 'HomeStack', {isSignedIn: true, after: 3500}],
   ['the sign-in', 'MobileInputScreen', {seen: 'true', after: 3900}],
   ['the slides, once', 'OnboardingScreen', {seen: null, after: 3900}],
-  ['the slides when nobody can tell', 'OnboardingScreen', {seen: false as const, after: 3900}],
+  ['the slides if the storage fails', 'OnboardingScreen', {seen: false as const, after: 3900}],
 ] as const)('leads to %s', async (_, next, {isSignedIn = false, seen = null, after}: Start) => {
   signedIn.mockResolvedValue({result: isSignedIn, message: ''})
   seenSlides.mockResolvedValue(seen)
@@ -89,7 +89,7 @@ interface Start {
   after: number
 }
 
-test('fetches the code of the page that a link leads to, for whoever is signed in', async () => {
+test('preloads the page of a deep link if the student is signed in', async () => {
   jest.mocked(getDeepLinkResult).mockResolvedValue({data: {screen: 'ExamListing', params: {}}})
   const follow = (link: string) => act(async () => appStore.dispatch(setDeepLinkUrl(link)))
   await follow('https://www.example.com/exams')
@@ -101,7 +101,7 @@ test('fetches the code of the page that a link leads to, for whoever is signed i
     params: {screen: 'ExamListing', params: {}},
   })
 
-  // The home page opens anyway, and needn't wait for a link to it.
+  // The home page opens anyway, so a link to it is dropped.
   const waiting = () => appStore.getState().deepLikUrlReducer.appLinkUrl
   expect(waiting()).toBe('https://www.example.com/exams?stream=18')
   jest.mocked(getDeepLinkResult).mockResolvedValue({data: {screen: 'DiscoverScreen'}})
@@ -109,7 +109,7 @@ test('fetches the code of the page that a link leads to, for whoever is signed i
   expect(waiting()).toBeNull()
 })
 
-test('the logo stays until right before the next screen comes', async () => {
+test('the logo stays until right before the next screen opens', async () => {
   const motions = () => mockMotions.splice(0)
   await pass(3000)
   motions()
@@ -133,7 +133,7 @@ test('goes on when the version request fails', async () => {
   expect(shown()).toEqual(['MobileInputScreen'])
 })
 
-test('an update that can wait is turned down by its button or by the back button', async () => {
+test('the back button declines an optional update', async () => {
   answerVersion({latest_version: '1.0.1'})
   await pass(9000)
   expect(screen.getByText(/^A new version of the app is available/)).toBeTruthy()
@@ -169,7 +169,7 @@ test('nothing leads past a forced update, not even a second check that fails', a
   expect(screen.getByText('Too old')).toBeTruthy()
 })
 
-test('does nothing more once something else has taken its place', async () => {
+test('does nothing more once another screen has replaced it', async () => {
   seenSlides.mockResolvedValue(null)
   await pass(2000)
   act(() => navigation.reset({index: 0, routes: [{name: 'MobileInputScreen'}]} as never))

@@ -16,7 +16,7 @@ import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {AppBase} from '#/ui/AppBase'
 import {THEME_COLORS} from '#/ui/theme'
 import {DeepLinkHandler} from './DeepLinkHandler'
-import type {LazyScreen, Way} from './lazyScreen'
+import type {LazyScreen, NestedRoute} from './lazyScreen'
 import {navToScreen} from './navToScreen'
 import {APP_SCREENS, NAV_ACTION, type Navigation} from './routes'
 import {SplashLogo, type SplashStage} from './SplashLogo'
@@ -28,7 +28,7 @@ const VERSION_CHECK_MS = 1500
 
 interface NextScreen {
   screen: LazyScreen
-  /** How long the logo still shows. */
+  /** How long the logo still shows, in milliseconds. */
   delay: number
   open: (navigation: Navigation) => void
 }
@@ -36,7 +36,7 @@ interface NextScreen {
 const HOME: NextScreen = {
   screen: HomeStack,
   delay: 2000,
-  // With what has been opened behind the splash.
+  // Shows the page that was preloaded behind the splash.
   open: navigation => navToScreen(navigation, APP_SCREENS.HOME_STACK, NAV_ACTION.REPLACE),
 }
 const SIGN_IN: NextScreen = {
@@ -53,8 +53,8 @@ const SLIDES: NextScreen = {
   },
 }
 
-/** Whether a link leads where the app opens anyway. */
-const isHome = ({screen, params}: Way) =>
+/** Whether a link leads to the home page, which opens anyway. */
+const isHome = ({screen, params}: NestedRoute) =>
   screen === APP_SCREENS.USER_DASHBOARD_STACK &&
   (!params?.screen || params.screen === APP_SCREENS.USER_DISCOVERY_SCREEN)
 
@@ -64,7 +64,7 @@ async function findNextScreen() {
   return (await CommonService.getOnBoardingScreenStatus()) === 'true' ? SIGN_IN : SLIDES
 }
 
-/** The first screen of every start: asks for a newer version of the app, then leads to where the user belongs. */
+/** The first screen of every start: checks for an update, then opens the home page, the sign-in or the onboarding. */
 export function SplashScreen() {
   const navigation = useNavigation()
   const dispatch = useAppDispatch()
@@ -76,7 +76,7 @@ export function SplashScreen() {
   useBackButton(leaveApp)
   useNetworkStatus(() => setStart({withVersionCheck: true}))
 
-  // Opened behind the splash, the home page has its code, its answers and its pictures when it comes into sight.
+  // Preloads the home page behind the splash, including its data and its pictures.
   useEffect(() => {
     UserAuthService.checkUserLogin().then(({result}) => {
       if (!result) return
@@ -85,16 +85,16 @@ export function SplashScreen() {
     })
   }, [navigation])
 
-  // The page that a link leads to has its code by then.
+  // Preloads the code of the page that a deep link opens.
   const link = useAppSelector(state => state.deepLikUrlReducer.appLinkUrl)
   useEffect(() => {
     if (!link) return
     let isWaiting = true
     UserAuthService.checkUserLogin().then(async ({result}) => {
       if (!result) return
-      const way = await DeepLinkHandler.askAhead(link)
-      if (!isHome(way)) HomeStack.preload(way)
-      // The home page needn't wait any longer for another to take its place.
+      const route = await DeepLinkHandler.prefetch(link)
+      if (!isHome(route)) HomeStack.preload(route)
+      // The home page waits while a link is pending, which a link to itself doesn't need.
       else if (isWaiting) dispatch(clearDeepLinkUrl())
     })
     return () => {
@@ -102,45 +102,45 @@ export function SplashScreen() {
     }
   }, [link, dispatch])
 
-  // The connection may go again before a second check: that must not open the way past the prompt.
-  const mayGoOn = useEffectEvent(() => !isUpdateShown)
+  // If the connection was lost, a second check runs. Its failure must not let the student past the prompt.
+  const mayLeave = useEffectEvent(() => !isUpdateShown)
 
   useEffect(() => {
-    let isOver = false
-    /** Stays unanswered once the splash has closed or begun anew, so that whatever waits for it goes no further. */
-    const still = <Result,>(step: Promise<Result>) =>
+    let hasEnded = false
+    /** Never resolves once the splash has unmounted or restarted, so that the code that awaits it stops there. */
+    const unlessEnded = <Result,>(step: Promise<Result>) =>
       new Promise<Result>(resolve => {
         step.then(result => {
-          if (!isOver) resolve(result)
+          if (!hasEnded) resolve(result)
         })
       })
 
-    async function goOn() {
+    async function openNextScreen() {
       setStage('waiting')
       if (start.withVersionCheck) {
-        await still(wait(VERSION_CHECK_MS))
-        const latest = await still(fetchLatestVersion())
+        await unlessEnded(wait(VERSION_CHECK_MS))
+        const latest = await unlessEnded(fetchLatestVersion())
         if (latest) {
           setUpdate(latest)
           setUpdateShown(true)
           return
         }
-        if (!mayGoOn()) return
+        if (!mayLeave()) return
       }
-      const next = await still(findNextScreen())
+      const next = await unlessEnded(findNextScreen())
       next.screen.preload()
-      setStage('goingOn')
-      await still(wait(next.delay - SPLASH_LEAVING))
+      setStage('ready')
+      await unlessEnded(wait(next.delay - SPLASH_LEAVING))
       setStage('leaving')
-      await still(wait(SPLASH_LEAVING))
+      await unlessEnded(wait(SPLASH_LEAVING))
       // The backend may have refused the login meanwhile.
-      const {open} = await still(findNextScreen())
+      const {open} = await unlessEnded(findNextScreen())
       open(navigation)
     }
 
-    goOn()
+    openNextScreen()
     return () => {
-      isOver = true
+      hasEnded = true
     }
   }, [start, navigation])
 

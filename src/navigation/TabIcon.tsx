@@ -86,7 +86,7 @@ const DRAWINGS: Record<string, Drawing> = {
   },
 }
 
-/** The drawing for a tab's label. A label that has none gets none. */
+/** The icon of a tab, by its label. */
 export function TabIcon({label, focused}: {label: string; focused: boolean}) {
   const drawing = DRAWINGS[label]
   if (!drawing) return null

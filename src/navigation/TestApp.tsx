@@ -6,7 +6,7 @@ import {type appStore, createAppStore} from '#/store/appStore'
 import {NoticePlace} from '#/ui/notices'
 import {navigationRef} from './navToScreen'
 
-/** What a screen stands in, for tests: a store, the way to other screens, and a place for notices. */
+/** The surroundings of a screen in tests: a store, a navigation container, and the notices. */
 export function TestApp({store, children}: {store?: typeof appStore; children: ReactNode}) {
   const [ownStore] = useState(createAppStore)
   return (
@@ -19,7 +19,7 @@ export function TestApp({store, children}: {store?: typeof appStore; children: R
 
 const Stack = createNativeStackNavigator()
 
-/** The app's only screen. */
+/** A navigator with a single screen. */
 export const OnlyScreen = ({component, params}: {component: ComponentType<never>; params?: object}) => (
   <Stack.Navigator>
     <Stack.Screen name="Screen" component={component as ComponentType<object>} initialParams={params} />

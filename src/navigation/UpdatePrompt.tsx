@@ -17,7 +17,7 @@ interface UpdatePromptProps {
 const USUAL_MESSAGE = 'A new version of the app is available. Please update to continue using the app.'
 
 export function UpdatePrompt({visible, message, mandatory, onUpdate, onCancel}: UpdatePromptProps) {
-  // The notice that a session has ended may be open.
+  // Another modal may be open, such as the one about an expired session.
   const isMyTurn = useModalQueue(visible, 'animated')
   const close = () => {
     if (!mandatory) onCancel()
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     gap: 8,
     borderRadius: 12,
     backgroundColor: COLORS.WHITE_COLOR,
-    // In a browser the card takes the focus when it opens; it isn't a control that should show it.
+    // Hides the focus ring: in a browser, the card gets the focus when it opens, but isn't a control.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

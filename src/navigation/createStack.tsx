@@ -1,18 +1,18 @@
 import {createNativeStackNavigator, type NativeStackNavigationOptions} from '@react-navigation/native-stack'
 import type {ComponentType} from 'react'
-import {preloading} from './lazyScreen'
+import {withPreload} from './lazyScreen'
 import type {RouteName} from './routes'
 import {screenLayout} from './screenLayout'
 
-/** Screens draw their own headers. */
-export const screenOptions = {headerShown: false}
+/** Screens have headers of their own. */
+const screenOptions = {headerShown: false}
 
-/** A route always has parameters, if only an empty record, however it was opened. */
+/** The default, so that `route.params` is never undefined. */
 export const NO_PARAMS = {}
 
 /**
- * A stack navigator from a table of its screens. `createStack<ScreenIn<'ExamStack'>>(…)` makes sure that all of them
- * are there.
+ * Makes a stack navigator from a table of its screens. `createStack<ScreenIn<'ExamStack'>>(…)` checks that none is
+ * missing.
  */
 export function createStack<Name extends RouteName>(
   initialRouteName: NoInfer<Name> | undefined,
@@ -41,5 +41,5 @@ export function createStack<Name extends RouteName>(
       </Stack.Navigator>
     )
   }
-  return preloading(StackNavigator, screens)
+  return withPreload(StackNavigator, screens)
 }

@@ -44,7 +44,7 @@ test.each([
       </Provider>
     </SafeAreaInsetsContext.Provider>,
   )
-  // The student is read first, and their questions are asked for then.
+  // The student's record loads first, and their questions afterwards.
   await act(() => server.settled())
   await act(() => server.settled())
 

@@ -1,7 +1,7 @@
 import {createStack} from './createStack'
 import {lazyScreen} from './lazyScreen'
 
-test('the code of a screen deep in the app is fetched by the way that leads there', async () => {
+test('preloading a nested route loads the code of its inner screen', async () => {
   const load = jest.fn(async () => ({Calendar: () => null}))
   const Calendar = createStack('CalendarScreen', {CalendarScreen: lazyScreen(load, 'Calendar')})
   const Home = lazyScreen(

@@ -2,23 +2,23 @@ import {type ComponentType, useEffect, useState} from 'react'
 import {ScreenLoading, ScreenNotLoaded} from './ScreenLoading'
 
 export type LazyScreen = ComponentType<object> & {
-  /** Fetches the screen's code ahead of its first showing, and that of the screen within it which `way` leads to. */
-  preload: (way?: Way) => Promise<unknown>
+  /** Loads the screen's code before it first shows, and that of the inner screen to which `route` leads. */
+  preload: (route?: NestedRoute) => Promise<unknown>
 }
 
-/** What a navigator is opened with: the name of one of its screens, and what that one gets. */
-export interface Way {
+/** A navigator's parameters: the name of the screen to open in it, and that screen's parameters. */
+export interface NestedRoute {
   screen?: string
-  params?: Way
+  params?: NestedRoute
 }
 
-/** Gives a navigator the `preload` that its screens have. */
-export const preloading = <Navigator extends ComponentType<object>>(
+/** Adds a `preload` to a navigator, which preloads one of its screens. */
+export const withPreload = <Navigator extends ComponentType<object>>(
   Navigator: Navigator,
   screens: Partial<Record<string, ComponentType<object>>>,
 ) =>
   Object.assign(Navigator, {
-    preload: async ({screen = '', params}: Way = {}) =>
+    preload: async ({screen = '', params}: NestedRoute = {}) =>
       (screens[screen] as Partial<LazyScreen> | undefined)?.preload?.(params),
   })
 
@@ -33,7 +33,7 @@ export function lazyScreen<Module extends object, Name extends keyof Module>(
   let loaded: ComponentType<object> | undefined
 
   const fetchScreen = async () => {
-    // The navigator hands every screen its route and navigation, which is all that a screen asks for.
+    // The cast is safe, since the navigator passes `route` and `navigation`, and screens have no other props.
     loaded = (await load())[name] as ComponentType<object>
     return loaded
   }
@@ -56,9 +56,9 @@ export function lazyScreen<Module extends object, Name extends keyof Module>(
   }
 
   return Object.assign(Lazy, {
-    preload: (way?: Way) =>
+    preload: (route?: NestedRoute) =>
       fetchScreen()
-        .then((screen: Partial<LazyScreen>) => screen.preload?.(way))
+        .then((screen: Partial<LazyScreen>) => screen.preload?.(route))
         .catch(() => undefined),
   })
 }

@@ -10,52 +10,52 @@ import {DeepLinkHandler} from './DeepLinkHandler'
 import {navigationRef, navToScreen} from './navToScreen'
 import {APP_SCREENS, NAV_ACTION, type RouteName} from './routes'
 
-let underWay: Promise<void> | undefined
+let pending: Promise<void> | undefined
 
-/** Keeps the screen until it has said why the session ends; the login is going meanwhile. */
-type TellWhy = (loginGoes: Promise<unknown>) => Promise<unknown>
+/** Tells the student why the session ends. The screen stays until this resolves, while the login is removed. */
+type ShowReason = (loginRemoved: Promise<unknown>) => Promise<unknown>
 
 /**
- * Signs the student out on this device and leaves nothing open but the sign-in. A log-out that is asked for twice
- * happens once.
+ * Logs the student out on this device, and replaces all open screens by the sign-in. Calls during a pending log-out
+ * share it.
  */
-export function logOut(dispatch: AppDispatch, tellWhy?: TellWhy) {
-  underWay ??= endSession(dispatch, tellWhy).finally(() => {
-    underWay = undefined
+export function logOut(dispatch: AppDispatch, showReason?: ShowReason) {
+  pending ??= endSession(dispatch, showReason).finally(() => {
+    pending = undefined
   })
-  return underWay
+  return pending
 }
 
-async function endSession(dispatch: AppDispatch, tellWhy?: TellWhy) {
-  const loginGoes = forgetLogin()
-  await tellWhy?.(loginGoes)
-  await loginGoes
+async function endSession(dispatch: AppDispatch, showReason?: ShowReason) {
+  const loginRemoved = removeLogin()
+  await showReason?.(loginRemoved)
+  await loginRemoved
   dispatch(clearState(CLEAR_STATE))
-  // Whoever signs in next is offered a questionnaire for the first time.
+  // So that the next student gets the invitation to a questionnaire, too.
   await quietly(() => keyValueStore.removeItem('showIdpPopup'))
-  beginWith(APP_SCREENS.MOBILE_INPUT_SCREEN)
+  resetTo(APP_SCREENS.MOBILE_INPUT_SCREEN)
 }
 
-async function forgetLogin() {
+async function removeLogin() {
   await clearWebLogin()
   await UserAuthService.logOutUesr()
   endLoginScope()
-  // Nobody waits for it. Else the next student's events would go into this one's calendar.
+  // Otherwise the next student's events would go into this one's calendar.
   void quietly(signOutOfGoogle)
 }
 
-function beginWith(screen: RouteName) {
-  DeepLinkHandler.forgetOpening()
+function resetTo(screen: RouteName) {
+  DeepLinkHandler.cancelOpening()
   const shown = navigationRef.getCurrentRoute()
-  // The splash screen leads on by itself, unless the app has to be updated first. Only the page behind it goes.
+  // The splash screen opens the next screen itself, or asks for an update. Only the preloaded page behind it goes.
   if (shown?.name === APP_SCREENS.APP_SPLASH_SCREEN) return navigationRef.reset({index: 0, routes: [shown]})
   navToScreen(navigationRef, screen, NAV_ACTION.RESET)
 }
 
-/** All tabs of a browser share one login. What this one shows and knows belongs to the student before. */
+/** Called when another tab of the browser has logged out or signed in, since all tabs share one login. */
 export function followOtherTab(dispatch: AppDispatch, isSignedIn: boolean) {
-  if (underWay) return
+  if (pending) return
   endLoginScope()
   dispatch(clearState(CLEAR_STATE))
-  beginWith(isSignedIn ? APP_SCREENS.HOME_STACK : APP_SCREENS.MOBILE_INPUT_SCREEN)
+  resetTo(isSignedIn ? APP_SCREENS.HOME_STACK : APP_SCREENS.MOBILE_INPUT_SCREEN)
 }

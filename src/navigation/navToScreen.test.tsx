@@ -8,7 +8,7 @@ import {APP_SCREENS, NAV_ACTION, type NavAction, type Navigation, type RouteName
 const S = APP_SCREENS
 const {NAVIGATE, REPLACE, PUSH, GO_BACK, POP, POP_TO_TOP, RESET} = NAV_ACTION
 
-/** The handle of each screen, by its route's name. */
+/** The `navigation` of each screen, by the name of its route. */
 const screens: Record<string, Navigation> = {}
 function Page() {
   const {name} = useRoute()
@@ -38,7 +38,7 @@ const Root = createStack(S.MOBILE_INPUT_SCREEN, {
 })
 
 type State = {routes: {name: string; params?: object; state?: State}[]; index?: number}
-/** Every open screen, the one in front last: "MobileInputScreen | HomeStack > UserDashboardStack". */
+/** All open screens, the current one last: "MobileInputScreen | HomeStack > UserDashboardStack". */
 const picture = ({routes, index = routes.length - 1}: State): string =>
   routes
     .slice(0, index + 1)
@@ -61,7 +61,7 @@ beforeEach(() => {
 const goHome = () => move(S.MOBILE_INPUT_SCREEN, S.HOME_STACK, RESET)
 const TABS = 'HomeStack > (UserDashboardStack > (UserDiscoveryScreen)'
 
-test('a screen that is open already comes back with the new parameters, and without a copy', () => {
+test('navigating to an open screen returns to it with the new parameters', () => {
   goHome()
   const list = (stream: number) => ({screen: S.COLLEGE_LISTING, params: {stream}})
   move(S.USER_DISCOVERY_SCREEN, S.COLLEGES_STACK, NAVIGATE, list(1))
@@ -72,7 +72,7 @@ test('a screen that is open already comes back with the new parameters, and with
   expect(front()?.params).toEqual({stream: 2})
 })
 
-test('Back leads from what a search has found to the search, and from there to where it began', () => {
+test('"Back" returns from a search result to the search, and from there to the page before it', () => {
   goHome()
   move(S.USER_DISCOVERY_SCREEN, S.COLLEGES_STACK, NAVIGATE)
   move(S.COLLEGE_LISTING, S.SEARCH_SCREEN, NAVIGATE)
@@ -89,7 +89,7 @@ test('Back leads from what a search has found to the search, and from there to w
   expect(open()).toBe('HomeStack > (UserDashboardStack > (UserProfile))')
 })
 
-test('a screen gets its parameters as they are, whatever they are called', () => {
+test('a screen may have a parameter that is called "screen"', () => {
   goHome()
   const params = {screen: 'CollegeListing', stream: 1}
   move(S.USER_DISCOVERY_SCREEN, S.COLLEGES_STACK, NAVIGATE, {screen: S.COLLEGE_LISTING, params})
@@ -106,7 +106,7 @@ test('"UserProfile" is the sign-up before the login, and a tab after it', () => 
   expect(front()?.params).toEqual({openRatingPopup: true})
 })
 
-test('a reset leaves one screen in the navigator that holds it, wherever it comes from', () => {
+test('a reset leaves one screen in the navigator that holds it, wherever it is called', () => {
   goHome()
   expect(open()).toBe(`${TABS})`)
   move(S.USER_DISCOVERY_SCREEN, S.COLLEGES_STACK, NAVIGATE)
@@ -141,9 +141,9 @@ test('push opens a second copy, and going back leaves the first', () => {
   expect(front()?.params).toEqual({stream: 1})
 })
 
-test('a move without a name or a verb changes nothing', () => {
+test('a call without a name or an action changes nothing', () => {
   move(S.MOBILE_INPUT_SCREEN, S.USER_PROFILE, NAVIGATE)
-  // What links and records name may be missing.
+  // Names that come from links and records may be missing.
   move(S.USER_DETAILS, '' as RouteName, POP)
   move(S.USER_DETAILS, S.HOME_STACK, undefined as unknown as NavAction)
   expect(open()).toBe('MobileInputScreen | UserProfile > (UserDetails)')

@@ -19,20 +19,20 @@ const DASHBOARD = APP_SCREENS.USER_DASHBOARD_STACK
 
 type Params = Record<string, unknown>
 
-/** The whole container, for moves that start outside every screen. */
+/** The navigation container, for code that belongs to no screen. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>()
 
-/** The state of the nearest navigator, from the calling screen outwards, that fits. */
+/** Returns the state of the nearest navigator that fits, from the calling screen outwards. */
 function findNavigator(navigation: Navigation, fits: (routeNames: readonly string[]) => boolean) {
   for (let handle: Navigation | undefined = navigation; handle; handle = handle.getParent()) {
-    // Until the first move, the container's own `getState` knows no route names.
+    // Before the first navigation, the container's own `getState` has no route names.
     const state: NavigationState | undefined =
       handle === navigationRef ? navigationRef.getRootState() : handle.getState()
     if (state?.routeNames && fits(state.routeNames)) return state
   }
 }
 
-/** Most screens are there only once somebody has signed in. */
+/** Whether a screen can be opened. Most exist only after the sign-in. */
 export const isReachable = (navigation: Navigation, name: RouteName) =>
   !!findNavigator(navigation, names => names.includes(name))
 
@@ -40,13 +40,13 @@ const STACKS: Partial<Record<string, Record<string, {name: string}>>> = SCREENS
 const screensIn = (stack: string) => Object.values(STACKS[stack] ?? {}).map(({name}) => name)
 
 /**
- * Without `pop` an open screen would get a second copy on top of it, in the inner navigators too. A screen may have a
- * parameter of its own that is called "screen".
+ * Adds `pop` for each inner navigator: without it, an open screen would get a second copy on top of it. Checks the name
+ * in `screen`, since that may also be an ordinary parameter.
  */
-function returning(name: string, params: Params): Params {
+function withPop(name: string, params: Params): Params {
   const screen = screensIn(name).find(inner => inner === params.screen)
   if (!screen) return params
-  return {...params, pop: true, params: returning(screen, {...(params.params as object | undefined)})}
+  return {...params, pop: true, params: withPop(screen, {...(params.params as object | undefined)})}
 }
 
 function navigate(navigation: Navigation, name: RouteName, params: Params) {
@@ -54,17 +54,17 @@ function navigate(navigation: Navigation, name: RouteName, params: Params) {
     navigation,
     names => names.includes(name) || (screensIn(DASHBOARD).includes(name) && names.includes(DASHBOARD)),
   )
-  // Tabs are reached through the route that shows them. "UserProfile" would else open the sign-up stack.
+  // Tabs are opened through the route that holds them. Otherwise "UserProfile" would open the sign-up stack.
   const [target, targetParams] =
     !holder || holder.routeNames.includes(name) ? [name, params] : [DASHBOARD, {screen: name, params}]
-  // A search lies on top of the page where it began, and what it has found on top of it, so that Back leads through all
-  // of them. Tabs lie on top of nothing.
+  // A search opens on top of its page, and a result on top of the search, so that "Back" returns through all of them.
+  // Tabs are always at the bottom of the stack.
   const isSearch = [target, holder?.routes[holder.index]?.name].includes(APP_SCREENS.SEARCH_SCREEN)
   const pop = !isSearch || target === DASHBOARD
-  navigation.dispatch(CommonActions.navigate(target, returning(target, targetParams), {pop}))
+  navigation.dispatch(CommonActions.navigate(target, withPop(target, targetParams), {pop}))
 }
 
-/** Leaves exactly one route in the navigator that holds `name`; whatever lay above or below it is gone. */
+/** Removes all other routes from the navigator that holds `name`. */
 function reset(navigation: Navigation, name: RouteName, params: Params) {
   const holder = findNavigator(navigation, names => names.includes(name))
   if (!holder) return
@@ -72,7 +72,7 @@ function reset(navigation: Navigation, name: RouteName, params: Params) {
 }
 
 /**
- * Every forward move of the app. The nearest navigator that can carry out the verb does.
+ * Opens a screen. All navigation goes through this function. The nearest navigator that can handle the action does.
  *
  *   navToScreen(navigation, APP_SCREENS.EXAM_STACK, NAV_ACTION.NAVIGATE, {
  *     screen: APP_SCREENS.EXAM_LISTING,

@@ -1,7 +1,7 @@
 import {BaseConfig} from '#/platform/BaseConfig'
 import {APP_SCREENS, type RouteName} from './routes'
 
-/** What students call the pages that they look for. */
+/** The titles of the main pages. All others have only the name of the app. */
 const PAGES: Partial<Record<RouteName, string>> = {
   [APP_SCREENS.MOBILE_INPUT_SCREEN]: 'Sign in',
   [APP_SCREENS.USER_DISCOVERY_SCREEN]: 'Discover',
@@ -24,7 +24,7 @@ const PAGES: Partial<Record<RouteName, string>> = {
   [APP_SCREENS.MY_QNA_ASK]: 'Ask a question',
 }
 
-/** What a browser's tab says while a page is open. */
+/** Returns the title of the browser's tab for a route. */
 export function pageTitle(name: string) {
   const page = PAGES[name as RouteName]
   return page ? `${page} – ${BaseConfig.APP_NAME}` : BaseConfig.APP_NAME

@@ -1,13 +1,13 @@
 import type {GenericNavigation, NavigationProp, ParamListBase} from '@react-navigation/native'
-import {SCREENS, TAKEN_NAMES} from './screens'
+import {RESERVED_NAMES, SCREENS} from './screens'
 
-const lines = Object.values<Record<string, {name: string}>>(SCREENS).flatMap(Object.entries<{name: string}>)
+const entries = Object.values<Record<string, {name: string}>>(SCREENS).flatMap(Object.entries<{name: string}>)
 
 /** The name of every screen and of every stack. */
 export const APP_SCREENS = {
-  ...TAKEN_NAMES,
-  ...(Object.fromEntries(lines.map(([key, {name}]) => [key, name])) as {
-    [Key in keyof Lines]: Lines[Key]['name']
+  ...RESERVED_NAMES,
+  ...(Object.fromEntries(entries.map(([key, {name}]) => [key, name])) as {
+    [Key in keyof Entries]: Entries[Key]['name']
   }),
 }
 
@@ -23,32 +23,33 @@ export const NAV_ACTION = {
 
 export type NavAction = (typeof NAV_ACTION)[keyof typeof NAV_ACTION]
 
-/** What navToScreen needs of a screen's handle, or of the whole container's. */
+/** The part of `navigation` that navToScreen needs. A screen has one, and so has the container. */
 export type Navigation = Pick<
   GenericNavigation<ParamListBase>,
   'addListener' | 'dispatch' | 'getParent' | 'getState' | 'isFocused'
 >
 
-/* ---- What the compiler learns from screens.ts ---- */
+/* ---- Types derived from screens.ts ---- */
 
 type Stacks = typeof SCREENS
-/** The lines of all stacks in one record. */
-type Lines = Joined<Stacks[keyof Stacks]>
-/** Makes `A & B` of `A | B`. */
-type Joined<Union> = (Union extends object ? (one: Union) => void : never) extends (all: infer All) => void
+/** The entries of all stacks in one record. */
+type Entries = UnionToIntersection<Stacks[keyof Stacks]>
+type UnionToIntersection<Union> = (Union extends object ? (one: Union) => void : never) extends (
+  all: infer All,
+) => void
   ? All
   : never
-type Line = Lines[keyof Lines]
+type Entry = Entries[keyof Entries]
 
-export type RouteName = Line['name']
+export type RouteName = Entry['name']
 /** A screen that is a stack of its own. */
 export type StackName = keyof Stacks & RouteName
 export type ScreenIn<Stack extends keyof Stacks> =
   Stacks[Stack] extends Record<string, {name: infer Name extends RouteName}> ? Name : never
 
-/** What each screen is opened with. Each parameter may be missing; the record itself is always there. */
+/** The parameters of each screen. Each of them may be missing, but the record itself never is. */
 type ScreenParams = {
-  [One in Line as One['name']]: One extends {params: infer Params} ? Partial<Params> : {nothing?: never}
+  [One in Entry as One['name']]: One extends {params: infer Params} ? Partial<Params> : {nothing?: never}
 }
 
 export interface ScreenProps<Name extends RouteName> {
@@ -56,11 +57,11 @@ export interface ScreenProps<Name extends RouteName> {
   navigation: NavigationProp<ParamListBase>
 }
 
-/** What `navToScreen` takes for a screen: its own parameters, or the way through a stack to one of its screens. */
+/** The parameters that `navToScreen` takes: those of a screen, or for a stack the inner screen to open. */
 export type ParamsOf<Name extends RouteName> = Name extends StackName
-  ? WayInto<Name> | (ScreenParams[Name] & {screen?: undefined})
+  ? NestedParams<Name> | (ScreenParams[Name] & {screen?: undefined})
   : ScreenParams[Name]
 
-type WayInto<Stack extends StackName> = {
+type NestedParams<Stack extends StackName> = {
   [Screen in ScreenIn<Stack>]: {screen: Screen; params?: ParamsOf<Screen>}
 }[ScreenIn<Stack>]

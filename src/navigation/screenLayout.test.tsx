@@ -16,7 +16,7 @@ const Colleges = createStack(APP_SCREENS.COLLEGE_LISTING, {
   [APP_SCREENS.COLLEGE_WEB_VIEW_SCREEN]: Broken,
 })
 
-test('a screen that can’t be drawn says so, is reported, and leads back or tries again', async () => {
+test('a screen that can’t render shows an error, is reported, and offers "Back" and "Try again"', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   render(
     <NavigationContainer<ParamListBase> ref={navigationRef}>

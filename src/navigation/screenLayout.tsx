@@ -5,15 +5,15 @@ import {AppBase} from '#/ui/AppBase'
 import {ErrorBoundary} from '#/ui/ErrorBoundary'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 
-/** Around each screen of every navigator: one that can't be drawn leaves the rest of the app alone. */
+/** Wraps each screen of every navigator, so that an error in one doesn't break the rest of the app. */
 export const screenLayout = ({children}: {children: ReactElement}) => (
   <ErrorBoundary fallback={retry => <BrokenScreen onRetry={retry} />}>
-    <Returning>{children}</Returning>
+    <WithFocusReturn>{children}</WithFocusReturn>
   </ErrorBoundary>
 )
 
-/** Whoever comes back to a screen with the keyboard goes on where they left it. */
-function Returning({children}: {children: ReactElement}) {
+/** Restores the keyboard focus when the student returns to the screen. */
+function WithFocusReturn({children}: {children: ReactElement}) {
   useFocusReturn(!useIsFocused())
   return children
 }

@@ -6,14 +6,14 @@ import type {NewsSubCategoryChip} from '#/services/NewsRequests'
 import type {OtpScreenParams, SignInParams, SignUpParams, UpdateProfileParams} from './signUpParams'
 
 /**
- * Every screen of the app, in the stack that holds it. Its line tells its name, and what it is opened with, if anything:
+ * Every screen of the app, in the stack that holds it. Its entry has its name and the type of its parameters, if any:
  *
  *   BOOK_DETAIL_SCREEN: {name: 'BookDetailScreen', params: {} as {ebook_id: number}},
  *
- * The app's code calls it `APP_SCREENS.BOOK_DETAIL_SCREEN`. Links and stored data call it by its name: never change one.
- * Each parameter may be missing, since links open screens too.
+ * The code refers to it as `APP_SCREENS.BOOK_DETAIL_SCREEN`. Never change a `name`, since links and stored data contain
+ * it. Each parameter may be missing, since links open screens too.
  *
- * A stack has a line in the one that it lies in, and its own screens stand under its name.
+ * A stack has an entry in its parent, and its own screens are listed under its name.
  */
 export const SCREENS = {
   RootStack: {
@@ -22,10 +22,10 @@ export const SCREENS = {
     MOBILE_INPUT_SCREEN: {name: 'MobileInputScreen', params: {} as {mobile_number: string}},
     OTP_MOBILE_EMAIL_SCREEN: {name: 'OtpMobileEmailScreen', params: {} as OtpScreenParams},
     EMAIL_VERIFY_SCREEN: {name: 'EmailVerifyScreen', params: {} as SignInParams},
-    /** The sign-up. After the login, a tab has the same name. */
+    /** The sign-up. A tab of the signed-in app has the same name. */
     USER_PROFILE: {name: 'UserProfile'},
     UPDATE_PROFILE_STACK: {name: 'UpdateProfileStack'},
-    /** Links put the address one level deeper. */
+    /** Deep links pass the address in `params`. */
     EXT_WEB_VIEW_SCREEN: {name: 'ExtWebViewScreen', params: {} as {url: string; params: {url?: string}}},
     HOME_STACK: {name: 'HomeStack'},
   },
@@ -64,10 +64,9 @@ export const SCREENS = {
     MEDICAL_IDP_STACK: {name: 'MedicalIdpStack'},
     CERTIFICATION_IDP_STACK: {name: 'CertificationIdpStack'},
     SCHOOL_IDP_STACK: {name: 'SchoolIdpStack'},
-    /** Opened with the name of the page that leads there. */
+    /** `page_source` is the page where the search was opened. */
     SEARCH_SCREEN: {name: 'SearchScreen', params: {} as {page_source: string}},
     APP_INBOX: {name: 'AppInbox'},
-    /** Opened with the tab that shows first. */
     EVENTS_TABS: {
       name: 'EventsTabs',
       params: {} as {initialFocusedScreen: 'Exams' | 'Colleges' | 'Webinars'},
@@ -86,7 +85,7 @@ export const SCREENS = {
   },
   ProductStack: {
     PRODUCTS: {name: 'Products'},
-    /** Opened with the bundle. */
+    /** `spg_id` is the id of the bundle. */
     PURCHASED_PRODUCTS: {name: 'PurchasedProducts', params: {} as {spg_id: number}},
   },
   CALENDAR_STACK: {
@@ -121,21 +120,21 @@ export const SCREENS = {
   },
   NewsStack: {
     NEWS_HOME: {name: 'NewsHome', params: {} as {url: string}},
-    /** The app's own screens name the category one level deeper. Links have its address on the news site. */
+    /** The app's own screens pass the category in `params`. Links have its `url` on the news site. */
     NEWS_LISTING: {
       name: 'NewsListing',
       params: {} as {params: {slug?: string; subCategory?: NewsSubCategoryChip[]}; url: string},
     },
-    /** Opened with its address, or the slug by which the news site knows it. */
+    /** `url` is the address of the article, or its slug on the news site. */
     NEWS_DETAIL: {name: 'NewsDetail', params: {} as {url: string}},
   },
   CommonWebviewStack: {
-    /** At the AI chat, the student's login there comes with the address. */
+    /** For the AI chat, the parameters include the student's login there. */
     COMMON_WEBVIEW: {name: 'CommonWebview', params: {} as AiChatPage},
     LEARN_WEBVIEW: {name: 'LearnWebView', params: {} as {url: string}},
   },
   userWebStoriesStack: {
-    /** What each tab asks for, by its name. Without tabs, all stories show. */
+    /** `tabs` has the kind of story that each tab shows, by its label. Without it, all stories show. */
     USER_WEB_STORIES_LISTING: {
       name: 'userWebStoriesListing',
       params: {} as {tabs: Record<string, string>; selectedTab: string},
@@ -143,7 +142,7 @@ export const SCREENS = {
   },
 
   ReviewStack: {
-    /** Links tell what the review is about, as far as they know. */
+    /** The parameters come from links, as far as those know what the review is about. */
     START_REVIEW: {
       name: 'StartReview',
       params: {} as {college_id: number | string; course_id: number | string},
@@ -158,7 +157,7 @@ export const SCREENS = {
     GUIDELINES: {name: 'ReviewGuidelines'},
   },
   MyQnaStart: {
-    /** `questionText` stands in the field. The questions are counted by `page_source_type`. */
+    /** `questionText` pre-fills the field. The statistics count questions by `page_source_type`. */
     MY_QNA_ASK: {
       name: 'MyQnaAsk',
       params: {} as {questionText: string; page_source_type: string; page_source: string},
@@ -172,22 +171,22 @@ export const SCREENS = {
   },
 
   ELibraryStack: {
-    /** Opened with a query. `category` is also the heading. */
+    /** The parameters are the opening query. `category` is also the heading. */
     BOOK_LISTING_SCREEN: {name: 'BookListingScreen', params: {} as ListingRequest & {category?: string}},
     BOOK_MY_READS_SCREEN: {name: 'BookMyReadsScreen', params: {} as ListingRequest},
-    /** Some links have the book mailed at once. */
+    /** With `action`, the book is downloaded at once. */
     BOOK_DETAIL_SCREEN: {
       name: 'BookDetailScreen',
       params: {} as {ebook_id: number; action: 'download_ebook'},
     },
-    /** `flag` is 1 where the book was helpful. */
+    /** `flag` is 1 if the book was helpful. */
     WRITE_REVIEW_SCREEN: {name: 'WriteReviewScreen', params: {} as {ebook_id: number; flag: 0 | 1}},
     BOOK_READER_VIEW_SCREEN: {name: 'BookReaderViewScreen', params: {} as {pdf_url: string; title: string}},
     EBOOK_REVIEW_LIST: {name: 'EbookReviewListScreen', params: {} as {ebook_id: number}},
   },
 
   MY_ACTIVITY_STACK: {
-    /** Opened with the kind that shows first, by the name on its chip. */
+    /** `selectedTab` is the label of the tab that shows first. */
     MY_ACTIVITY_SCREEN: {name: 'MY_ACTIVITY_SCREEN', params: {} as {selectedTab: string}},
   },
   UserProfileStack: {
@@ -202,7 +201,7 @@ export const SCREENS = {
     EDUCATION_PREFERENCE_OVERVIEW: {name: 'EducationPreferenceOverview'},
     TARGET_EXAMS_OVERVIEW: {name: 'TargetExamsOverview'},
     EDIT_TARGET_EXAMS_SCREEN: {name: 'EditTargetExam', params: {} as {examId: number}},
-    /** A new level of the student asks for new preferences. */
+    /** `education_level` is set if a new level needs new preferences. */
     ADD_EDIT_EDUCATION_PREFERENCE_OVERVIEW: {
       name: 'AddEditEducationPreferenceOverview',
       params: {} as {interestType: InterestType; education_preference_id: number; education_level: number},
@@ -212,7 +211,7 @@ export const SCREENS = {
       name: 'EditWorkExperience',
       params: {} as {headerName: string; experienceId: number},
     },
-    /** The current education goes along, since it may have no id yet. */
+    /** `historyData` is needed for the current education, which may have no id yet. */
     EDIT_EDUCATION_HISTORY: {
       name: 'EditEducationHistory',
       params: {} as {historyId: number; historyData: EducationHistoryEntry; currently_pursuing: boolean},
@@ -247,8 +246,8 @@ export const SCREENS = {
   },
 } as const satisfies Record<string, Record<string, {name: string; params?: object}>>
 
-/** Names that no screen has, and no new one takes: links and stored data may hold them. */
-export const TAKEN_NAMES = {
+/** Names without a screen. Don't reuse them, since links and stored data may still have them. */
+export const RESERVED_NAMES = {
   ONBOARDING_SCREEN_ONE: 'OnboardingOne',
   ONBOARDING_SCREEN_TWO: 'OnboardingTwo',
   ONBOARDING_SCREEN_THREE: 'OnboardingThree',
@@ -267,7 +266,7 @@ export const TAKEN_NAMES = {
   USER_WEB_STORIES_DETAIL_SCREEN: 'userWebStoriesDetailScreen',
 } as const
 
-/** Where the student has asked for something to add to the calendar. */
+/** Where the student pressed the button that adds something to the calendar. */
 export interface TrackPickerParams {
   page_source: 'CalendarScreen' | 'Exams' | 'Colleges'
   page_source_type: TrackPickerParams['page_source']

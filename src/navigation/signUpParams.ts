@@ -1,7 +1,7 @@
 import type {ProfileForm} from '#/services/AppApi'
 import type {CityEntry} from '#/store/signUpFields'
 
-/** What the pages of a sign-in know about the user, and hand on. */
+/** What the pages of the sign-in pass on to each other. */
 export interface SignInParams {
   mobile_number: string
   country_code: string
@@ -16,7 +16,7 @@ export interface OtpScreenParams extends SignInParams {
   pageSource: string
 }
 
-/** What a new student has told so far. Each step of sign-up adds to it, posts it, and hands it on. */
+/** What a new student has entered so far. Each step of the sign-up adds to it, posts it, and passes it on. */
 export interface SignUpParams {
   mobile_number: string
   country_code: string
@@ -33,11 +33,11 @@ export interface SignUpParams {
   /** The address of the domain. */
   current_url: string
   education_level: number
-  /** Takes the place of the second step's usual heading. */
+  /** Replaces the usual heading of the second step. */
   label: string
 }
 
-/** What an existing student's profile lacks, as the server tells it. */
+/** What an existing student's profile lacks, according to the server. */
 export interface UpdateProfileParams {
   form_label: string
   from: 'update_profile'
@@ -48,7 +48,7 @@ export interface UpdateProfileParams {
   user_logged_in: boolean
 }
 
-/** What is known of a student already, under the names that the update of the profile takes. */
+/** The known fields of a profile, by the names that its update takes. */
 export interface KnownProfile extends ProfileForm {
   /** The city, or only its name, before the basic details were asked; its `location_id` afterwards. */
   location?: CityEntry | string | number | null

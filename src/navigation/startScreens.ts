@@ -1,6 +1,6 @@
 import {lazyScreen} from './lazyScreen'
 
-// Where the splash screen leads. It loads the one that comes next while its animation plays.
+// The screens that the splash screen opens. It preloads the next one during its animation.
 export const OnboardingScreen = lazyScreen(() => import('./OnboardingScreen'), 'OnboardingScreen')
 export const MobileInputScreen = lazyScreen(
   () => import('#/features/auth/signin/MobileInputScreen'),

@@ -2,7 +2,7 @@ import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useEffectEvent} from 'react'
 import {onBack} from '#/platform/back'
 
-/** What the phone's back button does while this screen is in front. */
+/** Sets what the phone's back button does while this screen has the focus. */
 export function useBackButton(press: () => void) {
   const isFocused = useIsFocused()
   const pressed = useEffectEvent(press)

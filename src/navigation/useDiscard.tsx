@@ -8,13 +8,13 @@ const WORDS: ConfirmationWords = {
   content: 'Are you sure you want to discard the changes?',
 }
 
-/** The way out of a form. While it holds anything, the student is asked first. */
+/** Leaves a form. If anything was entered, the student has to confirm that first. */
 export function useDiscard(isFilled: boolean, words = WORDS, onDiscard?: () => void) {
   const navigation = useNavigation()
   const [isAsking, setAsking] = useState(false)
   const leave = () => (isFilled ? setAsking(true) : navigation.goBack())
   useBackButton(leave)
-  // An iPhone's swipe from the edge asks nobody.
+  // The swipe back on iOS would skip the confirmation.
   useEffect(() => navigation.setOptions({gestureEnabled: !isFilled}), [navigation, isFilled])
 
   return {

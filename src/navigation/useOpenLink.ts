@@ -1,7 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
 import {DeepLinkHandler} from './DeepLinkHandler'
 
-/** Opens what a link of the backend stands for. */
+/** Returns a function that opens a link from the backend. */
 export function useOpenLink() {
   const navigation = useNavigation()
   return (url: string | undefined) => void DeepLinkHandler.HandleInitialUrl(url, navigation)

@@ -11,7 +11,7 @@ function Home({navigation}: ScreenProps<'UserDiscoveryScreen'>) {
   return null
 }
 
-test('a link that arrives just when another one is due is opened', () => {
+test('a link that arrives just when another one is due replaces it', () => {
   jest.useFakeTimers()
   const open = jest.spyOn(DeepLinkHandler, 'HandleInitialUrl').mockResolvedValue()
   const store = createAppStore()

@@ -4,24 +4,21 @@ import {clearDeepLinkUrl} from '#/store/deepLink'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {DeepLinkHandler} from './DeepLinkHandler'
 import type {Navigation} from './routes'
-import {useWasInFront} from './useWasInFront'
+import {useHasBeenFocused} from './useHasBeenFocused'
 
-/**
- * A screen that has just been drawn when a link arrives with it would move away in jerks. Behind the splash, this time
- * passes unseen.
- */
+/** Delays a link, since a transition right after the first render would stutter. Usually the splash hides the delay. */
 const SETTLE_MS = 500
 
 /**
- * Opens the link that waits in the store, and each that follows, from the first screen of the signed-in app. Tells
- * whether that screen is about to be covered by where a link leads.
+ * Opens the deep link in the store, and each later one, from the first screen of the signed-in app. Returns whether a
+ * link is pending, so that another screen is about to open.
  */
 export function usePendingDeepLink(navigation: Navigation) {
   const link = useAppSelector(state => state.deepLikUrlReducer.appLinkUrl)
   const dispatch = useAppDispatch()
   const [settled, setSettled] = useState<string>()
   const [isLeaving, setLeaving] = useState(false)
-  const wasInFront = useWasInFront()
+  const hasBeenFocused = useHasBeenFocused()
 
   useEffect(() => {
     if (!link) return
@@ -32,8 +29,8 @@ export function usePendingDeepLink(navigation: Navigation) {
     }
   }, [link])
 
-  // Another link may have taken the place of the settled one.
-  const isDue = wasInFront && !!link && link === settled
+  // A newer link may have replaced the settled one.
+  const isDue = hasBeenFocused && !!link && link === settled
   useEffect(() => {
     if (!isDue) return
     setLeaving(true)

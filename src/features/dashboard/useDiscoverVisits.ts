@@ -6,7 +6,7 @@ import {PLATFORM} from '#/core/flags'
 import {runLater} from '#/core/timing'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {useBackButton} from '#/navigation/useBackButton'
-import {useWasInFront} from '#/navigation/useWasInFront'
+import {useHasBeenFocused} from '#/navigation/useHasBeenFocused'
 import {leaveApp} from '#/platform/back'
 import {outdateDashboard} from '#/store/dashboardCommon'
 import {isUpdateScreen} from '#/store/editProfile'
@@ -42,14 +42,14 @@ export function useDiscoverVisits(isLinkOpening: boolean) {
     if (user || !isBuilding) build()
   })
   const isFocused = useIsFocused()
-  const wasInFront = useWasInFront()
-  const isNext = isFocused || !wasInFront
+  const hasBeenFocused = useHasBeenFocused()
+  const isNext = isFocused || !hasBeenFocused
   const isDue = isNext && !isLinkOpening
   useEffect(() => {
     if (isDue) open()
   }, [isDue])
 
-  const isViewed = useDiscover(({user}) => !!user) && wasInFront
+  const isViewed = useDiscover(({user}) => !!user) && hasBeenFocused
   useEffect(() => {
     if (!isViewed) return
     const domain = page.getState().user?.domain_details?.name
