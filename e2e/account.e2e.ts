@@ -199,6 +199,8 @@ test('feedback is kept when the page is left or the request fails, and can be se
   await app.tap('Try again')
   await app.see('Thank you for your valuable feedback')
   await app.see('Edit profile')
+  await app.tap('Send feedback')
+  assert.equal(await app.page.getByLabel('Tell us what you love').inputValue(), '')
   const texts = sandbox
     .requests('/user/feedback')
     .map(({body}) => (body as {feedback_text: string}).feedback_text)

@@ -303,11 +303,14 @@ test('a Google Calendar syncs only after permission, and a refusal doesn’t log
   await sync('')
   assert.deepEqual(posts()[0]?.body, {with_email: 'student@example.com'})
   await app.see('Sync now')
+  sandbox.addFault({path: '/calender/sync', method: 'POST', status: 500, times: 1})
+  await sync('granted')
+  await app.see('Sync now')
   // The backend may return the old status for a while.
   sandbox.addFault({path: 'sync-redirect', body: {data: {sync_status: false}}})
   await sync('granted')
   await app.dontSee('Sync now')
-  assert.equal(posts().length, 2)
+  assert.equal(posts().length, 3)
 
   await app.tap('Profile')
   await app.tap('Settings')

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import type {controls} from '../sandbox/controls'
+import {cityNamed} from '../sandbox/data/cities'
 import {colleges} from '../sandbox/data/colleges'
 import {test} from './harness'
 import {PHONE, type StudentApp} from './StudentApp'
@@ -179,6 +180,8 @@ test('a brochure is sent by e-mail, and a featured college gets an application',
   assert.equal(sandbox.requests('download-brochure-mailer').length, 1)
   await app.dontSee('Brochure Downloaded and sent to the registered Email ID')
 
+  const [featured] = queries(sandbox, 'user-dashboard-featured-college')
+  assert.deepEqual([featured?.stream, featured?.state_id], ['1', `${cityNamed('Pune')?.state_id}`])
   const apply = button(app, /^Apply: /).first()
   await app.scrollUntil(() => apply.isVisible())
   const campaign = (await nameOf(app, apply)).replace('Apply: ', '')

@@ -133,17 +133,24 @@ test('a question needs the weekly count, and is kept when posting fails or the p
   await app.see('Your question was posted already, as you first wrote it.')
   assert.equal(sandbox.requests('/qna-ask-question').length, 3)
   assert.equal(await typed(app), `${another}!`)
+
+  // The same question from before doesn't count as this one.
+  await app.type(QUESTION, SHORTEST)
+  sandbox.addFault({path: '/qna-ask-question', status: 500, times: 1})
+  await app.tap('Ask')
+  await app.tap('Try again')
+  await app.see('Question posted')
+  assert.equal(sandbox.requests('/qna-ask-question').length, 5)
 })
 
 test('leaving a form while it is sent shows a notice if that fails, and the form keeps its text', async ({
   app,
   sandbox,
 }) => {
-  const lost = {status: 500, delay: 1000, times: 1}
   await app.open({signedIn: {questions: 1}, link: LIST})
   await app.tap('Have more doubts? Ask now')
   await app.type(QUESTION, SHORTEST)
-  sandbox.addFault({path: '/qna-ask-question', ...lost})
+  sandbox.addFault({path: '/qna-ask-question', status: 500, delay: 1000, times: 1})
   await app.tap('Ask')
   await app.back()
   await app.see(/^Your question wasn’t posted. .*Nothing you typed is lost.$/)
@@ -160,7 +167,8 @@ test('leaving a form while it is sent shows a notice if that fails, and the form
   await openReport()
   await app.tap('Rude or hurtful')
   await app.type('Anything else', 'The last line')
-  sandbox.addFault({path: '/qna/report', method: 'POST', ...lost})
+  // An answer without data means that the server hasn't taken the report.
+  sandbox.addFault({path: '/qna/report', method: 'POST', body: {}, delay: 1000, times: 1})
   await app.tap('Submit')
   await app.back()
   await app.see(/^Your report wasn’t sent. /)

@@ -31,8 +31,8 @@ const student = {
   target_year: thisClass,
   user_preferences: [{id: 1}, {id: 5}],
   user_interests: {
-    indian_colleges: [{id: 1, stream_id: 1, is_primary: 1}],
-    competition: [{id: 7, stream_id: 1, is_primary: 1}],
+    indian_colleges: [{id: 31, stream_id: 1, is_primary: 1}],
+    competition: [{id: 37, stream_id: 1, is_primary: 1}],
   },
 } satisfies Partial<Account>
 const graduate = {...student, education_level: {id: 23, old_level_id: 23, preferred_education_levels: [23]}}

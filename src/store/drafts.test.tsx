@@ -52,12 +52,19 @@ test('drafts of a student who logs out while they are being read stay away from 
   await signIn(7)
   ;(await start().openForm()).type('Mine')
   const {store, openForm} = start()
-  const reading = openForm()
+  let read = () => {}
+  const keys = await keyValueStore.getAllKeys()
+  jest.spyOn(keyValueStore, 'getAllKeys').mockReturnValueOnce(
+    new Promise(resolve => {
+      read = () => resolve(keys)
+    }),
+  )
+  const form = await openForm()
   await UserAuthService.logOutUesr()
-  store.dispatch(clearState(CLEAR_STATE))
+  await act(async () => store.dispatch(clearState(CLEAR_STATE)))
   await signIn(8)
-  expect((await reading).text()).toBe('')
-  expect((await openForm()).text()).toBe('')
+  await act(async () => read())
+  expect(form.text()).toBe('')
 })
 
 test('the device forgets old drafts, and never learns what is told at sign-up', async () => {

@@ -27,14 +27,14 @@ export const ANSWERS = {
         education_level: {id: 19, old_level_id: 19, preferred_education_levels: [26]},
         education_stream: 1,
         user_preferences: [{id: 5}, {id: 3}],
-        user_interests: {indian_colleges: [{id: 1, stream_id: 1, is_primary: 1 as const}]},
+        user_interests: {indian_colleges: [{id: 31, stream_id: 2, is_primary: 1 as const}]},
         block_feedback: [1, 2, 3, 4].map(id => ({id, show_status: id === 3})),
       },
     },
   },
   '2/dashboard/user/entity/shortlist': {data: {response_json: {indian_exam: [5], shortlisted_articles: [8]}}},
   'user/streams': {
-    data: {response_json: {primary_ids: {indian_colleges: {id: 1, relevent_ids: {study_abroad: 14}}}}},
+    data: {response_json: {primary_ids: {indian_colleges: {id: 2, relevent_ids: {study_abroad: 14}}}}},
   },
   'user/intro': {data: {heading: 'Hi Asha', description: 'Good to see you'}},
   'banners-quick-links': {

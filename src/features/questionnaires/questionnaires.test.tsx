@@ -217,6 +217,7 @@ test('institutes load for the latest mode, and can be retried', async () => {
   screen.getByText('We couldn’t load the options.')
   const asked = server.requests.filter(({method, address}) => method === 'GET' && /coaching\?/.test(address))
   expect(asked.map(({address}) => new URL(address).searchParams.get('mode'))).toEqual(['2'])
+  expect(posts('coaching?').map(({mode}) => mode)).toEqual([1, 2])
 
   backend['GET coaching'] = {body: {data: {coaching: options('I1 I2')}}}
   backend['coaching-location'] = {body: {data: {value: options('P1')}}}

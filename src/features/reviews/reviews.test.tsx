@@ -104,8 +104,8 @@ test('"Yes" drops what was typed, as the sheet says, and nothing else does', asy
     body: {data: {review_data: {college_infra: 'As saved', college_name: null}}},
   }
   await start()
-  const openEditor = async () => {
-    await open('WriteReview', {review_id: 5})
+  const openEditor = async (review_id = 5) => {
+    await open('WriteReview', {review_id})
     return screen.findByLabelText('Your review: College Infrastructure')
   }
   fireEvent.changeText(await openEditor(), 'Typed in vain')
@@ -123,6 +123,8 @@ test('"Yes" drops what was typed, as the sheet says, and nothing else does', asy
   await screen.findByText(/What you wrote is kept on this device/)
   expect(sent('PUT')).toMatchObject([{body: {college_infra: 'Typed for good'}}])
   expect((await openEditor()).props.value).toBe('Typed for good')
+  press('Back')
+  expect((await openEditor(6)).props.value).toBe('As saved')
 })
 
 test('a review that closes after its student has logged out elsewhere is saved by nobody', async () => {

@@ -109,7 +109,7 @@ test('at most two of several options are chosen, and the form hears of them only
 
 describe('cities', () => {
   const city = (city_name: string, id = city_name.length) => ({id, city_name, location_id: id + 100})
-  const page = (locations: Record<string, string[]>, total_pages = 3) =>
+  const page = (locations: Record<string, string[]>, total_pages = 2) =>
     values({
       total_pages,
       default_location: [city('Delhi')],
@@ -134,6 +134,8 @@ describe('cities', () => {
     server.answer = page({Kerala: ['Thrissur'], Punjab: ['Mohali']})
     press('Try again')
     await find('Mohali')
+    end()
+    await act(() => server.settled())
     expect(rows()).toEqual(['Delhi', 'Mumbai', 'Kochi', 'Thrissur', 'Mohali'])
     expect(screen.getAllByText('Kerala')).toHaveLength(1)
     expect(queries().map(({page_number}) => page_number)).toEqual(['1', '2', '2', '2'])

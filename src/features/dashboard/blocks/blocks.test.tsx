@@ -168,7 +168,7 @@ test('answers go out in the order in which they were given, and outlast a reload
   await waitFor(() => expect(sent('question-card')).toHaveLength(1))
   expect(sent('question-card')[0]).toMatchObject({
     value: ' ',
-    stream: 1,
+    stream: 2,
     selected_locations: [places[2], places[0]].map(place => ({...place, selected: false})),
   })
   await act(() => server.settled())
