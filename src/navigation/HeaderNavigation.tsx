@@ -14,7 +14,7 @@ interface HeaderNavigationProps extends TitleBarProps {
   page_source?: string
 }
 
-const LONGEST_TITLE = 22
+const MAX_TITLE_LENGTH = 22
 
 /** The header of reviews, questions and questionnaires, with an optional search button. */
 export function HeaderNavigation({
@@ -30,7 +30,7 @@ export function HeaderNavigation({
 
   return (
     <TitleBar
-      title={title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}...` : title}
+      title={title.length > MAX_TITLE_LENGTH ? `${title.slice(0, MAX_TITLE_LENGTH)}...` : title}
       onBackPress={onBackPress}
       color={color}
       style={[styles.bar, {backgroundColor: bgColor}]}

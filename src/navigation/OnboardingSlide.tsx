@@ -40,11 +40,11 @@ export const SLIDES: [Slide, ...Slide[]] = [
     image: require('../../assets/images/onboarding_second.webp'),
     gradient: [COLORS.WHITE_COLOR, COLORS.WHITE_COLOR],
     barStyle: 'dark-content',
-    skipColor: 'rgba(90, 86, 149, 0.2)',
+    skipColor: `${THEME_COLORS.PURPLE_MAIN}33`,
     skipTextColor: THEME_COLORS.PURPLE_6,
     nextColor: THEME_COLORS.PURPLE_MAIN,
     dotColor: THEME_COLORS.PURPLE_7,
-    otherDotColor: 'rgba(90, 86, 149, 0.2)',
+    otherDotColor: `${THEME_COLORS.PURPLE_MAIN}33`,
   },
   {
     text: ['Get personalized ', 'college, exam, and career recommendations all\u00a0in\u00a0one\u00a0app!'],

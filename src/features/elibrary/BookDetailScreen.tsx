@@ -31,10 +31,10 @@ import {DetailScreenSkeleton} from './book/DetailScreenSkeleton'
 import {Panel} from './book/Panel'
 import {SingleRowBookListView} from './landing/BookShelves'
 
-/** Who comes back from a review finds it here. */
+/** Reloads on focus, so that a review that the student has just written shows. */
 const FRESH = {onFocus: true}
 
-/** One book: what it is about, what students think of it, and what else there is. */
+/** A book, with its reviews and related books. */
 export function BookDetailScreen({route, navigation}: ScreenProps<'BookDetailScreen'>) {
   const {ebook_id, action} = route.params
   const dispatch = useAppDispatch()
@@ -90,7 +90,7 @@ interface BookPageProps {
   categories: CategoryKeyword[]
 }
 
-/** Only the book has to be there. What else hasn't come, or is empty, takes no room. */
+/** Only the book is required. Everything else is left out while it is loading or empty. */
 function BookPage({book, reviews, relevant, trending, categories}: BookPageProps) {
   const navigation = useNavigation()
   const actions = useBook(book, BOOK_PLACES.detail)

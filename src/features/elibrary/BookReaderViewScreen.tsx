@@ -9,7 +9,7 @@ import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scali
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 
-const LONGEST_TITLE = 40
+const MAX_TITLE_LENGTH = 40
 
 /** A book, or any other PDF. */
 export function BookReaderViewScreen({route}: ScreenProps<'BookReaderViewScreen'>) {
@@ -21,7 +21,7 @@ export function BookReaderViewScreen({route}: ScreenProps<'BookReaderViewScreen'
       <View style={styles.header}>
         <BackButton />
         <CustomText numberOfLines={1} ellipsizeMode="tail" role="heading" style={styles.title}>
-          {title && `${title.slice(0, LONGEST_TITLE)}..`}
+          {title && `${title.slice(0, MAX_TITLE_LENGTH)}..`}
         </CustomText>
       </View>
       <Reader key={`${attempt} ${pdf_url}`} address={pdf_url} onRetry={() => setAttempt(attempt + 1)} />
@@ -29,24 +29,24 @@ export function BookReaderViewScreen({route}: ScreenProps<'BookReaderViewScreen'
   )
 }
 
-/** Milliseconds without a sign of the document. */
-const PATIENCE = 30_000
+/** How long the document may load without any progress. */
+const TIMEOUT_MS = 30_000
 
 function Reader({address, onRetry}: {address: string; onRetry: () => void}) {
   const [received, setReceived] = useState({bytes: 0, length: 0})
   const [pages, setPages] = useState(0)
   const [page, setPage] = useState(0)
-  const [isLost, setLost] = useState(!address)
+  const [hasFailed, setFailed] = useState(!address)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the wait begins anew with each part that comes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the timeout restarts with each part that is received
   useEffect(() => {
     if (pages) return
-    const timer = setTimeout(() => setLost(true), PATIENCE)
+    const timer = setTimeout(() => setFailed(true), TIMEOUT_MS)
     return () => clearTimeout(timer)
   }, [pages, received])
 
   const {bytes, length} = received
-  if (isLost) return <PageLost onRetry={onRetry} />
+  if (hasFailed) return <PageLost onRetry={onRetry} />
   return (
     <View style={styles.document}>
       <PagedDocument
@@ -54,7 +54,7 @@ function Reader({address, onRetry}: {address: string; onRetry: () => void}) {
         onProgress={(bytes, length) => setReceived({bytes, length})}
         onCount={setPages}
         onPage={setPage}
-        onFail={() => setLost(true)}
+        onFail={() => setFailed(true)}
       />
       {!pages && (
         <View style={styles.loader} pointerEvents="none">

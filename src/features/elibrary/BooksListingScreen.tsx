@@ -9,7 +9,7 @@ import {useInsets} from '#/ui/insets'
 import {PressableFade} from '#/ui/PressableFade'
 import {allBooks} from './bookSources'
 import {MyReadFloatingIcon} from './drawings'
-import {emptyBookList} from './EmptyBookListScreen'
+import {EmptyBookList} from './EmptyBookList'
 import {useBookListing} from './useBookListing'
 
 /** The books of a category. */
@@ -18,7 +18,7 @@ export function BooksListingScreen({route, navigation}: ScreenProps<'BookListing
   const insets = useInsets()
   const {category, category_id} = route.params ?? {}
   const chosen = [listing.request.content_category].flat().join()
-  /** The filters also lead to other categories, whose books aren't of this one. */
+  /** The filters can switch to another category, which the heading doesn't name. */
   const isOfCategory = category_id == null || chosen === String(category_id)
 
   const openMyReads = () => {
@@ -40,7 +40,7 @@ export function BooksListingScreen({route, navigation}: ScreenProps<'BookListing
         page_source="ebook_listing"
         heading={isOfCategory ? category : undefined}
         renderCard={book => <BookCard book={book} place={BOOK_PLACES.listing} />}
-        empty={emptyBookList(listing)}
+        empty={listing.isFiltered ? undefined : <EmptyBookList />}
         contentContainerStyle={styles.list}
       />
       {listing.status === 'ready' && (
@@ -58,7 +58,7 @@ export function BooksListingScreen({route, navigation}: ScreenProps<'BookListing
 
 const styles = StyleSheet.create({
   page: {flex: 1},
-  // The last card's buttons stay clear of the floating one.
+  // So that the floating button doesn't cover those of the last card.
   list: {paddingBottom: 80},
   myReads: {position: 'absolute', right: 12},
 })

@@ -17,7 +17,7 @@ import {Loaded} from '#/ui/Loaded'
 import {showProblem} from '#/ui/notices'
 import {THEME_COLORS} from '#/ui/theme'
 import {booksIn} from './booksIn'
-import {EmptyBookListScreen} from './EmptyBookListScreen'
+import {EmptyBookList} from './EmptyBookList'
 import {AppBarHomeScreen} from './landing/AppBarHomeScreen'
 import {CategoryShelf} from './landing/CategoryShelf'
 import {EbookCoachmark, type Landmarks} from './landing/EbookCoachmark'
@@ -26,14 +26,13 @@ import {HomeScrenSkeleton} from './landing/HomeScrenSkeleton'
 import {TabToolView} from './landing/TabToolView'
 import {useDownloadFlight} from './landing/useDownloadFlight'
 
-/** What there is for a student depends on who they are and on what they have saved by then. */
 const shelvesForStudent = aboutStudent(getElibraryLandingPageData)
 
 /** The free books, shelf by shelf. */
 export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen'>) {
   const shelves = useRequest(shelvesForStudent, {}, {onFocus: true})
   const [isScrolled, setScrolled] = useState(false)
-  /** Only who has pulled sees that it reloads: it does so at each visit. */
+  /** Set while the student pulls to refresh. The reload at each visit shows no indicator. */
   const [isPulled, setPulled] = useState(false)
   const page = useRef<View>(null)
   const download = useRef<View>(null)
@@ -68,7 +67,7 @@ export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen
         <List
           data={[TABS, ...categories]}
           keyExtractor={({key}) => String(key)}
-          // The tabs stay below the bar once the page is scrolled, and two shelves fill the screen.
+          // The tabs and the first two shelves fill the screen.
           stickyHeaderIndices={STICKY}
           initialNumToRender={3}
           showsVerticalScrollIndicator={false}
@@ -84,7 +83,7 @@ export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen
               <CategoryShelf
                 category={item}
                 index={index - 1}
-                onDownload={flight.launch}
+                onDownload={flight.fly}
                 landmarks={landmarks}
               />
             )
@@ -94,7 +93,7 @@ export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen
               <Loaded request={shelves} loader={<HomeScrenSkeleton />}>
                 {answer =>
                   answer?.data ? (
-                    <EmptyBookListScreen text="Book item is empty" />
+                    <EmptyBookList text="Book item is empty" />
                   ) : (
                     <ErrorSomethingWentWrong onRetry={shelves.reload} />
                   )
@@ -104,7 +103,7 @@ export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen
           }
         />
         {flight.icon}
-        {/* It points at what stands at the top. */}
+        {/* Its targets are at the top of the page. */}
         <EbookCoachmark
           landmarks={landmarks}
           book={isScrolled ? undefined : booksIn(categories[0]?.data)[0]}
@@ -123,9 +122,9 @@ async function reportVisit() {
     })
 }
 
-/** The first row, above the shelves. */
+/** The first row of the list, above the shelves. */
 const TABS: BookShelf = {key: 'tabs', value: '', data: []}
-/** Counted from the header. */
+/** The tabs stay visible at the top. Their index counts the list's header. */
 const STICKY = [1]
 
 const styles = StyleSheet.create({

@@ -10,7 +10,7 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {ReviewCard, withText} from './book/ReviewCard'
 import {ReviewsSkeleton} from './book/ReviewsSkeleton'
 
-/** Everything that students have written about a book. */
+/** All reviews of a book. */
 export function EbookReviewsList({route}: ScreenProps<'EbookReviewListScreen'>) {
   const {ebook_id} = route.params
   const reviews = usePages({
@@ -33,7 +33,7 @@ export function EbookReviewsList({route}: ScreenProps<'EbookReviewListScreen'>) 
             <CustomText role="heading" style={styles.title}>
               Book Reviews
             </CustomText>
-            {/* Also those who have only voted. */}
+            {/* Includes votes without a text, which the list leaves out. */}
             {total > 0 && <CustomText>{`Showing ${total} results`}</CustomText>}
           </View>
         }

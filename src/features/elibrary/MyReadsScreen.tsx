@@ -6,24 +6,24 @@ import {BOOK_PLACES} from '#/shared/books/bookPlaces'
 import {ListingPage} from '#/shared/listing/ListingPage'
 import {useAppSelector} from '#/store/hooks'
 import {myReads} from './bookSources'
-import {emptyBookList} from './EmptyBookListScreen'
+import {EmptyBookList} from './EmptyBookList'
 import {useBookListing} from './useBookListing'
 
 const NO_CHIPS: FilterGroup[] = []
 
-/** The books that a student has had mailed. */
+/** The books that the student has downloaded. */
 export function MyReadsScreen({route}: ScreenProps<'BookMyReadsScreen'>) {
   const listing = useBookListing(myReads, route.params)
   const {status, rows, request, isFiltered, chips} = listing
-  // There is nothing to sort or to filter, unless it is the filters that leave nothing.
+  // Without any books, there is nothing to sort or filter.
   const hasNone = status === 'ready' && !rows.length && !isFiltered
 
-  // On a slow connection the student may be here before the book is.
+  // Reloads when a pending download has finished, which the student may have started on another screen.
   const newReads = useAppSelector(state => state.elibraryReducer.newReads)
   const listed = useRef(newReads)
-  const renew = useEffectEvent(() => void listing.showSelection(request))
+  const reload = useEffectEvent(() => void listing.showSelection(request))
   useEffect(() => {
-    if (listed.current !== newReads) renew()
+    if (listed.current !== newReads) reload()
     listed.current = newReads
   }, [newReads])
 
@@ -33,7 +33,7 @@ export function MyReadsScreen({route}: ScreenProps<'BookMyReadsScreen'>) {
       page_source="ebook_listing"
       heading="My Reads"
       renderCard={book => <BookCard book={book} place={BOOK_PLACES.listing} pageType="my_reads" />}
-      empty={emptyBookList(listing)}
+      empty={isFiltered ? undefined : <EmptyBookList />}
     />
   )
 }

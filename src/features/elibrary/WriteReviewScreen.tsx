@@ -20,7 +20,7 @@ import {TopBar} from '#/ui/TopBar'
 import {TryAgain} from '#/ui/TryAgain'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
-/** What can be said of a book, and by which name the server counts it. */
+/** The opinions to choose from, by the vote, with the server's name for each. */
 const OPTIONS = {
   1: [
     {message: 'I found this book informative', flag_name: 'Informative'},
@@ -33,8 +33,8 @@ const OPTIONS = {
     {message: 'I did not find the content of the book updated', flag_name: 'Not updated Content'},
   ],
 }
-const LONGEST = 500
-/** The student should see the thanks before the page goes. */
+const MAX_LENGTH = 500
+/** Keeps the page open until the student has read the thanks. */
 const THANKS_MS = 2000
 
 interface Review {
@@ -44,7 +44,7 @@ interface Review {
   text: string | null
 }
 
-/** Asks a student what they think of a book that they have. */
+/** The review of a book that the student has downloaded. */
 export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewScreen'>) {
   const {ebook_id, flag} = route.params
   const user = useStudent()
@@ -62,7 +62,7 @@ export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewS
     unanswered: 'We can’t tell whether your review has arrived. Nothing you typed is lost.',
   })
 
-  const turnVote = () => setReview({...review, vote: vote ? 0 : 1, chosen: []})
+  const toggleVote = () => setReview({...review, vote: vote ? 0 : 1, chosen: []})
   const toggle = (name: string) =>
     setReview({
       ...review,
@@ -86,8 +86,8 @@ export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewS
       setReview()
     })
 
-  const isTooLong = (text?.length ?? 0) > LONGEST
-  const isRight = chosen.length > 0 && !isTooLong
+  const isTooLong = (text?.length ?? 0) > MAX_LENGTH
+  const isValid = chosen.length > 0 && !isTooLong
   return (
     <FormFrame
       header={<TopBar title="Write a review" />}
@@ -96,11 +96,11 @@ export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewS
       contentStyle={styles.form}
       footer={
         <>
-          {problem && isRight && <TryAgain message={problem} onPress={submit} style={styles.lost} />}
+          {problem && isValid && <TryAgain message={problem} onPress={submit} style={styles.lost} />}
           <BottomButtons
             submitButtonText="Submit"
             onSubmit={submit}
-            isDisabled={!isRight || isBusy || isSent}
+            isDisabled={!isValid || isBusy || isSent}
             inFrame
           />
         </>
@@ -111,7 +111,7 @@ export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewS
         <CustomText numberOfLines={3} ellipsizeMode="tail" style={styles.title}>
           {book?.title}
         </CustomText>
-        <PressableFade onPress={turnVote} hitSlop={8} style={styles.vote}>
+        <PressableFade onPress={toggleVote} hitSlop={8} style={styles.vote}>
           {vote ? (
             <ThumbsUpIcon size={24} color={THEME_COLORS.GREEN_3} filled />
           ) : (
@@ -140,7 +140,7 @@ export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewS
       <TextArea
         label="Write your review"
         placeholder="Share details of your own experience at this college"
-        limit={LONGEST}
+        limit={MAX_LENGTH}
         hasRedFrame={isTooLong}
         value={text ?? ''}
         onChangeText={text => setReview({...review, text})}
@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
   form: {gap: 20},
   book: {alignItems: 'center', gap: 12},
   title: {
-    // It comes late, and what stands below would move away under the finger.
+    // Reserves the height, so that the form doesn't move under the finger when the title loads.
     minHeight: 22,
     fontSize: 16,
     lineHeight: 22,

@@ -31,40 +31,40 @@ const selectionQuery = (selection: ListingRequest): ListingRequest => ({
   sort_by: nonEmpty(selection.sort_by) ?? POPULARITY,
 })
 
-/** A category by the name that its filter has. */
+/** Converts the category to the parameter of its filter. */
 const inCategory = ({category_id}: ListingRequest): ListingRequest =>
   category_id == null ? {} : {content_category: category_id}
-const allOfCategory = (params: ListingRequest) => selectionQuery(inCategory(params))
+const categoryQuery = (params: ListingRequest) => selectionQuery(inCategory(params))
 
-/** All there are of a category. The page that opens it may ask for more than we know of. */
+/** The books of a category. Keeps all other parameters, since links may have some that the app doesn't know. */
 export const allBooks: Books = {
   ...common,
   pageType: 'BookListing',
   page: aboutStudent(getElibraryListingData),
   filters: aboutStudent(getElibraryFilterData),
   openingQuery: params => selectionQuery({...params, ...inCategory(params)}),
-  resetQuery: allOfCategory,
+  resetQuery: categoryQuery,
   selectionQuery,
 }
 
-const amongReads =
+const onlyMyReads =
   <Answer>(request: ScreenRequest<ListingRequest, Answer>): ScreenRequest<ListingRequest, Answer> =>
   query =>
     request({...query, my_reads: 1})
 
-/** The student's own. */
+/** The books that the student has downloaded. */
 export const myReads: Books = {
   ...common,
   pageType: 'BookListingMyReads',
-  page: amongReads(aboutStudent(getMyReadsListingData)),
+  page: onlyMyReads(aboutStudent(getMyReadsListingData)),
   idOf: ({id}) => id,
-  /** The server needn't say of them that they are the student's. */
+  /** Sets the flag, since the server may leave it out here. */
   read(answer) {
     const found = common.read(answer)
     return found && {...found, rows: found.rows.map(book => ({...book, is_downloaded: true}))}
   },
-  filters: amongReads(aboutStudent(getMyReadsFilterData)),
-  openingQuery: allOfCategory,
-  resetQuery: allOfCategory,
+  filters: onlyMyReads(aboutStudent(getMyReadsFilterData)),
+  openingQuery: categoryQuery,
+  resetQuery: categoryQuery,
   selectionQuery,
 }

@@ -1,5 +1,5 @@
 import {listOf} from '#/core/records'
 import type {Book} from '#/services/ELibraryService'
 
-/** The books of an answer. One without its id can be neither opened nor sent. */
+/** Returns the books of an answer that have an id. The others can't be opened or downloaded. */
 export const booksIn = (books: Book[] | null | undefined) => listOf(books).filter(({id}) => id != null)

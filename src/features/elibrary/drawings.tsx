@@ -9,7 +9,7 @@ export const EmptyBookListSVG = () => (
     <Path d="M110 0v26" stroke={THEME_COLORS.PURPLE_14} strokeWidth={2} />
     <Path d="M84 48a26 24 0 0 1 52 0Z" fill={THEME_COLORS.PURPLE_MAIN} />
     <Path d="M84 48h52l34 100H50Z" fill={THEME_COLORS.PURPLE_1} />
-    <Circle cx={110} cy={50} r={6} fill="#F9E98E" />
+    <Circle cx={110} cy={50} r={6} fill={THEME_COLORS.EXAM_EVENT_DARK_YELLOW} />
     <Path d="m22 96 30-8 8 34-30 8ZM170 74l28 10-12 32-28-10Z" fill={THEME_COLORS.PURPLE_10} />
     <Path
       d="m30 102 16-4M32 110l16-4M174 86l16 6M171 94l16 6"
@@ -24,7 +24,7 @@ export const EmptyBookListSVG = () => (
   </Svg>
 )
 
-/** Curves and a ringed disc in the corner of the landing's header, as high as that. */
+/** Curves and a ringed disc in the corner of the home page's header, as high as the header. */
 export const ElabillastrationSVG = () => (
   <Svg width={145} height="100%" viewBox="0 0 145 152" preserveAspectRatio="xMaxYMax" fill="none">
     <Path d="M145 30C100 34 74 60 66 96s-30 48-66 56h145Z" fill={THEME_COLORS.PURPLE_7} opacity={0.45} />
@@ -34,7 +34,7 @@ export const ElabillastrationSVG = () => (
   </Svg>
 )
 
-/** A speech bubble with nothing much in it. */
+/** A speech bubble. */
 export const EmptyReviewSVG = () => (
   <Svg width={81} height={65} viewBox="0 0 81 65" fill="none">
     <Circle cx={40} cy={32} r={32} fill={THEME_COLORS.PURPLE_10} />
@@ -61,7 +61,7 @@ export const ReviewBackgroundVectorSVG = () => (
   </Svg>
 )
 
-/** A round button that leads to the student's books. */
+/** The round button that opens "My Reads". */
 export const MyReadFloatingIcon = () => (
   <View style={styles.ring}>
     <View style={styles.disc}>

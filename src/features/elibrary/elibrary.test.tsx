@@ -44,14 +44,14 @@ const QUESTION = 'Is this book helpful for you?'
 
 test.each<[about: string, reviews: BookReviews, isOwn: boolean, shown: (string | RegExp)[]]>([
   [
-    'nothing said, and not theirs',
+    'no reviews, and the student lacks the book',
     {helpful_count: 3, review_flag: flags(3, 3, 3), reviews: texts()},
     false,
     [],
   ],
-  ['nothing said yet', {reviews: texts()}, true, ['No reviews yet', QUESTION]],
+  ['no reviews yet', {reviews: texts()}, true, ['No reviews yet', QUESTION]],
   ['only votes', {reviews: texts(null, '')}, true, [QUESTION]],
-  ['no answer to speak of', {}, true, [QUESTION]],
+  ['an empty answer', {}, true, [QUESTION]],
   [
     'many found it helpful, none wrote',
     {helpful_count: 4, reviews: texts()},
@@ -76,14 +76,14 @@ test.each<[about: string, reviews: BookReviews, isOwn: boolean, shown: (string |
     false,
     ['a', 'b', 'c', 'd', 'e', 'View All'],
   ],
-])('what students say of a book: %s', (_, reviews, isOwn, shown) => {
+])('the reviews of a book: %s', (_, reviews, isOwn, shown) => {
   open(() => <BookStudentReviews book={BOOK} reviews={reviews} isOwn={isOwn} />)
   for (const text of shown) screen.getByText(text)
   const said = screen.queryAllByText(/./).map(({props}) => [props.children].flat().join(''))
   expect(said.filter(text => text !== 'Page')).toHaveLength(shown.length)
 })
 
-test('a page of My Reads that brings only known books leads to the next, and all queries ask for reads', async () => {
+test('a page of My Reads with only duplicates leads to the next, and all requests are for My Reads', async () => {
   await UserAuthService.saveUserDetails({id: 7})
   const pages: Record<string, object> = {
     1: {results: [{id: 1, title: 'Physics'}], pagination: {count: 2, next: 2}},
@@ -112,7 +112,7 @@ test('a page of My Reads that brings only known books leads to the next, and all
 test.each([
   ['a category', BooksListingScreen],
   ['My Reads', MyReadsScreen],
-])('without its filters, %s is still of its category', async (_, Listing) => {
+])('"Clear filters" keeps the category of %s', async (_, Listing) => {
   await UserAuthService.saveUserDetails({id: 7})
   const degree = {id: 3, value: 'B.Sc', label: 'B.Sc', is_selected: false}
   server.answer = ({address}) => {
@@ -136,7 +136,7 @@ test.each([
   expect(last?.address).not.toContain('degree')
 })
 
-test('a book that is sent while My Reads is open comes into it', async () => {
+test('a book that is downloaded while My Reads is open appears there', async () => {
   await UserAuthService.saveUserDetails({id: 7})
   let isSent = false
   server.answer = ({address}) => {
@@ -160,7 +160,7 @@ test('a book that is sent while My Reads is open comes into it', async () => {
   expect(counted?.body).toMatchObject({action: 'free_download', shortlisted: null})
 })
 
-test('reviews without a text are counted, not shown, and a lost list can be asked for again', async () => {
+test('reviews without a text are counted, but not shown, and a list that failed can be retried', async () => {
   let isLost = true
   server.answer = ({address}) => {
     if (isLost) return {status: 500, body: {}}
@@ -198,13 +198,13 @@ test('a review needs an opinion, and 500 characters at most', async () => {
   fireEvent.changeText(text, '')
   expect(canSend()).toBe(true)
 
-  // The other opinion has options of its own.
+  // The other vote has opinions of its own.
   fireEvent.press(screen.getByText('This book is helpful for me'))
   screen.getByText('I did not find this book relevant')
   expect(canSend()).toBe(false)
 })
 
-test('the tour goes also when the phone can’t remember it', async () => {
+test('the tour closes even if the storage fails', async () => {
   jest.spyOn(keyValueStore, 'setItem').mockRejectedValue(new Error('No room left'))
   const landmarks = {download: NOWHERE, cover: NOWHERE, viewAll: NOWHERE, myReads: NOWHERE}
   open(() => <EbookCoachmark landmarks={landmarks} book={BOOK} />)
@@ -213,7 +213,7 @@ test('the tour goes also when the phone can’t remember it', async () => {
   expect(keyValueStore.setItem).toHaveBeenCalledWith('isElibraryCoachMarkShown', 'true')
 })
 
-test('a description has a button for the rest only where something is cut off', () => {
+test('a description has "Read more" only if it is cut off', () => {
   const {unmount} = render(<ReadMoreText text="Five lines" />)
   const layout = (height: number) =>
     fireEvent(screen.getByText(/lines$/), 'layout', {nativeEvent: {layout: {height}}})

@@ -3,7 +3,7 @@ import type {ListingRequest} from '#/services/ListingServices'
 import {useListing} from '#/shared/listing/useListing'
 import type {allBooks} from './bookSources'
 
-/** The student's reads, too, are reported as a listing. */
+/** The listing of books or of "My Reads". Analytics counts both as the same page. */
 export const useBookListing = (source: typeof allBooks, params: ListingRequest | undefined) =>
   useListing({
     source,

@@ -12,7 +12,7 @@ interface BookDetailCardProps {
   actions: ReturnType<typeof useBook>
 }
 
-/** The book itself, at the top of its page. */
+/** The book at the top of its page. */
 export function BookDetailCard({book, actions}: BookDetailCardProps) {
   const isDelivered = isSet(book.user_download_ebook)
   return (

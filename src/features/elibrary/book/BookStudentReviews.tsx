@@ -13,24 +13,24 @@ import {EmptyReviewSVG, ReviewBackgroundVectorSVG} from '../drawings'
 import {Panel} from './Panel'
 import {ReviewCard, withText} from './ReviewCard'
 
-/** What others have ticked, by the server's names. */
+/** The opinions with a count, by the server's names. */
 const FLAGS = [
   {name: 'Informative', text: 'students found this informative', Icon: LightbulbIcon},
   {name: 'Relevant', text: 'students found this relevant', Icon: ThumbsUpIcon},
   {name: 'Updated Content', text: 'students found the content updated', Icon: EditIcon},
 ]
-/** Fewer say nothing about a book. */
+/** Smaller counts are hidden, since they mean little. */
 const isMany = (count: unknown) => Number(count) > 3
 const SHOWN = 5
 
 interface BookStudentReviewsProps {
   book: Book
   reviews: BookReviews
-  /** Only who has the book is asked about it. */
+  /** Whether the student has the book, and so can review it. */
   isOwn: boolean
 }
 
-/** What students think of a book. Where nobody has said anything, it takes no room. */
+/** What students think of a book. Renders nothing if there is nothing to show or to ask. */
 export function BookStudentReviews({book, reviews, isOwn}: BookStudentReviewsProps) {
   const navigation = useNavigation()
   const {helpful_count, review_flag} = reviews

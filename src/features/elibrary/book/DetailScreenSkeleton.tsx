@@ -4,7 +4,6 @@ import {Skeleton, Skeletons} from '#/ui/Skeleton'
 const FACTS = ['50%', '35%', '50%', '50%'] as const
 const PANELS = [0, 1, 2, 3]
 
-/** In the place of a book until it comes. */
 export const DetailScreenSkeleton = () => (
   <Skeletons style={styles.page}>
     <View style={styles.book}>

@@ -4,7 +4,7 @@ import {framedBox} from '#/ui/cardBox'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 
-/** One thing that there is to say about a book. */
+/** A framed section of a book's page. */
 export const Panel = ({title, children}: {title?: string; children: ReactNode}) => (
   <View style={styles.panel}>
     {title && (

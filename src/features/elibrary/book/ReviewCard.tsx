@@ -5,13 +5,13 @@ import {Picture} from '#/ui/Picture'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 
-/** Some students only vote. */
+/** Returns the reviews that have a text. Some students only vote. */
 export const withText = (reviews?: BookReview[] | null) =>
   listOf(reviews).filter(({suggestion}) => suggestion)
 
 interface ReviewCardProps {
   review: BookReview
-  /** So many of its text; all of it, unless given. */
+  /** Cuts the text off after so many lines. */
   lines?: number
 }
 

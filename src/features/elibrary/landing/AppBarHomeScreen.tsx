@@ -5,7 +5,7 @@ import {actuatedNormalizeHorizontal} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 
-/** The bar over the landing. Once the page is scrolled, it tells where one is. */
+/** The header of the e-library. A title replaces the logo once the page is scrolled. */
 export const AppBarHomeScreen = ({isScrolled}: {isScrolled: boolean}) => (
   <View style={[styles.bar, isScrolled && styles.scrolled]}>
     {isScrolled ? (

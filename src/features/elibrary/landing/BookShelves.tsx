@@ -18,14 +18,14 @@ interface ShelfProps extends Pick<ShelfCardProps, 'cardStyle' | 'onDownload'> {
   title?: string
   data?: Book[]
   place: BookPlace
-  /** Its category has a listing of its own. */
+  /** The category whose listing "View all" opens. */
   category_id?: BookShelf['key']
   containerStyle?: StyleProp<ViewStyle>
-  /** For a tour that points at the way to the listing, and at the first card. */
+  /** For the tour, which points at "View all" and the first card. */
   landmarks?: Omit<Landmarks, 'myReads'>
 }
 
-/** Books side by side, under what they have in common. */
+/** A shelf with one row of books. */
 export const SingleRowBookListView = ({
   title,
   data,
@@ -51,11 +51,11 @@ export const SingleRowBookListView = ({
 )
 
 interface GridProps extends ShelfProps {
-  /** Behind it, from its top to its bottom. */
+  /** The background's gradient, from top to bottom. */
   colors?: readonly [string, string]
 }
 
-/** Books in two rows, which are read one after the other. */
+/** A shelf with two rows of books. The second row continues the first. */
 export function MultiRowBookListView({
   title,
   data,

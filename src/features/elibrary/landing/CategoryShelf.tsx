@@ -8,9 +8,9 @@ import type {Landmarks} from './EbookCoachmark'
 
 interface CategoryShelfProps {
   category: BookShelf
-  /** From the top of the page. A shelf's look depends on its place alone. */
+  /** The position on the page, which decides how the shelf looks. */
   index: number
-  /** Told the button of a card whose book is on its way to the student, and the colour of its shelf. */
+  /** Called with the button that downloads a book, and the colour for the animation. */
   onDownload: (button: RefObject<View | null>, color: string) => void
   landmarks: Landmarks
 }
@@ -45,8 +45,9 @@ export function CategoryShelf({
   }
 }
 
-const LAVENDER = [THEME_COLORS.PURPLE_1, 'rgba(242, 242, 248, 0.00)'] as const
-const PEACH = ['rgba(242, 242, 248, 0.00)', 'rgba(253, 241, 236, 0.70)'] as const
+const TRANSPARENT = `${THEME_COLORS.PURPLE_1}00`
+const LAVENDER = [THEME_COLORS.PURPLE_1, TRANSPARENT] as const
+const PEACH = [TRANSPARENT, `${THEME_COLORS.SECONDARY_BUTTON_BACKGROUND}B2`] as const
 
 const card = {
   padding: 8,

@@ -14,7 +14,7 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 
 const SEEN = 'isElibraryCoachMarkShown'
 
-/** What the tour points at. */
+/** The elements that the tour points at. */
 export interface Landmarks {
   download: RefObject<View | null>
   cover: RefObject<View | null>
@@ -24,11 +24,11 @@ export interface Landmarks {
 
 interface EbookCoachmarkProps {
   landmarks: Landmarks
-  /** Whose cover and button they are. Without one, the tour waits. */
+  /** The first book, to which the cover and the button belong. The tour waits for it. */
   book?: Book
 }
 
-/** Shows a student around the e-library, once. Who leaves in the middle begins anew the next time. */
+/** The tour of the e-library. It shows once, and restarts at the next visit if the student leaves in the middle. */
 export function EbookCoachmark({landmarks, book}: EbookCoachmarkProps) {
   const isFocused = useIsFocused()
   const [isDue, setDue] = useState(false)
@@ -39,7 +39,7 @@ export function EbookCoachmark({landmarks, book}: EbookCoachmarkProps) {
       () => {},
     )
   }, [])
-  /** The tour goes also when that can't be remembered. */
+  /** Closes the tour even if the storage fails. */
   const end = () => {
     setDue(false)
     void quietly(() => keyValueStore.setItem(SEEN, 'true'))
@@ -67,28 +67,28 @@ function Steps({landmarks, book, onEnd}: Required<EbookCoachmarkProps> & {onEnd:
 
 const GROUND = `${THEME_COLORS.DARK_MAIN}EB`
 
-/** Between a thing, its arrow and the words. */
+/** The space between the highlighted element, the arrow and the text. */
 const GAP = 8
-const WORDS = 72
-const BUTTON = 32
-const ARROW = {down: 148, up: 123}
+const TEXT_HEIGHT = 72
+const BUTTON_HEIGHT = 32
+const ARROW_LENGTH = {down: 148, up: 123}
 
-/** The words stand above what is low on the page. */
+/** Places the text above an element. */
 const above = ({x, y, width}: Frame) => {
-  const top = y - GAP - ARROW.down
-  const buttonTop = top - GAP - BUTTON
+  const top = y - GAP - ARROW_LENGTH.down
+  const buttonTop = top - GAP - BUTTON_HEIGHT
   return {
     arrow: {kind: 'B', top, left: x + width / 2 - 13} as const,
     buttonTop,
-    textTop: buttonTop - GAP - WORDS,
+    textTop: buttonTop - GAP - TEXT_HEIGHT,
   }
 }
 
-/** On a low screen the arrow is shorter, so that the button is still on it. */
+/** Places the text below an element. The arrow is shorter on a low screen, so that the button still fits on it. */
 const below = ({x, y, width, height}: Frame) => {
   const top = y + height + GAP
-  const room = SCREEN.HEIGHT - top - WORDS - BUTTON - 5 * GAP
-  const length = Math.max(40, Math.min(ARROW.up, room))
+  const room = SCREEN.HEIGHT - top - TEXT_HEIGHT - BUTTON_HEIGHT - 5 * GAP
+  const length = Math.max(40, Math.min(ARROW_LENGTH.up, room))
   const middle = x + width / 2
   const side =
     middle > SCREEN.WIDTH / 2
@@ -98,7 +98,7 @@ const below = ({x, y, width, height}: Frame) => {
   return {
     arrow: {kind: 'A', top, height: length, ...side} as const,
     textTop,
-    buttonTop: textTop + WORDS + GAP,
+    buttonTop: textTop + TEXT_HEIGHT + GAP,
   }
 }
 

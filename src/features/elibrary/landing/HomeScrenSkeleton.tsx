@@ -4,7 +4,6 @@ import {Skeleton, Skeletons} from '#/ui/Skeleton'
 const SHELVES = [0, 1, 2]
 const BOOKS = [0, 1, 2, 3]
 
-/** In the place of the shelves until they come. */
 export const HomeScrenSkeleton = () => (
   <Skeletons style={styles.page}>
     <View style={styles.row}>

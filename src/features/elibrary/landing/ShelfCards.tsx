@@ -14,13 +14,12 @@ export interface ShelfCardProps {
   book: Book
   place: BookPlace
   cardStyle?: StyleProp<ViewStyle>
-  /** Told the button whose press has a book mailed. */
+  /** Called with the button when it is pressed to download the book. */
   onDownload?: (button: RefObject<View | null>) => void
-  /** For a tour that points at the card's parts. */
+  /** For the tour, which points at parts of the first card. */
   landmarks?: Record<'cover' | 'download', RefObject<View | null>>
 }
 
-/** What the two cards of the shelves have in common. */
 function useShelfCard({book, place, onDownload, landmarks}: ShelfCardProps) {
   const {isOwn, open, read, press} = useBook(book, place)
   const ownButton = useRef<View>(null)

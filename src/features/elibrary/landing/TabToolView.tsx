@@ -5,19 +5,19 @@ import {THEME_COLORS} from '#/ui/theme'
 
 interface TabToolViewProps {
   onMyReads: () => void
-  /** Where a downloaded book goes. */
+  /** The target of the download animation. */
   myReadsRef: Ref<View>
-  /** Of the light around "My Reads" while one is on its way. */
+  /** The opacity of the glow around "My Reads" during that animation. */
   opacity: Animated.Value
 }
 
-/** The two halves of the e-library. The student's own books have a page of their own. */
+/** The tabs of the e-library. "My Reads" opens a page of its own. */
 export const TabToolView = ({onMyReads, myReadsRef, opacity}: TabToolViewProps) => (
   <View role="tablist" style={styles.strip}>
     <Tab label="All Books" isChosen />
     <View ref={myReadsRef} collapsable={false}>
-      <Animated.View pointerEvents="none" style={[styles.light, {opacity}]} />
-      {/* See-through, so that the light shines from behind. */}
+      <Animated.View pointerEvents="none" style={[styles.glow, {opacity}]} />
+      {/* This look has no background, so that the glow behind the tab shows. */}
       <Tab label="My Reads" onPress={onMyReads} look="warm" />
     </View>
   </View>
@@ -31,11 +31,11 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     backgroundColor: THEME_COLORS.WHITE_COLOR,
   },
-  light: {
+  glow: {
     ...StyleSheet.absoluteFill,
     borderRadius: 8,
     borderWidth: 1,
     borderColor: THEME_COLORS.PURPLE_2,
-    backgroundColor: 'rgba(242, 242, 248, 0.4)',
+    backgroundColor: `${THEME_COLORS.PURPLE_1}66`,
   },
 })

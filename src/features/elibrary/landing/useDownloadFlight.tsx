@@ -6,32 +6,32 @@ import {frameOf} from '#/ui/frameOf'
 
 const SIZE = 24
 
-/** A book's sign that flies from its card to where the book has gone. */
-export function useDownloadFlight(sky: RefObject<View | null>, goal: RefObject<View | null>) {
+/** Animates a book icon that flies from a button to a target, such as "My Reads". */
+export function useDownloadFlight(container: RefObject<View | null>, target: RefObject<View | null>) {
   const [position] = useState(() => new Animated.ValueXY())
   const [opacity] = useState(() => new Animated.Value(0))
   const [color, setColor] = useState<string>()
 
-  /** Another flight ends the one that is under way. */
-  async function launch(from: RefObject<View | null>, color: string) {
-    const [start, end, frame] = await Promise.all([from, goal, sky].map(frameOf))
+  /** Starts the animation, and ends a running one. */
+  async function fly(from: RefObject<View | null>, color: string) {
+    const [start, end, frame] = await Promise.all([from, target, container].map(frameOf))
     if (!start || !end || !frame) return
-    const over = ({x, width}: typeof start, y: number) => ({
+    const centredOn = ({x, width}: typeof start, y: number) => ({
       x: x - frame.x + (width - SIZE) / 2,
       y: y - frame.y,
     })
     setColor(color)
-    position.setValue(over(start, start.y))
+    position.setValue(centredOn(start, start.y))
     Animated.sequence([
       move(opacity, 1, 200),
-      move(position, over(end, end.y - SIZE), 1000),
+      move(position, centredOn(end, end.y - SIZE), 1000),
       move(opacity, 0, 100),
     ]).start()
   }
 
   return {
-    launch,
-    /** For what lights up at the goal meanwhile. */
+    fly,
+    /** For a glow around the target during the animation. */
     opacity,
     icon: (
       <Animated.View

@@ -24,7 +24,7 @@ interface FilterSectionProps {
 
 /**
  * Returns the first options, beginning with those that are selected at the first render. They keep their place, so that
- * none moves under the finger. One that other filters rule out is replaced by the next option, or stays and is disabled.
+ * none moves under the finger. One that other filters rule out is replaced by the next option, or disabled.
  */
 function useRows(options: FilterItem[]) {
   const [shown, setShown] = useState(() => chosenFirst(options).slice(0, ROWS))

@@ -6,8 +6,8 @@ import {CustomText, Text} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {EmptyBookListSVG} from './drawings'
 
-/** In the place of books that there are none of. Its own words lead to where there are some. */
-export function EmptyBookListScreen({text}: {text?: string}) {
+/** The empty state of a list of books. Without a `text`, it links to all books. */
+export function EmptyBookList({text}: {text?: string}) {
   const navigation = useNavigation()
   const openLibrary = () => navToScreen(navigation, APP_SCREENS.E_LIBRARY_HOME, NAV_ACTION.NAVIGATE)
   return (
@@ -32,10 +32,6 @@ export function EmptyBookListScreen({text}: {text?: string}) {
     </View>
   )
 }
-
-/** For a listing of books. Where filters are chosen, the listing's own words lead back from them. */
-export const emptyBookList = ({isFiltered}: {isFiltered: boolean}) =>
-  isFiltered ? undefined : <EmptyBookListScreen />
 
 const styles = StyleSheet.create({
   page: {
