@@ -41,7 +41,7 @@ export function perLogin<Value>(create: () => Value) {
   }
 }
 
-/** Shares one pending call: whoever calls while `work` is pending gets the same promise. */
+/** Wraps an async function so that calls during a pending one share its promise. */
 export function singleFlight<Args extends unknown[], Result>(work: (...args: Args) => Promise<Result>) {
   const flight = perLogin<{result?: Promise<Result>}>(() => ({}))
   return (...args: Args) => {

@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react'
 
-/** Returns the value with a debounce: a change is returned once nothing else has changed for `delay` milliseconds. */
+/** Returns the value with a debounce: a new value is returned once it has stayed the same for `delay` milliseconds. */
 export function useDebounced<Value>(value: Value, delay = 0) {
   const [debounced, setDebounced] = useState(value)
   useEffect(() => {

@@ -56,7 +56,7 @@ export function untilNextPress(end: () => void) {
   cancel = end
 }
 
-/** Makes a double tap count once also if the pressed button stays in place but now does something else. */
+/** Call this when a pressed button stays in place but now does something else: a double tap then counts only once. */
 export function ignoreSecondTap() {
   if (last) last.on = undefined
 }

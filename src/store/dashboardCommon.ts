@@ -64,6 +64,7 @@ export const getShortListData = slice.request('shortlist', {
   takes: ({data}) => data.data?.response_json,
   otherwise: () => ({message: 'failed'}),
 })
+/** Keeps the pending request, so that `findShortlist` can await it. */
 export const readShortlist = (query: {user_id?: number}) => (dispatch: AppDispatch) => {
   const read = dispatch(getShortListData(query))
   reads().newest = read
