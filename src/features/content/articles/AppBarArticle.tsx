@@ -6,11 +6,11 @@ import {THEME_COLORS} from '#/ui/theme'
 interface AppBarArticleProps {
   name?: string
   isBookmarked?: boolean
-  /** Missing until there is something to save. */
+  /** Missing until the article is loaded. */
   onBookmark?: () => void
 }
 
-/** The way back, and a bookmark. It scrolls away with the text, which then has the whole screen. */
+/** The header of an article, with its bookmark. It scrolls with the text, which then gets the whole screen. */
 export function AppBarArticle({name, isBookmarked = false, onBookmark}: AppBarArticleProps) {
   return (
     <View style={styles.bar}>

@@ -27,16 +27,16 @@ import {articleTagsStyles} from './story/articleTagsStyles'
 import type {RenderHtmlProps} from './story/RenderHtml'
 
 const storyCode = lazyScreen(() => import('./story/RenderHtml'), 'RenderHtml')
-// Many times as large as all the rest of the screen: it comes while the article is asked for, and holds nothing back.
+// Loads in parallel with the article, since this code is many times larger than the rest of the screen.
 storyCode.preload()
 const RenderHtml = storyCode as ComponentType<RenderHtmlProps>
 
-/** One article. Related ones open in its place. */
+/** An article. Related ones replace it on the same screen. */
 export function ArticleDetailScreen({route: {params}, navigation}: ScreenProps<'ArticleDetailScreen'>) {
   const user = useVisitor('article_detail')
-  const [shown, setShown] = useState({article_id: params.article_id, of: params})
-  // Whoever opens the screen anew gets that article, whatever was read here since.
-  const article_id = shown.of === params ? shown.article_id : params.article_id
+  const [opened, setOpened] = useState({article_id: params.article_id, of: params})
+  // New params open their own article, even if a related one was opened here meanwhile.
+  const article_id = opened.of === params ? opened.article_id : params.article_id
   const detail = useRequest(
     getArticleDetailData,
     user && article_id != null && {article_id, user_id: user.id},
@@ -47,7 +47,7 @@ export function ArticleDetailScreen({route: {params}, navigation}: ScreenProps<'
       <AppBase showTopStatusBar>
         <ErrorSomethingWentWrong
           onBackPress={() => navigation.goBack()}
-          // A link without an article has nothing to ask for.
+          // A link without an article's id can't be retried.
           onRetry={article_id == null ? undefined : detail.reload}
         />
       </AppBase>
@@ -58,7 +58,7 @@ export function ArticleDetailScreen({route: {params}, navigation}: ScreenProps<'
         <ArticlePage
           key={article_id}
           detail={detail.data.data}
-          onOpen={({article_id}) => setShown({article_id, of: params})}
+          onOpen={({article_id}) => setOpened({article_id, of: params})}
         />
       ) : (
         <>
@@ -77,7 +77,7 @@ interface ArticlePageProps {
   onOpen: (article: Article) => void
 }
 
-/** What the server left empty, or without a name, takes no room. */
+/** Leaves out everything that is empty or has no name. */
 function ArticlePage({detail, onOpen}: ArticlePageProps) {
   const navigation = useNavigation()
   const saved = useSaved('article', PLACE)

@@ -6,7 +6,6 @@ const EDITOR = ['25%', '35%', '30%'] as const
 const SECTIONS = [1, 2]
 const LINES = [1, 2, 3, 4, 5, 6]
 
-/** In the place of an article until it comes. */
 export const ArticleDetailSkeleton = () => (
   <Skeletons style={styles.page}>
     {TITLE.map(width => (

@@ -6,7 +6,7 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 
 type Faqs = NonNullable<ArticleDetail['faqs']>
 
-/** All answers stand open: whoever has read this far wants to read. */
+/** The answers aren't collapsed: students who scroll this far want to read them. */
 export const ArticleFaqView = ({faqs}: {faqs: Faqs}) => (
   <View style={styles.block}>
     <Heading2 text="FAQs" />

@@ -15,7 +15,7 @@ const PLACE = {
   keepsDashboard: true,
 } as const
 
-/** What the editors have written. Its parameters are the query that it opens with. */
+/** The editors' articles. The parameters are the opening query. */
 export function ArticleListingScreen({route, navigation}: ScreenProps<'ArticleListing'>) {
   const saved = useSaved('article', PLACE)
   const listing = useListing({

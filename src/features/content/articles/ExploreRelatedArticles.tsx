@@ -13,7 +13,6 @@ interface ExploreRelatedArticlesProps {
   onOpen: (article: Article) => void
 }
 
-/** What to read next. */
 export const ExploreRelatedArticles = ({articles, saved, onOpen}: ExploreRelatedArticlesProps) => (
   <View style={styles.block}>
     <Heading2 text="Explore related articles" numberOfLines={1} style={styles.heading} />
@@ -43,6 +42,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: THEME_COLORS.PURPLE_2_70,
   },
-  // Room for three lines, so that the cards of both lines stand in columns.
+  // Reserves three lines for the title, so that the cards of both rows have the same height.
   article: {minHeight: 84},
 })

@@ -3,12 +3,12 @@ import {Tabs} from '#/ui/Tabs'
 
 interface CategoryRowProps {
   chips: NewsSubCategoryChip[]
-  /** The slug of the chosen one. */
+  /** The slug of the selected chip. */
   slug: string
   onChoose: (slug: string) => void
 }
 
-/** What a section is divided into. A single part is no choice. */
+/** The subcategories of a section. Hidden if there is only one. */
 export const CategoryRow = ({chips, slug, onChoose}: CategoryRowProps) =>
   chips.length > 1 && (
     <Tabs

@@ -10,11 +10,11 @@ import {NewsSection} from './NewsSection'
 import {subCategoriesOf} from './newsSlugs'
 import {useNewsHome} from './useNewsHome'
 
-/** The front page of the news: nine sections, each with a way to all of its reports. */
+/** The home page of the news: nine sections, each with a link to all of its news. */
 export function NewsHome() {
   const {status, sections, menu, refresh} = useNewsHome()
   const [isRefreshing, setRefreshing] = useState(false)
-  /** The chip that was tapped in each section. Here, since sections far from the window don't exist. */
+  /** The selected chip of each section. Kept here, since the list unmounts sections that are far from the window. */
   const [chosen, setChosen] = useState<Record<string, string>>({})
 
   const refreshAll = async () => {

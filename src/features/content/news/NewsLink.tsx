@@ -17,7 +17,7 @@ interface NewsLinkProps {
   children: ReactNode
 }
 
-/** Whatever leads to a report. */
+/** Opens a news item when its content is pressed. */
 export function NewsLink({news: {title, slug}, style, children}: NewsLinkProps) {
   const navigation = useNavigation()
   return (
@@ -39,7 +39,7 @@ interface NewsRowProps {
   badge?: ReactNode
 }
 
-/** A report in one row: its title, and a small picture beside it. */
+/** A news item in a row: its title, with a small picture beside it. */
 export const NewsRow = ({news, lines, badge}: NewsRowProps) => (
   <NewsLink news={news} style={styles.row}>
     <View style={styles.texts}>

@@ -13,14 +13,14 @@ import {CustomText, Heading1} from '#/ui/Text'
 import {CategoryRow} from './CategoryRow'
 import {NewsRow} from './NewsLink'
 import {colorsOf} from './newsListingColorScheme'
-import {reportsOf} from './newsSections'
+import {newsIn} from './newsSections'
 import {listingQuery, slugIn} from './newsSlugs'
 import {ShareNews} from './ShareNews'
 
-/** Where no category is named. */
+/** The default, if the parameters have no category. */
 const ALL_NEWS = 'latest'
 
-/** One category of the news, page by page. */
+/** All news of a category. */
 export function NewsListing({route: {params}}: ScreenProps<'NewsListing'>) {
   useVisitor('news_listing')
   const {params: category, url} = params
@@ -28,15 +28,15 @@ export function NewsListing({route: {params}}: ScreenProps<'NewsListing'>) {
 
   const pages = usePages({
     request: getNewsListingData,
-    read: ({data}) => data && {rows: reportsOf(data.news_listing), marks: data.pagination},
+    read: ({data}) => data && {rows: newsIn(data.news_listing), marks: data.pagination},
     idOf: (news: News) => news.slug,
   })
   const choose = (slug: string) => void pages.load(listingQuery(slug))
-  /** Leads back to the list as it was opened. */
+  /** Also returns to the category with which the screen was opened. */
   const refresh = () => pages.refresh(listingQuery(opened))
 
   const open = useEffectEvent(() => choose(opened))
-  // Whoever opens the screen anew begins with that category.
+  // New params load their own category.
   // biome-ignore lint/correctness/useExhaustiveDependencies: `open` reads them
   useLayoutEffect(() => open(), [params])
 
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   heading: {minHeight: 30, paddingHorizontal: 16},
   headingText: {fontSize: 20},
   list: {flex: 1},
-  // The last report can be read above whatever lies over the foot of the screen.
+  // So that nothing at the foot of the screen covers the last news item.
   rows: {paddingHorizontal: 16, paddingBottom: 270},
   badge: {paddingHorizontal: 6, borderRadius: 4},
 })

@@ -11,31 +11,31 @@ import {CustomText, Heading2} from '#/ui/Text'
 import {TryAgain} from '#/ui/TryAgain'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 import {CategoryRow} from './CategoryRow'
-import {MOST, type NewsHomeSection, reportsOf} from './newsSections'
+import {MAX_NEWS, type NewsHomeSection, newsIn} from './newsSections'
 import {listingQuery} from './newsSlugs'
 import {NewsBaseView, NewsDoubleSlider, NewsSliderView} from './newsViews'
 
-const VIEWS = {base: NewsBaseView, slider: NewsSliderView, double: NewsDoubleSlider}
+const LAYOUTS = {base: NewsBaseView, slider: NewsSliderView, double: NewsDoubleSlider}
 
 interface NewsSectionProps {
   section: NewsHomeSection
   chips: NewsSubCategoryChip[]
-  /** The slug of the chip that was tapped, if one was. */
+  /** The slug of the selected chip, if any. */
   chosen?: string
   onChoose: (slug: string) => void
 }
 
-/** A part of the news home: a heading, chips, some reports, and the way to all the others. */
+/** A section of the news home page, with its latest news. */
 export function NewsSection({section, chips, chosen, onChoose}: NewsSectionProps) {
   const {slug, name, news, view, tint = COLORS.WHITE_COLOR} = section
   const navigation = useNavigation()
-  const isPart = chosen !== undefined && chosen !== slug
-  const part = useRequest(getNewsListingData, isPart && listingQuery(chosen))
+  const isSubCategory = chosen !== undefined && chosen !== slug
+  const subCategory = useRequest(getNewsListingData, isSubCategory && listingQuery(chosen))
 
-  const found = isPart ? reportsOf(part.data?.data?.news_listing) : news
-  // A part without news shows those of the whole section.
-  const shown = chosen !== undefined && found.length > 0 ? found.slice(0, MOST) : news
-  const View_ = VIEWS[view]
+  const found = isSubCategory ? newsIn(subCategory.data?.data?.news_listing) : news
+  // A subcategory without news shows those of the whole section.
+  const shown = chosen !== undefined && found.length > 0 ? found.slice(0, MAX_NEWS) : news
+  const Layout = LAYOUTS[view]
 
   const viewAll = () => {
     const current = chosen ?? slug
@@ -51,12 +51,16 @@ export function NewsSection({section, chips, chosen, onChoose}: NewsSectionProps
     <LinearGradient colors={[tint, COLORS.WHITE_COLOR]} style={styles.section}>
       <Heading2 text={name} style={styles.inset} />
       <CategoryRow chips={chips} slug={chosen ?? slug} onChoose={onChoose} />
-      {isPart && part.status === 'failed' && (
-        <TryAgain message="This news could not be loaded." onPress={part.reload} style={styles.lost} />
+      {isSubCategory && subCategory.status === 'failed' && (
+        <TryAgain
+          message="This news could not be loaded."
+          onPress={subCategory.reload}
+          style={styles.failure}
+        />
       )}
-      <View style={isPart && part.status === 'loading' && styles.coming}>
+      <View style={isSubCategory && subCategory.status === 'loading' && styles.outdated}>
         {shown.length > 0 ? (
-          <View_ key={chosen} news={shown} />
+          <Layout key={chosen} news={shown} />
         ) : (
           <CustomText style={styles.inset}>There is no news here yet.</CustomText>
         )}
@@ -69,6 +73,6 @@ export function NewsSection({section, chips, chosen, onChoose}: NewsSectionProps
 const styles = StyleSheet.create({
   section: {gap: 12, paddingVertical: 20, borderBottomWidth: 1, borderBottomColor: THEME_COLORS.DARK_1},
   inset: {paddingHorizontal: 16},
-  lost: {marginHorizontal: 16},
-  coming: {opacity: 0.5},
+  failure: {marginHorizontal: 16},
+  outdated: {opacity: 0.5},
 })

@@ -15,7 +15,7 @@ interface ShareNewsProps {
   noBorder?: boolean
 }
 
-/** Below a report: how old it is, and the way to pass it on. */
+/** The foot of a news item: its date, and the share button. */
 export function ShareNews({news, noBorder}: ShareNewsProps) {
   const {title, slug, sub_heading, updated, live_blog} = news
   const onShare = () => {
@@ -40,7 +40,7 @@ export function ShareNews({news, noBorder}: ShareNewsProps) {
 const styles = StyleSheet.create({
   row: {height: 40, flexDirection: 'row', alignItems: 'center', gap: 6},
   line: {borderBottomWidth: 1, borderBottomColor: THEME_COLORS.DARK_2},
-  // As far out as the text above it, though there is more to hit.
+  // Aligns the icon with the text above, although the touch target is larger.
   share: {
     width: 36,
     height: 40,

@@ -13,7 +13,7 @@ const brown = {backgroundColor: THEME_COLORS.BROWN_10, textColor: THEME_COLORS.B
 const blue = {backgroundColor: THEME_COLORS.BLUE_9, textColor: THEME_COLORS.BLUE_3}
 const grey = {backgroundColor: '#ececec', textColor: THEME_COLORS.DARK_MAIN}
 
-/** By the names that the news site gives its categories, letter for letter. */
+/** The colours by the exact names of the categories on the news site. */
 const newsListingColorScheme: Record<string, BadgeColors | undefined> = {
   Latest: green,
   Featured: purple,

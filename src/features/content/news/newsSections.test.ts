@@ -10,7 +10,7 @@ jest.mock('#/platform/BaseConfig', () => ({
 const report = (slug: string) => ({slug, title: slug, updated: ''}) as News
 const nothing = null as never
 
-test('every section has its place, even when the server has nothing for it', () => {
+test('every section has a fixed place, even if the server has no news for it', () => {
   const slugs = (...answer: Parameters<typeof sectionsOf>) => sectionsOf(...answer).map(({slug}) => slug)
   expect(slugs({})).toHaveLength(8)
   expect(slugs({latest: nothing, school: {name: nothing, news: [nothing]}}, null)).not.toContain('exam-news')
@@ -35,7 +35,7 @@ test('a section’s chips come from the site’s menu', () => {
   expect(slugIn('https://news.example.net/exams/entrance?utm_source=mail')).toBe('exams/entrance')
 })
 
-test('two lines are read one after the other', () => {
+test('the second row continues the first', () => {
   // Columns of two: a over d, b over e, c alone.
   expect(inTwoLines([...'abcde'])).toEqual([...'adbec'])
   expect(inTwoLines(['a'])).toEqual(['a'])

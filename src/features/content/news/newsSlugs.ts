@@ -2,10 +2,10 @@ import {listOf, textOf, wholeRecords} from '#/core/records'
 import {NEWS_BASE_URL} from '#/core/serviceUrls'
 import type {NewsMenuEntry, NewsSubCategoryChip} from '#/services/NewsRequests'
 
-/** The news site's addresses of a category are its own, and the slug. */
+/** Returns the slug in the address of a category on the news site. */
 export const slugIn = (address: string) => address.replace(`${NEWS_BASE_URL}/`, '').split('?')[0] ?? ''
 
-/** What a section is divided into, as far as the site's menu tells. */
+/** Returns the subcategories of a section, which the site's menu lists. */
 export function subCategoriesOf(menu: NewsMenuEntry[], slug: string): NewsSubCategoryChip[] {
   const entry = menu.find(({url, sub_menu}) => listOf(sub_menu).length > 0 && textOf(url)?.includes(slug))
   return [
@@ -14,5 +14,5 @@ export function subCategoriesOf(menu: NewsMenuEntry[], slug: string): NewsSubCat
   ]
 }
 
-/** The listing of a section or of one of its parts. */
+/** Makes the query for the news of a section or a subcategory. */
 export const listingQuery = (slug: string) => ({slug, Domain: 'news_domain'}) as const

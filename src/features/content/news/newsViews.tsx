@@ -1,4 +1,4 @@
-/** The three ways in which the sections of the news home show their reports. */
+/** The three layouts for the sections of the news home page. */
 import {StyleSheet, View} from 'react-native'
 import {checkImageUrl} from '#/core/helpers'
 import type {News} from '#/services/NewsRequests'
@@ -13,7 +13,7 @@ interface NewsViewProps {
   news: News[]
 }
 
-/** One report large, and two below it. */
+/** A large news item, and two small ones below it. */
 export const NewsBaseView = ({news: [first, ...others]}: NewsViewProps) => (
   <View style={styles.base}>
     {first && (
@@ -38,7 +38,7 @@ export const NewsBaseView = ({news: [first, ...others]}: NewsViewProps) => (
   </View>
 )
 
-/** Cards side by side. */
+/** Cards in a row that scrolls sideways. */
 export const NewsSliderView = ({news}: NewsViewProps) => (
   <DashboardHorizontalScroll data={news} keyOf={({slug}) => slug}>
     {item => (
@@ -61,7 +61,7 @@ export const NewsSliderView = ({news}: NewsViewProps) => (
   </DashboardHorizontalScroll>
 )
 
-/** Low cards in two lines. */
+/** Low cards in two rows that scroll sideways together. */
 export const NewsDoubleSlider = ({news}: NewsViewProps) => (
   <DashboardHorizontalScroll data={inTwoLines(news)} keyOf={({slug}) => slug} rows={2}>
     {item => (
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     ...framedBox,
     justifyContent: 'space-between',
   },
-  // Titles differ in length, the cards of a strip don't.
+  // Fixed sizes, since the titles differ in length.
   tall: {width: 188, height: 242, overflow: 'hidden'},
   tallLink: {gap: 10},
   tallPicture: {width: '100%', height: 116},

@@ -9,8 +9,8 @@ import {sectionsOf} from './newsSections'
 import {listingQuery} from './newsSlugs'
 
 /**
- * The home page of the news site. The store keeps it and the site's menu, so that a later visit begins with what the
- * last one saw.
+ * Loads the home page of the news. The store caches it and the site's menu, so that a later visit shows the old data
+ * until the new data is loaded.
  */
 export function useNewsHome() {
   const dispatch = useAppDispatch()
@@ -35,7 +35,7 @@ export function useNewsHome() {
     status: home ? 'ready' : request === 'loading' ? 'loading' : 'failed',
     sections: home ? sectionsOf(home, exams.data?.data) : [],
     menu: listOf(newsHeaderFooterData?.header_footer?.menu),
-    /** Tells whether the page itself has come. */
+    /** Answers whether the page itself has loaded. */
     async refresh() {
       const [isDone] = await Promise.all([load(), exams.reload()])
       return isDone

@@ -10,7 +10,7 @@ interface SearchBarProps {
   onChangeText: (text: string) => void
 }
 
-/** The field, with the way back and the way to an empty field. */
+/** The search field, with buttons to go back and to clear it. */
 export function SearchBar({text, onChangeText}: SearchBarProps) {
   return (
     <View style={styles.bar}>
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     borderColor: THEME_COLORS.PURPLE_MAIN,
     backgroundColor: COLORS.WHITE_COLOR,
   },
-  // Easier to hit than they look.
+  // Larger than their icons, so that they are easy to hit.
   button: {width: 40, height: 48, alignItems: 'center', justifyContent: 'center'},
   input: {flex: 1, height: '100%', fontSize: 12},
 })

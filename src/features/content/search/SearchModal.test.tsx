@@ -21,7 +21,7 @@ test('a question that is tapped twice is reported once', async () => {
     </TestApp>,
   )
   fireEvent.changeText(screen.getByRole('searchbox'), 'exam')
-  // The search begins with the next turn, and then the answer comes.
+  // The debounced text triggers the request, whose answer then has to arrive.
   await act(() => server.settled())
   await act(() => server.settled())
   const question = screen.getByText('Ask Question : "exam"')

@@ -9,25 +9,25 @@ import {useInsets} from '#/ui/insets'
 import {TryAgain} from '#/ui/TryAgain'
 import {COLORS} from '#/ui/theme'
 import {SearchBar} from './SearchBar'
-import {SearchResults, TrendingSearches, Waiting} from './SearchRows'
+import {SearchResults, Spinner, TrendingSearches} from './SearchRows'
 import {useOpenRow} from './useOpenRow'
 import {useSearch} from './useSearch'
 
-/** Shorter texts are still being typed. */
-const LONG_ENOUGH = 3
+/** A shorter text without results is probably still being typed. */
+const MIN_LENGTH = 3
 
-/** The shortest way to anything: it answers while the student types. */
+/** The search of the whole app, with results while the student types. */
 export function SearchModal({route}: ScreenProps<'SearchScreen'>) {
   const insets = useInsets()
   const [text, setText] = useState('')
   const panel = useRef<ScrollView>(null)
-  const {trending, isFindingTrending, results, isSearching, isLost, retry} = useSearch(text)
+  const {trending, isLoadingTrending, results, isSearching, hasFailed, retry} = useSearch(text)
   const {open, ask} = useOpenRow(text, route.params.page_source)
 
   const hasFound = text !== '' && results.length > 1
-  // The one row that always comes offers to ask the text as a question.
+  // The answer always has a row that offers to ask the text as a question.
   const hasFoundNothing =
-    text.length >= LONG_ENOUGH && results.length === 1 && String(results[0]?.title) === text
+    text.length >= MIN_LENGTH && results.length === 1 && String(results[0]?.title) === text
 
   useFocusEffect(
     useCallback(
@@ -40,15 +40,15 @@ export function SearchModal({route}: ScreenProps<'SearchScreen'>) {
     <AboveKeyboard isWholeScreen style={styles.screen}>
       <View style={[styles.page, {paddingTop: insets.top + 8, paddingBottom: insets.bottom}]}>
         <SearchBar text={text} onChangeText={typed => setText(typed.trimStart())} />
-        {isLost && <TryAgain message="The search didn’t get through." onPress={retry} />}
-        {isFindingTrending ? (
-          <Waiting />
+        {hasFailed && <TryAgain message="The search didn’t get through." onPress={retry} />}
+        {isLoadingTrending ? (
+          <Spinner />
         ) : (
           (!text || !results.length) &&
           trending.length > 0 && <TrendingSearches rows={trending} onOpen={open} />
         )}
         {isSearching ? (
-          <Waiting />
+          <Spinner />
         ) : hasFound ? (
           <SearchResults rows={results} onOpen={open} onAsk={ask} />
         ) : (
@@ -57,7 +57,7 @@ export function SearchModal({route}: ScreenProps<'SearchScreen'>) {
               ref={panel}
               keyboardShouldPersistTaps="handled"
               contentContainerStyle={styles.panel}
-              // Above the keyboard of a small phone is no room for all of it. The words and the button matter most.
+              // Shows the text and the button, if the space above the keyboard is too small for everything.
               onContentSizeChange={() => panel.current?.scrollToEnd({animated: false})}
             >
               <MyQnaLandingScreen

@@ -11,7 +11,6 @@ interface RowsProps {
   onOpen: (row: SearchRow) => void
 }
 
-/** What others look for. */
 export const TrendingSearches = ({rows, onOpen}: RowsProps) => (
   <List
     data={rows}
@@ -31,7 +30,7 @@ export const TrendingSearches = ({rows, onOpen}: RowsProps) => (
   />
 )
 
-/** What the search has found. Its last row is always the way to ask. */
+/** The results. The last row of an answer always offers to ask the text as a question. */
 export function SearchResults({rows, onOpen, onAsk}: RowsProps & {onAsk: (row: SearchRow) => void}) {
   const question = rows.at(-1)
   return (
@@ -63,15 +62,15 @@ const TypeChip = ({type}: {type: string}) => (
   </View>
 )
 
-export const Waiting = () => (
+export const Spinner = () => (
   <ActivityIndicator size="small" color={THEME_COLORS.PURPLE_MAIN} accessibilityLabel="Loading" />
 )
 
-/** Two pages may have the same title, and some rows lead nowhere. */
+/** Rows have no id: two may have the same title, and some have no URL. */
 const keyOf = (_: SearchRow, index: number) => String(index)
 
 const styles = StyleSheet.create({
-  // As high as its rows, so that what is being looked for shows below them.
+  // Only as high as its rows, so that the spinner shows below them.
   trending: {flexGrow: 0},
   heading: {
     paddingBottom: 8,

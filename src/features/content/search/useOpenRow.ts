@@ -9,10 +9,10 @@ import {BaseCommonService, type SearchRow} from '#/services/BaseCommonService'
 import {postSearchReport} from '#/store/baseCommon'
 import {useAppDispatch} from '#/store/hooks'
 
-/** Milliseconds. A report without the device's address is better than none. */
-const IP_LIMIT = 1000
+/** After that, the report is sent without the device's IP address. */
+const IP_TIMEOUT_MS = 1000
 
-/** What a tap on a row does. The search service is told what was typed and taken, and learns from it. */
+/** Opens the pressed row, and reports the text and the row to the search service, which learns from them. */
 export function useOpenRow(text: string, page_source?: string) {
   const navigation = useNavigation()
   const dispatch = useAppDispatch()
@@ -21,7 +21,7 @@ export function useOpenRow(text: string, page_source?: string) {
 
   async function report({url, type, ranking, class: kind}: SearchRow) {
     if (!text) return
-    const ip = await BaseCommonService.getIPAddress(IP_LIMIT)
+    const ip = await BaseCommonService.getIPAddress(IP_TIMEOUT_MS)
     await dispatch(
       postSearchReport({
         uid: user?.id,
@@ -39,7 +39,7 @@ export function useOpenRow(text: string, page_source?: string) {
 
   return {
     async open(row: SearchRow) {
-      // Who taps it again only waits for its page.
+      // Reports a row only once if the student taps it again while its page is loading.
       const {title, url} = opening.current ?? {}
       if (title !== row.title || url !== row.url) void report(row)
       opening.current = row
@@ -47,7 +47,7 @@ export function useOpenRow(text: string, page_source?: string) {
       if (opening.current === row) opening.current = undefined
     },
     ask(row: SearchRow) {
-      // The second tap of two comes while the question's page is moving in.
+      // Ignores the second half of a double tap, which arrives during the transition to the question form.
       if (!navigation.isFocused()) return
       void report(row)
       navToScreen(navigation, APP_SCREENS.MY_QNA_START, NAV_ACTION.NAVIGATE, {

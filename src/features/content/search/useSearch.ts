@@ -8,32 +8,32 @@ import {getMainSearchData, getPopularSearchData} from '#/store/baseCommon'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 
 /**
- * What the search finds for a text that is being typed, and what others look for. The store keeps both, so that the next
- * search begins with them.
+ * Searches for a text while it is typed, and loads the trending searches. The store caches both, so that the next
+ * search starts with them.
  */
 export function useSearch(text: string) {
   const dispatch = useAppDispatch()
   const state = useAppSelector(({baseServiceCommonReducer}) => baseServiceCommonReducer)
   const query = useDebounced(text)
-  /** What the rows are an answer to. */
-  const [found, setFound] = useState<string>()
-  const [isLost, setLost] = useState(false)
+  /** The text to which the rows belong. */
+  const [answeredQuery, setAnsweredQuery] = useState<string>()
+  const [hasFailed, setFailed] = useState(false)
 
   async function search() {
-    setLost(false)
+    setFailed(false)
     if (!query) return
     const answer = await dispatch(getMainSearchData({q: query}))
-    if (answer.done) setFound(query)
-    setLost(!answer.done && !answer.dropped)
+    if (answer.done) setAnsweredQuery(query)
+    setFailed(!answer.done && !answer.dropped)
   }
-  async function findTrending() {
+  async function loadTrending() {
     if (state.popularSearchData || state.popularSearchLoading) return
     const user = await findUser()
     if (user) void dispatch(getPopularSearchData({domain: user.domain_name}))
   }
 
   const searchFor = useEffectEvent((_query: string) => void search())
-  const openTrending = useEffectEvent(() => void findTrending())
+  const openTrending = useEffectEvent(() => void loadTrending())
   const isFocused = useIsFocused()
   useEffect(() => {
     if (isFocused) searchFor(query)
@@ -42,17 +42,17 @@ export function useSearch(text: string) {
     if (isFocused) openTrending()
   }, [isFocused])
   useNetworkStatus(() => {
-    void findTrending()
-    if (isLost) void search()
+    void loadTrending()
+    if (hasFailed) void search()
   })
 
   return {
     trending: wholeRecords(state.popularSearchData, 'title'),
-    isFindingTrending: !!state.popularSearchLoading,
+    isLoadingTrending: !!state.popularSearchLoading,
     results: wholeRecords(state.mainSearchData, 'title'),
-    // The rows of the last text must not flash up under the new one. Whoever comes back from one of them still sees all.
-    isSearching: text !== query || (!!state.mainSearchLoading && found !== query),
-    isLost,
+    // Hides the stale rows of the previous text. A reload for the same text, after a return to this screen, keeps them.
+    isSearching: text !== query || (!!state.mainSearchLoading && answeredQuery !== query),
+    hasFailed,
     retry: search,
   }
 }

@@ -25,7 +25,6 @@ const Chips = () => (
   </View>
 )
 
-/** A college's page that is still to come. */
 export const CollegeDetailSkeleton = () => (
   <Skeletons style={styles.page}>
     <View style={styles.head}>

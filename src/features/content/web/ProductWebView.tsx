@@ -17,55 +17,64 @@ import {actuatedNormalizeVertical} from '#/ui/scaling'
 import {THEME_COLORS} from '#/ui/theme'
 import {isAiChat} from './aiChat'
 import {decide, type WebViewUrlRules} from './linkRules'
-import {markedAddress} from './pageAddress'
+import {withAppMarker} from './pageAddress'
 import {handleEventPushOnMessage} from './pageMessages'
-import type {Preparation} from './signInPages'
-import {useOpening} from './useOpening'
+import {usePageLoad} from './usePageLoad'
 import {WebviewAppbar} from './WebviewAppbar'
+import type {PrepareLogin} from './webViewLogin'
 
-/** What the pages of one screen have otherwise than those of the others. */
+/** The differences between the screens with web pages. */
 export interface WebViewKind {
   rules: WebViewUrlRules
   toAddress?: (url: string) => string
-  /** Without it the pages get no login. */
-  prepare?: Preparation
+  /** Gives the login to the pages. Without it, they get none. */
+  prepareLogin?: PrepareLogin
   settings?: WebPageSettings
-  /** Stands in the page's place until it comes. */
+  /** Covers the page until it has loaded. */
   loader?: ReactNode
-  /** What goes through the pages' history before it leaves the screen. Else both leave at once. */
-  walksBack?: {arrow: boolean; button: boolean}
-  /** What asks for a window of its own stays out of the view; a document goes to the reader. */
-  hasWindows?: boolean
-  /** Leaves room below the page. */
-  hasFoot?: boolean
+  /** Whether the arrow and the phone's back button go to the previous page in the view first. */
+  goesBackInPage?: {arrow: boolean; button: boolean}
+  /** Handles links that open a new window: PDFs open in the app's reader, and others follow the link rules. */
+  opensWindows?: boolean
+  /** Leaves some space below the page. */
+  hasBottomSpace?: boolean
 }
 
 interface ProductWebViewProps extends Pick<WebPageProps, 'scriptAtStart' | 'scriptAtEnd'> {
   kind: WebViewKind
-  /** Of the screen's route: whoever opens the screen anew gets the page anew. */
+  /** The route's params. New ones load the page again. */
   params: {url?: string}
   onMessage?: (text: string) => void
 }
 
-/** A page of the web inside the app, under the bar that leads back. */
+/** A web page inside the app, below a header. */
 export function ProductWebView({
   kind,
   params,
   onMessage = handleEventPushOnMessage,
   ...scripts
 }: ProductWebViewProps) {
-  const {rules, toAddress = markedAddress, prepare, settings, loader, walksBack, hasWindows, hasFoot} = kind
+  const {
+    rules,
+    toAddress = withAppMarker,
+    prepareLogin,
+    settings,
+    loader,
+    goesBackInPage,
+    opensWindows,
+    hasBottomSpace,
+  } = kind
   const navigation = useNavigation()
   const page = useRef<WebPageHandle>(null)
-  const {address, view, stage, report, retry} = useOpening(params, async isOpen => {
-    const isAllowed = !prepare || (await prepare(isOpen))
+  const {address, viewKey, stage, onStage, retry} = usePageLoad(params, async isOpen => {
+    const isAllowed = !prepareLogin || (await prepareLogin(isOpen))
     return isAllowed && params.url ? toAddress(params.url) : undefined
   })
 
-  const back = (walks = false) => {
-    if (!walks || !page.current?.goBack()) navigation.goBack()
+  const back = (inPage = false) => {
+    if (!inPage || !page.current?.goBack()) navigation.goBack()
   }
-  useBackButton(() => back(walksBack?.button))
+  useBackButton(() => back(goesBackInPage?.button))
 
   const mayOpen = (target: string, isFrame?: boolean) => {
     const decision = decide(rules, target, address ?? '', isFrame)
@@ -84,38 +93,38 @@ export function ProductWebView({
 
   return (
     <AppBase showTopStatusBar>
-      <WebviewAppbar onBackPress={() => back(walksBack?.arrow)} />
-      <Body style={[styles.body, hasFoot && styles.foot]}>
+      <WebviewAppbar onBackPress={() => back(goesBackInPage?.arrow)} />
+      <Body style={[styles.body, hasBottomSpace && styles.bottomSpace]}>
         {stage === 'failed' ? (
           <PageLost onRetry={retry} />
         ) : (
           address && (
             <WebPage
-              key={view}
+              key={viewKey}
               ref={page}
               address={address}
               mayOpen={mayOpen}
-              onNewWindow={hasWindows ? openWindow : undefined}
-              // The product's pages may lead to others, which have nothing to say here.
+              onNewWindow={opensWindows ? openWindow : undefined}
+              // Ignores messages from other sites, to which the product's pages may link.
               onMessage={(text, sender) => (isOwnPage(sender) || isAiChat(sender)) && onMessage(text)}
-              onStage={report}
+              onStage={onStage}
               settings={{webviewDebuggingEnabled: !IS_APP_LIVE, ...settings}}
               {...scripts}
             />
           )
         )}
         {(stage === 'requested' || stage === 'loading') && (
-          <View style={styles.cover}>{loader ?? <Waiting />}</View>
+          <View style={styles.cover}>{loader ?? <CentredSpinner />}</View>
         )}
       </Body>
     </AppBase>
   )
 }
 
-/** An iPhone's web view keeps clear of the keyboard by itself. */
+/** On iOS, the web view avoids the keyboard itself. */
 const Body = isAndroid ? AboveKeyboard : View
 
-const Waiting = () => (
+const CentredSpinner = () => (
   <View style={styles.waiting}>
     <ActivityIndicator color={THEME_COLORS.PURPLE_MAIN} accessibilityLabel="Loading" />
   </View>
@@ -123,7 +132,7 @@ const Waiting = () => (
 
 const styles = StyleSheet.create({
   body: {flex: 1},
-  foot: {marginBottom: actuatedNormalizeVertical(16)},
+  bottomSpace: {marginBottom: actuatedNormalizeVertical(16)},
   cover: {position: 'absolute', inset: 0, backgroundColor: THEME_COLORS.WHITE_COLOR},
   waiting: {flex: 1, alignItems: 'center', justifyContent: 'center'},
 })

@@ -3,7 +3,7 @@ import {BackButton} from '#/ui/BackButton'
 import {Logo} from '#/ui/Logo'
 import {THEME_COLORS} from '#/ui/theme'
 
-/** Over every page of the web: the way back, and whose app this is. */
+/** The header of all web pages in the app. */
 export const WebviewAppbar = ({onBackPress}: {onBackPress?: () => void}) => (
   <View style={styles.bar}>
     <BackButton onPress={onBackPress} style={styles.back} />

@@ -25,7 +25,6 @@ const Bars = ({widths, height = 20, beside}: BarsProps) => (
 
 const SIXTEEN = Array<DimensionValue>(16).fill('100%')
 
-/** A page of the web that is still to come. */
 export const WebviewSkeleton = () => (
   <Skeletons style={styles.page}>
     <View style={styles.head}>

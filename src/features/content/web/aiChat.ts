@@ -1,23 +1,23 @@
 import {BaseConfig} from '#/platform/BaseConfig'
 import type {AiChatPage} from '#/services/AppApi'
 
-const literal = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')
+const escapeRegExp = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')
 
-/** The chat's host, and those below it. The sandbox has it in a folder. */
+/** Matches pages on the chat's host and its subdomains. In the sandbox, the chat is a folder instead. */
 const chatPages = (domain: string) =>
   domain.includes('/')
-    ? new RegExp(`^${literal(domain)}(?=[/?#]|$)`)
-    : new RegExp(`^https?://([a-z\\d-]+\\.)*${literal(domain)}(:\\d+)?(?=[/?#]|$)`)
+    ? new RegExp(`^${escapeRegExp(domain)}(?=[/?#]|$)`)
+    : new RegExp(`^https?://([a-z\\d-]+\\.)*${escapeRegExp(domain)}(:\\d+)?(?=[/?#]|$)`)
 const CHAT = chatPages(BaseConfig.AI_CHAT_DOMAIN)
 
 export const isAiChat = (address: string) => CHAT.test(address)
 
 /**
- * The script that signs the chat in before its page asks who is there. It looks for itself where it runs: a phone may
- * still have the page before, which is none of the chat's.
+ * Returns the script that stores the login for the chat's page. It checks the address where it runs, since the web view
+ * may still show the previous page, which must not get the login.
  */
 export function saveAuthToLocalStorage({name, mobile, profile_picture, id, token}: Partial<AiChatPage>) {
-  // Whoever comes without a login stays who they were.
+  // Without a new login, the chat keeps the one that it has.
   if (!token) return
   const entries = {name, mobile_number: mobile, profile_picture, auth_id: id, authToken: token}
   const texts = Object.entries(entries).map(([key, value]) => [key, `${value ?? ''}`])
@@ -32,6 +32,6 @@ export function saveAuthToLocalStorage({name, mobile, profile_picture, id, token
 }`
 }
 
-/** Two signs end a line in a script, but not in JSON. */
+/** Escapes the two characters that end a line in a script, but not in JSON. */
 const quoted = (value: unknown) =>
   JSON.stringify(value).replace(/[\u2028\u2029]/g, sign => `\\u${sign.charCodeAt(0).toString(16)}`)

@@ -1,4 +1,4 @@
-/** Outside services of advertising, tracking and the like, which the product's pages must not load in the app. */
+/** Advertising, tracking and other outside services, which the product's pages must not load in the app. */
 export const blockAdPatterns = [
   // Advertising
   'googlesyndication.com',
@@ -22,7 +22,7 @@ export const blockAdPatterns = [
   'criteo.com',
   'rubiconproject.com',
   'mopub.com',
-  // Where an installation came from
+  // Install attribution
   'appsflyer.com',
   'adjust.com',
   'kochava.com',
@@ -38,7 +38,7 @@ export const blockAdPatterns = [
   // Payment widgets
   'klarna.com',
   'trustly.com',
-  // Twitter. The first one would else be found in "microsoft.com", too.
+  // Twitter. The slashes keep the first one from matching "microsoft.com".
   '//t.co/',
   'ads-twitter.com',
   'platform.twitter.com',
@@ -51,17 +51,17 @@ export const blockAdPatterns = [
   'google.com/recaptcha/',
 ]
 
-/** Whether an address belongs to the product's sites. What it asks for, after "?", tells nothing. */
+/** Whether an address belongs to the product's sites. Ignores the query, which may contain any text. */
 export function checkQlrUrl(address = '') {
   if (address.startsWith('mailto:')) return false
   const [place = ''] = address.split('?')
   return place.includes('quillora') || place.includes('qlr')
 }
 
-/** load: in the view. deepLink: in the screen that stands for it. outside: by whatever the phone has for it. */
+/** "load" in the view, open as a "deepLink" in a screen of the app, or open "outside" the app. */
 type Decision = 'load' | 'block' | 'deepLink' | 'outside'
 type Condition = (address: string, page: string) => boolean
-/** The first row that holds decides. */
+/** The first rule whose condition holds decides. */
 export type WebViewUrlRules = [holds: Condition, decision: Decision][]
 
 const including =
@@ -77,10 +77,10 @@ export const blocked = including(blockAdPatterns)
 export const other: Condition = () => true
 export const payment = including
 export const reddit = including(['reddit.com'])
-/** Mail, telephone and the like. A web view would answer with an error. */
+/** Schemes such as "mailto:" and "tel:", for which a web view would show an error. */
 export const noWebPage: Condition = address => !/^(https?|about|blob|data):/i.test(address)
 
-/** For the pages of one thing each: a college, an exam, a report. */
+/** For the detail pages of colleges, exams and news. */
 export const detailRules: WebViewUrlRules = [
   [ownPage, 'load'],
   [video, 'load'],
@@ -93,6 +93,6 @@ export const detailRules: WebViewUrlRules = [
 export function decide(rules: WebViewUrlRules, address: string, page: string, isFrame = false): Decision {
   const [, decision = 'load'] = rules.find(([holds]) => holds(address, page)) ?? []
   if (!isFrame) return decision
-  // A map or a video within a page asks for its address by itself: nobody has tapped a link.
+  // Frames, such as a map or a video, load by themselves, so they must not open a screen or another app.
   return rules.some(([holds, what]) => what === 'block' && holds(address, page)) ? 'block' : 'load'
 }

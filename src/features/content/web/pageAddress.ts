@@ -1,10 +1,10 @@
 import {NEWS_BASE_URL} from '#/core/serviceUrls'
 
-/** Tells the site that its page is shown in the app. Some pages want the sign after it, too. */
+/** Tells the site that the app shows its page. Some pages expect an "&" after it. */
 const MARKER = 'DevicePlatform=app'
 
-/** The address as a web view reports it later: the link rules compare the two letter for letter. */
-const normalised = (address: string) => {
+/** Normalises an address as a web view does, since the link rules compare it with the reported one. */
+const normalise = (address: string) => {
   try {
     return new URL(address).href
   } catch {
@@ -12,13 +12,13 @@ const normalised = (address: string) => {
   }
 }
 
-export function markedAddress(address: string, end: '' | '&' = '&') {
-  // No server sees what follows "#".
+export function withAppMarker(address: string, end: '' | '&' = '&') {
+  // Before the "#", since the rest isn't sent to the server.
   const [page = '', ...anchor] = address.split(/(?=#)/)
   const marker = `${page.includes('?') ? '&' : '?'}${MARKER}${end}`
-  return normalised(page.includes(MARKER) ? address : page + marker + anchor.join(''))
+  return normalise(page.includes(MARKER) ? address : page + marker + anchor.join(''))
 }
 
-/** The news site's reports are known by their slugs, which are their whole paths. */
+/** Returns the address of a news item. Its slug is the whole path on the news site. */
 export const checkSlugUrl = (address: string) =>
   address.startsWith('http') ? address : `${NEWS_BASE_URL}/${address}`

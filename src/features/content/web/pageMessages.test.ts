@@ -4,7 +4,7 @@ import {handleEventPushOnMessage, handleShareEventOnMessage} from './pageMessage
 const mockShare = jest.fn(async (_shared: object) => {})
 jest.mock('#/platform/share', () => ({share: (shared: object) => mockShare(shared)}))
 
-test('pages may report events and share, and post what else they like', () => {
+test('pages can report events and share, and all other messages are ignored', () => {
   const strange = [
     'AJAX Call Completed',
     'null',

@@ -5,7 +5,7 @@ import {PageCleanupScript, StoryShareScript} from './pageScripts'
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-/** A page in a document of its own, and what it tells the app. */
+/** Opens a page in its own document, and records what it posts to the app. */
 function open(body: string, {url = 'https://www.quillora.com/page', head = ''} = {}) {
   const {window} = new JSDOM(`<head>${head}</head><body>${body}</body>`, {
     url,
@@ -55,22 +55,25 @@ test.each([
   ['external', ['menu', 'bar', 'text', 'Fees', 'links', 'more'], ['text', 'Fees', 'links']],
   ['college', ['menu', 'crumbs', 'text', 'Fees', 'more'], ['menu', 'crumbs', 'text', 'Fees', 'more']],
   ['exam', ['bar', 'text', 'Fees', 'links', 'more'], ['bar', 'text', 'Fees', 'links', 'more']],
-] as const)('the %s pages lose the site’s own frame, some of it a second later', (kind, atOnce, later) => {
-  const page = open(SITE, {url: 'https://www.quillora.com/page#fees'})
-  page.run(PageCleanupScript[kind])
-  expect(words(page.document)).toEqual(atOnce)
-  jest.advanceTimersByTime(1000)
-  expect(words(page.document)).toEqual(later)
+] as const)(
+  'the %s pages lose the site’s own header and footer, parts of them a second later',
+  (kind, atOnce, later) => {
+    const page = open(SITE, {url: 'https://www.quillora.com/page#fees'})
+    page.run(PageCleanupScript[kind])
+    expect(words(page.document)).toEqual(atOnce)
+    jest.advanceTimersByTime(1000)
+    expect(words(page.document)).toEqual(later)
 
-  // The site is asked once more, and the rest goes on although that fails.
-  expect(page.asked).toEqual([
-    ['GET', 'https://www.quillora.com/page#fees', false],
-    ['device-type', 'Android'],
-  ])
-  expect(page.scrolledTo).toEqual(['fees'])
-})
+    // The page is requested again, and the other steps run although that fails.
+    expect(page.asked).toEqual([
+      ['GET', 'https://www.quillora.com/page#fees', false],
+      ['device-type', 'Android'],
+    ])
+    expect(page.scrolledTo).toEqual(['fees'])
+  },
+)
 
-test('a page tells the app its token and each request that it has made', () => {
+test('a page posts its token and each finished request to the app', () => {
   const page = open('', {head: '<meta name="csrf-token" content="abc">'})
   page.run(PageCleanupScript.common)
   jest.advanceTimersByTime(1000)
@@ -80,7 +83,7 @@ test('a page tells the app its token and each request that it has made', () => {
   expect(page.posts).toEqual(['abc', 'AJAX Call Completed'])
 })
 
-test('a college’s page goes on following its anchors', () => {
+test('a college’s page keeps scrolling to its anchors', () => {
   const page = open('<h2 id="fees">Fees</h2>')
   page.run(PageCleanupScript.college)
   jest.advanceTimersByTime(1000)
@@ -90,13 +93,13 @@ test('a college’s page goes on following its anchors', () => {
   expect(page.scrolledTo).toEqual(['fees'])
 })
 
-test('a story is shared by the app, whenever and wherever it draws its button', async () => {
+test('the app handles a story’s share button, whenever and wherever it is rendered', async () => {
   jest.useRealTimers()
   const page = open('<amp-story></amp-story>', {head: '<title>First week</title>'})
   const {document, window, posts} = page
   const ownShare = jest.fn()
   Object.assign(window.navigator, {share: ownShare})
-  // Before the content comes, and when it is there.
+  // Both at the start and at the end of the document.
   page.run(StoryShareScript)
   page.run(StoryShareScript)
 
@@ -115,7 +118,7 @@ test('a story is shared by the app, whenever and wherever it draws its button', 
   expect(ownShare).not.toHaveBeenCalled()
 })
 
-test('the AI chat gets its login as it is, and no other page does', () => {
+test('only the AI chat gets the login, with all characters intact', () => {
   const login = {name: `O'Neil "\\u2028\u2028</script>`, mobile: '98', id: 7, token: 'secret'}
   const script = `${saveAuthToLocalStorage(login)}`
   const chat = open('', {url: 'http://localhost:8080/ai/chat?DevicePlatform=app'})

@@ -1,22 +1,22 @@
 /**
- * What the app does to the product's pages, as scripts for them. They run in whatever web view a phone has, so they
- * are written in the JavaScript of 2015.
+ * Scripts that adapt the product's pages to the app. They are written in ES2015, since the web views of phones may be
+ * old.
  */
 import {DEVICE_TYPE} from '#/core/flags'
 
 const post = (text: string) => `window.ReactNativeWebView.postMessage(${text})`
 
-/** Takes all such elements out of the page. */
+/** Removes all matching elements. */
 const remove = (...selectors: string[]) =>
   selectors.map(selector => `document.querySelectorAll('${selector}').forEach(element => element.remove())`)
 const style = (selector: string, property: string, value: string) =>
   `document.querySelectorAll('${selector}').forEach(element => { element.style.${property} = '${value}' })`
 
 /**
- * Tells the site once more that a phone asks, before the page asks for anything else. In a frame the app itself would
- * have to wait for the answer, so there nobody does.
+ * Requests the page again with the device's type. It is synchronous, so that the site knows the type before the page
+ * sends other requests. In a frame, that would block the app itself, so there it isn't.
  */
-const askAgain = `
+const requestAgain = `
   const request = new XMLHttpRequest()
   request.open('GET', location.href, window !== window.top)
   request.setRequestHeader('device-type', '${DEVICE_TYPE}')
@@ -36,9 +36,9 @@ const reportRequests = `
 const scrollToAnchor = `
   const target = location.hash && document.getElementById(decodeURIComponent(location.hash.slice(1)))
   if (target) target.scrollIntoView()`
-const followAnchors = `window.addEventListener('hashchange', () => {${scrollToAnchor}})`
+const scrollOnHashChange = `window.addEventListener('hashchange', () => {${scrollToAnchor}})`
 
-/** One after the other, whatever becomes of the one before. */
+/** Runs each step, even if an earlier one throws. */
 const tryEach = (steps: string[]) => steps.map(step => `try {${step}} catch (error) {}`).join('\n')
 const cleanup = ({now, later = []}: {now: string[]; later?: string[]}) =>
   later.length ? `${tryEach(now)}\nsetTimeout(() => {\n${tryEach(later)}\n}, 1000)` : tryEach(now)
@@ -46,7 +46,7 @@ const cleanup = ({now, later = []}: {now: string[]; later?: string[]}) =>
 const noTopSpace = style('.main-container', 'paddingTop', '0px')
 const SITE_PARTS = ['.breadCrumb', '.footerLinks', '.commonSignin', '.textiMonial', '.commonFooter']
 
-/** Takes from the product's pages what the app has itself: their header, their footer, the offers to sign in. */
+/** Removes what the app has itself: the pages' header, their footer, and the invitations to sign in. */
 export const PageCleanupScript = {
   common: cleanup({
     now: remove(
@@ -60,7 +60,7 @@ export const PageCleanupScript = {
       '.commonFooter',
     ),
     later: [
-      askAgain,
+      requestAgain,
       reportToken,
       reportRequests,
       ...remove(
@@ -78,7 +78,7 @@ export const PageCleanupScript = {
   external: cleanup({
     now: [...remove('.appBlk'), noTopSpace, ...remove(...SITE_PARTS)],
     later: [
-      askAgain,
+      requestAgain,
       ...remove('header', '.header', '.footer', '.newfooter-3', '.breadcrumb'),
       scrollToAnchor,
     ],
@@ -96,19 +96,19 @@ export const PageCleanupScript = {
       style('.fat_footer', 'display', 'none'),
       ...remove('.article_breadcrumb', '.studyabroad_breadcrumb_bg', '.commonSignin'),
     ],
-    later: [askAgain, followAnchors, scrollToAnchor],
+    later: [requestAgain, scrollOnHashChange, scrollToAnchor],
   }),
   exam: cleanup({
     now: [...remove('header', '.appBlk'), noTopSpace, ...remove(...SITE_PARTS, '.footer')],
-    later: [askAgain, followAnchors, scrollToAnchor],
+    later: [requestAgain, scrollOnHashChange, scrollToAnchor],
   }),
   news: cleanup({
     now: [...remove('header', '.appBlk'), noTopSpace, ...remove(...SITE_PARTS, '.footer', '.news_knowMore')],
-    later: [askAgain, followAnchors, scrollToAnchor],
+    later: [requestAgain, scrollOnHashChange, scrollToAnchor],
   }),
 }
 
-/** Gives a web story's share button, and whatever the page shares by itself, to the phone's share sheet. */
+/** Lets a web story's share button and `navigator.share` open the phone's share sheet. */
 export const StoryShareScript = `(() => {
   if (!document.body) return
   const share = data => ${post("JSON.stringify({type: 'share', data: data})")}
@@ -117,7 +117,7 @@ export const StoryShareScript = `(() => {
     event.stopImmediatePropagation()
     share({title: document.title, url: location.href})
   }
-  // The story draws its controls in shadow roots, and anew with some of its pages.
+  // The story renders its controls in shadow roots, and renders them again for some of its pages.
   const hook = root => {
     const button = root.querySelector('.i-amphtml-story-share-control.i-amphtml-story-button:not([data-hooked])')
     if (!button)

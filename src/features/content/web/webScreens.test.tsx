@@ -17,7 +17,7 @@ import {
   NewsDetailScreen,
 } from './webScreens'
 
-/** The phone's web view: what it was told last, and what happened to its cookies and its page, in order. */
+/** The phone's web view: its last props, and a log of its cookies and pages. */
 const mockPhone = {view: {} as WebPageProps, log: [] as string[], goesBack: false}
 jest.mock('#/platform/WebPage', () => ({
   WebPage(props: WebPageProps) {
@@ -29,7 +29,7 @@ jest.mock('#/platform/WebPage', () => ({
 }))
 jest.mock('#/platform/webCookies', () => ({
   async writeCookie({address, domain}: CookieSite, name: string, value: string) {
-    // The page has to wait for it.
+    // Slow, so that the test notices a page that loads too early.
     await new Promise(done => setTimeout(done, 20))
     mockPhone.log.push(`${name}=${value} for ${domain ?? address}`)
   },
@@ -81,7 +81,7 @@ function open(name: keyof typeof SCREENS, params: object = {url: 'https://www.qu
     </NavigationContainer>,
   )
 }
-/** Opens a screen until its page is asked for. */
+/** Opens a screen, and waits until its page is requested. */
 async function show(name: keyof typeof SCREENS, params?: object) {
   open(name, params)
   await waitFor(() => expect(mockPhone.log.at(-1)).toMatch(/^load/))
@@ -110,12 +110,12 @@ test.each([
   ['LearnWebView', ['none', ...WRITTEN, `load ${page}&`]],
   ['CollegeDetailWebViewScreen', ['none', ...WRITTEN, `load ${page}&`]],
   ['ExtWebViewScreen', [`load ${page}&`]],
-] as const)('%s has its cookies in order before the page is asked for', async (name, steps) => {
+] as const)('%s sets its cookies before the page is requested', async (name, steps) => {
   await show(name)
   expect(mockPhone.log).toEqual(steps)
 })
 
-test('without a login some pages show signed out, and others not at all', async () => {
+test('without a login, some pages show signed out, and others fail', async () => {
   await UserAuthService.logOutUesr()
   await show('ExamDetailScreen')
   expect(mockPhone.log).toEqual(['none', `load ${page}&`])
@@ -188,7 +188,7 @@ test.each([
       nothing: ['about:blank', advertisement],
     },
   ],
-] as const)('%s sends every link where it belongs', async (name, expected) => {
+] as const)('%s opens every link in the right place', async (name, expected) => {
   await show(name)
   const addresses = Object.values(expected).flat()
   const load = addresses.filter(address => mockPhone.view.mayOpen(address))
@@ -198,7 +198,7 @@ test.each([
   expect({load, link, outside: left, nothing}).toEqual(expected)
 })
 
-test('a map or a video within a page stays there, an advertisement does not come', async () => {
+test('maps and videos load within a page, and advertisements are blocked', async () => {
   await show('CollegeDetailWebViewScreen')
   const frames = ['https://maps.example/quillora', outside, own, advertisement]
   expect(frames.map(address => mockPhone.view.mayOpen(address, true))).toEqual([true, true, true, false])
@@ -206,7 +206,7 @@ test('a map or a video within a page stays there, an advertisement does not come
   expect(openOutside).not.toHaveBeenCalled()
 })
 
-test('only the product’s own pages are listened to', async () => {
+test('only messages from the product’s own pages are handled', async () => {
   await show('CollegeDetailWebViewScreen')
   recorded.length = 0
   const message = JSON.stringify({event: 'Apply Now', properties: {college: 3}})
@@ -219,7 +219,7 @@ test('only the product’s own pages are listened to', async () => {
   }
 })
 
-test('where students walk through pages, the arrow goes back through them first', async () => {
+test('on the learning site, the arrow goes back through its pages first', async () => {
   mockPhone.goesBack = true
   await show('LearnWebView')
   back()

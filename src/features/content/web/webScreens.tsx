@@ -1,6 +1,6 @@
 /**
- * The screens that show pages of the web, each with what its pages have otherwise than those of the others. They stand
- * together so that all of it loads when the first one is opened, and nothing before.
+ * The screens with web pages, and the settings of each. They are in one file, so that they share one chunk of code. It
+ * loads when the first of them opens.
  */
 
 import type {ScreenProps} from '#/navigation/routes'
@@ -19,13 +19,13 @@ import {
   video,
 } from './linkRules'
 import {ProductWebView, type WebViewKind} from './ProductWebView'
-import {checkSlugUrl, markedAddress} from './pageAddress'
+import {checkSlugUrl, withAppMarker} from './pageAddress'
 import {handleShareEventOnMessage} from './pageMessages'
 import {PageCleanupScript, StoryShareScript} from './pageScripts'
-import {signedInOnly, signedInOrNot} from './signInPages'
 import {WebviewSkeleton} from './WebviewSkeleton'
+import {optionalLogin, requireLogin} from './webViewLogin'
 
-const ORDERS = [
+const PAYMENT_PAGES = [
   'paytm',
   'ccavenue',
   '/payment-success',
@@ -44,13 +44,13 @@ const SITE_PAGE: WebViewKind = {
     [blank, 'block'],
     [ownPage, 'load'],
     [video, 'load'],
-    [payment(ORDERS), 'load'],
+    [payment(PAYMENT_PAGES), 'load'],
     [ownSite, 'deepLink'],
     [blocked, 'block'],
     [other, 'outside'],
   ],
-  toAddress: url => markedAddress(url, ''),
-  prepare: signedInOnly('login'),
+  toAddress: url => withAppMarker(url, ''),
+  prepareLogin: requireLogin('login'),
   settings: {
     cacheEnabled: false,
     cacheMode: 'LOAD_NO_CACHE',
@@ -60,10 +60,10 @@ const SITE_PAGE: WebViewKind = {
     textZoom: 100,
   },
   loader: <WebviewSkeleton />,
-  hasWindows: true,
+  opensWindows: true,
 }
 
-/** Any page of the product's sites: those without a screen of their own, web stories, the AI chat. */
+/** Pages of the product's sites without a screen of their own, including web stories and the AI chat. */
 export function CommonWebview({route: {params}}: ScreenProps<'CommonWebview'>) {
   const {url = ''} = params
   const isStory = url.includes('/webstories')
@@ -81,7 +81,7 @@ export function CommonWebview({route: {params}}: ScreenProps<'CommonWebview'>) {
   )
 }
 
-const OPEN_PAGE: WebViewKind = {
+const PUBLIC_PAGE: WebViewKind = {
   rules: [
     [ownPage, 'load'],
     [payment(['paytm', 'ccavenue']), 'load'],
@@ -89,14 +89,14 @@ const OPEN_PAGE: WebViewKind = {
     [other, 'outside'],
   ],
   settings: {cacheMode: 'LOAD_NO_CACHE', allowsFullscreenVideo: true},
-  walksBack: {arrow: true, button: true},
+  goesBackInPage: {arrow: true, button: true},
 }
 const ignore = () => {}
 
-/** A page that anybody may read, signed in or not: the terms, the privacy policy, how to complain. */
+/** Public pages, such as the terms and the privacy policy. They also open without a login. */
 export const ExtWebViewScreen = ({route: {params}}: ScreenProps<'ExtWebViewScreen'>) => (
   <ProductWebView
-    kind={OPEN_PAGE}
+    kind={PUBLIC_PAGE}
     params={params.params ?? params}
     scriptAtStart={PageCleanupScript.external}
     scriptAtEnd={PageCleanupScript.external}
@@ -104,25 +104,25 @@ export const ExtWebViewScreen = ({route: {params}}: ScreenProps<'ExtWebViewScree
   />
 )
 
-const LESSON: WebViewKind = {
+const LEARNING_PAGE: WebViewKind = {
   rules: [
     [noWebPage, 'outside'],
     [other, 'load'],
   ],
-  prepare: signedInOnly('everything'),
+  prepareLogin: requireLogin('everything'),
   settings: {cacheMode: 'LOAD_NO_CACHE', allowsFullscreenVideo: true},
   loader: <WebviewSkeleton />,
-  walksBack: {arrow: true, button: false},
+  goesBackInPage: {arrow: true, button: false},
 }
 
-/** The learning site, in which students find their way as in a browser. */
+/** The learning site. All its links open in the view, as in a browser. */
 export const LearnWebView = ({route: {params}}: ScreenProps<'LearnWebView'>) => (
-  <ProductWebView kind={LESSON} params={params} scriptAtEnd={PageCleanupScript.learning} />
+  <ProductWebView kind={LEARNING_PAGE} params={params} scriptAtEnd={PageCleanupScript.learning} />
 )
 
-const COLLEGE: WebViewKind = {
+const COLLEGE_PAGE: WebViewKind = {
   rules: detailRules,
-  prepare: signedInOrNot,
+  prepareLogin: optionalLogin,
   settings: {
     cacheMode: 'LOAD_NO_CACHE',
     allowsFullscreenVideo: true,
@@ -130,36 +130,35 @@ const COLLEGE: WebViewKind = {
     allowsPictureInPictureMediaPlayback: true,
   },
   loader: <CollegeDetailSkeleton />,
-  hasFoot: true,
+  hasBottomSpace: true,
 }
 
 /** A college's page, in India or abroad. */
 export const CollegeDetailWebViewScreen = ({route: {params}}: ScreenProps<'CollegeDetailWebViewScreen'>) => (
-  <ProductWebView kind={COLLEGE} params={params} scriptAtEnd={PageCleanupScript.college} />
+  <ProductWebView kind={COLLEGE_PAGE} params={params} scriptAtEnd={PageCleanupScript.college} />
 )
 
-const EXAM: WebViewKind = {
+const EXAM_PAGE: WebViewKind = {
   rules: detailRules,
-  prepare: signedInOrNot,
+  prepareLogin: optionalLogin,
   settings: {cacheEnabled: false, cacheMode: 'LOAD_NO_CACHE', allowsInlineMediaPlayback: true},
-  hasFoot: true,
+  hasBottomSpace: true,
 }
 
-/** An exam's page. */
 export const ExamDetailScreen = ({route: {params}}: ScreenProps<'ExamDetailWebViewScreen'>) => (
-  <ProductWebView kind={EXAM} params={params} scriptAtEnd={PageCleanupScript.exam} />
+  <ProductWebView kind={EXAM_PAGE} params={params} scriptAtEnd={PageCleanupScript.exam} />
 )
 
-const REPORT: WebViewKind = {
-  // A link that shares a report there has the report's own address in it.
+const NEWS_PAGE: WebViewKind = {
+  // Before the other rules, since the link that shares a news item there also contains the item's own address.
   rules: [[reddit, 'outside'], ...detailRules],
-  toAddress: url => markedAddress(checkSlugUrl(url)),
-  prepare: signedInOrNot,
+  toAddress: url => withAppMarker(checkSlugUrl(url)),
+  prepareLogin: optionalLogin,
   settings: {allowsInlineMediaPlayback: true},
-  hasFoot: true,
+  hasBottomSpace: true,
 }
 
-/** A report of the news site, by its slug or its whole address. */
+/** A news item, by its slug or its address. */
 export const NewsDetailScreen = ({route: {params}}: ScreenProps<'NewsDetail'>) => (
-  <ProductWebView kind={REPORT} params={params} scriptAtEnd={PageCleanupScript.news} />
+  <ProductWebView kind={NEWS_PAGE} params={params} scriptAtEnd={PageCleanupScript.news} />
 )

@@ -23,7 +23,7 @@ const show = (story: string) =>
     </NavigationContainer>,
   )
 
-test('a story’s links lead where those of the web pages do, and scripts lead nowhere', () => {
+test('a story’s links open like those of the web pages, and scripts open nothing', () => {
   const links = {
     Colleges: 'https://www.quillora.example/colleges',
     Loans: 'https://partner.example/loans',
@@ -44,7 +44,7 @@ test('a story’s links lead where those of the web pages do, and scripts lead n
   expect(jest.mocked(openOutside).mock.calls.flat()).toEqual([links.Loans, links.Mail])
 })
 
-test('a story’s tables, videos and odd parts', () => {
+test('a story shows tables, videos and unknown tags, but no scripts', () => {
   show(`<script>stolen</script><table><tr><th>Week</th><th colspan="2">Plan</th></tr><tr><td>1</td></tr></table>
     <iframe src="//www.youtube.com/embed/1" width="600" height="300"></iframe>
     <iframe src="https://maps.example/delhi"></iframe>

@@ -15,13 +15,13 @@ export interface RenderHtmlProps {
   /** An HTML document. */
   data: string
   tagStyle: Record<string, MixedStyleDeclaration>
-  /** How wide its pictures may be. */
+  /** The maximum width of pictures. */
   width: number
 }
 
 /**
- * HTML from a server, drawn as the app's own texts and pictures. Nothing of it becomes a part of the app's page, where its
- * scripts could read the login.
+ * Renders HTML from a server as native texts and pictures. In a browser, too, none of it becomes part of the app's own
+ * page, where its scripts could read the login.
  */
 export function RenderHtml({data, tagStyle, width}: RenderHtmlProps) {
   const openLink = useStoryLink()
@@ -33,7 +33,7 @@ export function RenderHtml({data, tagStyle, width}: RenderHtmlProps) {
       tagsStyles={tagStyle}
       classesStyles={articleClassesStyles}
       systemFonts={FACES}
-      // What editors paste brings the fonts and widths of other programs.
+      // Ignores inline styles, since pasted text has the fonts and widths of other programs.
       enableCSSInlineProcessing={false}
       customHTMLElementModels={MODELS}
       renderers={RENDERERS}

@@ -7,17 +7,17 @@ import {useStoryLink} from './useStoryLink'
 const isAllowed = (address: string) =>
   /^https?:/i.test(address) && decide(detailRules, address, '', true) === 'load'
 
-/** A video, a map or the like. Its page is as wide as it was made, and scaled to the room that there is. */
+/** An iframe, such as a video or a map. It keeps the width that it was made for, and is scaled down to fit. */
 export const StoryFrame: CustomBlockRenderer = ({tnode}) => {
-  const room = useContentWidth()
+  const available = useContentWidth()
   const openLink = useStoryLink()
   const {src = '', title, ...size} = tnode.attributes
-  const address = absolute(src)
+  const address = withScheme(src)
   if (!isAllowed(address)) return null
 
-  const width = Number(size.width) || room
+  const width = Number(size.width) || available
   const height = Number(size.height) || (width * 9) / 16
-  const scale = Math.min(1, room / width)
+  const scale = Math.min(1, available / width)
   return (
     <View style={[styles.frame, {width: width * scale, height: height * scale}]}>
       <EmbeddedPage
@@ -30,7 +30,7 @@ export const StoryFrame: CustomBlockRenderer = ({tnode}) => {
   )
 }
 
-/** Some addresses leave the scheme to the page: "//www.youtube.com/embed/…". */
-const absolute = (address: string) => (address.startsWith('//') ? `https:${address}` : address)
+/** Adds the scheme to addresses like "//www.youtube.com/embed/…". */
+const withScheme = (address: string) => (address.startsWith('//') ? `https:${address}` : address)
 
 const styles = StyleSheet.create({frame: {marginVertical: 10, overflow: 'hidden', borderRadius: 8}})

@@ -1,19 +1,19 @@
 import {type CustomBlockRenderer, type TNode, useContentWidth} from '@native-html/render'
 import {ScrollView, View} from 'react-native'
 
-/** Narrower columns break their words. */
-const COLUMN = 96
+/** In narrower columns, words would break. */
+const MIN_COLUMN_WIDTH = 96
 
 const rowsOf = (node: TNode): TNode[] =>
   node.tagName === 'tr' ? [node] : node.children.flatMap(child => rowsOf(child))
 
-/** As wide as the text. A table with many columns scrolls sideways. */
+/** A table as wide as the text. With many columns, it scrolls sideways. */
 export const StoryTable: CustomBlockRenderer = ({TDefaultRenderer, ...table}) => {
   const width = useContentWidth()
   const columns = Math.max(1, ...rowsOf(table.tnode).map(({children}) => children.length))
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-      <View style={{width: Math.max(width, columns * COLUMN)}}>
+      <View style={{width: Math.max(width, columns * MIN_COLUMN_WIDTH)}}>
         <TDefaultRenderer {...table} />
       </View>
     </ScrollView>

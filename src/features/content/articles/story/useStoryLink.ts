@@ -3,14 +3,14 @@ import {DeepLinkHandler} from '#/navigation/DeepLinkHandler'
 import {openOutside} from '#/platform/links'
 import {decide, detailRules} from '../../web/linkRules'
 
-/** Any other scheme could run a script, or start an app that nobody has asked for. */
+/** Other schemes could run a script or start another app. */
 const SCHEMES = /^(https?|mailto|tel|sms):/i
 
-/** Links of a story lead where those of the web pages do. `href` is the link as it was written. */
+/** Opens the links of a story like those of the web pages. `href` is the original attribute. */
 export function useStoryLink() {
   const navigation = useNavigation()
   return (address: string, href = address) => {
-    // A place in the text itself.
+    // An anchor within the text isn't supported.
     if (href.startsWith('#') || !SCHEMES.test(address)) return
     const decision = decide(detailRules, address, '')
     if (decision === 'deepLink') void DeepLinkHandler.HandleInitialUrl(address, navigation)
