@@ -5,12 +5,11 @@ import {COLORS, THEME_COLORS} from '#/ui/theme'
 
 interface CustomRatingBarProps {
   defaultRating: number
-  /** Without it, the stars only show. */
+  /** Without it, the stars are read-only. */
   getRating?: (stars: number) => void
   size?: number
-  /** How many stars there are. */
   count?: number
-  /** What the stars are for, where that isn't said beside them. */
+  /** Describes read-only stars to screen readers. */
   label?: string
 }
 

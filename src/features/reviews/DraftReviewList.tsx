@@ -19,7 +19,7 @@ import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
 type Draft = NonNullable<DraftReviews['user_draft_reviews']>[number]
 
-/** The reviews that the student has begun. */
+/** The student's unfinished reviews. */
 export function DraftReviewList() {
   const user = useStudent()
   const drafts = useRequest(getDraftReviewList, user && {user_id: user.id})

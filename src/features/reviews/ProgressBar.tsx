@@ -7,7 +7,7 @@ interface ProgressBarProps {
   backgroundColor?: string
 }
 
-/** Something is on its way; nobody knows for how long. */
+/** An indeterminate progress bar. */
 export const ProgressBar = ({
   barColor = THEME_COLORS.PRIMARY,
   backgroundColor = THEME_COLORS.COLOR_ORANGE_8,
@@ -23,6 +23,6 @@ export const ProgressBar = ({
 
 const styles = StyleSheet.create({
   strip: {height: 4, borderRadius: 2, overflow: 'hidden', justifyContent: 'center'},
-  // It grows in height, too: as a square, it fills the strip from the start.
+  // The animation also scales the height. A square is high enough to fill the strip from the start.
   bar: {width: 100, height: 100},
 })

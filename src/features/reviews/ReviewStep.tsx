@@ -7,27 +7,34 @@ import {ReviewSubmitted} from './ReviewSubmitted'
 
 type ReviewId = number | string
 
-/** What the student decides at the end. Until then, the review says it. */
-interface Finish {
+/**
+ * The names of the last two steps' drafts, also for `useSubmission`. Drafts are stored under them, so a new name would
+ * lose what was typed.
+ */
+export const proofForm = (reviewId: ReviewId) => `proof for review ${reviewId}`
+export const previewForm = (reviewId: ReviewId) => `finish of review ${reviewId}`
+
+/** The draft of the preview. Where it lacks a value, the review's own holds. */
+interface PreviewDraft {
   title?: string
   isAnonymous?: boolean
-  /** The review was handed in. Nothing can change it any more. */
+  /** Whether the review was submitted. It can't be changed afterwards. */
   isSent?: boolean
 }
-export const useFinish = (reviewId: ReviewId) => useDraft<Finish>(`finish of review ${reviewId}`, {})
+export const usePreviewDraft = (reviewId: ReviewId) => useDraft<PreviewDraft>(previewForm(reviewId), {})
 
-/** What shows that the student knows the college. */
+/** The draft of the proof that the student belongs to the college. */
 export const useProof = (reviewId: ReviewId) =>
-  useDraft(`proof for review ${reviewId}`, {facebook: '', linkedIn: '', isSent: false})
+  useDraft(proofForm(reviewId), {facebook: '', linkedIn: '', isSent: false})
 
 interface ReviewStepProps {
   reviewId?: ReviewId
   children: (reviewId: ReviewId) => ReactNode
 }
 
-/** One step of a review. Each review has steps of its own, so that nothing of one gets into another. */
+/** Wraps a step of a review. The key remounts the step for another review, so that no state is carried over. */
 export function ReviewStep({reviewId, children}: ReviewStepProps) {
-  const [{isSent}] = useFinish(reviewId ?? '')
+  const [{isSent}] = usePreviewDraft(reviewId ?? '')
   if (!reviewId) return <NoReview />
   return isSent ? <ReviewSubmitted /> : <Fragment key={reviewId}>{children(reviewId)}</Fragment>
 }

@@ -7,11 +7,11 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 interface ShowMoreProps {
   isUnfolded: boolean
   onPress: () => void
-  /** "Show Less" goes without its arrow. */
+  /** Hides the arrow of "Show Less". */
   onlyDown?: boolean
 }
 
-/** Unfolds what a page shows only the beginning of. */
+/** Unfolds the rest of a shortened list, or folds it again. */
 export function ShowMore({isUnfolded, onPress, onlyDown}: ShowMoreProps) {
   const Arrow = isUnfolded ? ChevronUpIcon : ChevronDownIcon
   return (

@@ -19,7 +19,7 @@ interface URLInputProps {
   handleLinkedinUrlChange: (text: string) => void
 }
 
-/** Takes the student's pages at two networks. */
+/** Takes the addresses of the student's Facebook and LinkedIn profiles. */
 export const URLInput = ({
   facebookURL,
   linkedInURL,
@@ -33,7 +33,7 @@ export const URLInput = ({
       example="https://www.facebook.com/asha.verma"
       value={facebookURL}
       onChange={handleFacebookUrlChange}
-      isRight={isFacebookPage(facebookURL)}
+      isValid={isFacebookPage(facebookURL)}
     />
     <Or />
     <AddressField
@@ -42,7 +42,7 @@ export const URLInput = ({
       example="https://www.linkedin.com/in/asha-verma"
       value={linkedInURL}
       onChange={handleLinkedinUrlChange}
-      isRight={isLinkedInPage(linkedInURL)}
+      isValid={isLinkedInPage(linkedInURL)}
     />
   </>
 )
@@ -53,11 +53,11 @@ interface AddressFieldProps {
   example: string
   value: string
   onChange: (text: string) => void
-  isRight: boolean
+  isValid: boolean
 }
 
-function AddressField({label, logo, example, value, onChange, isRight}: AddressFieldProps) {
-  const isWrong = value !== '' && !isRight
+function AddressField({label, logo, example, value, onChange, isValid}: AddressFieldProps) {
+  const isInvalid = value !== '' && !isValid
   return (
     <View style={styles.field}>
       <Heading4 text={label} textStyle={styles.label} />
@@ -72,14 +72,14 @@ function AddressField({label, logo, example, value, onChange, isRight}: AddressF
         autoCorrect={false}
         inputMode="url"
       />
-      <CustomText style={isWrong && styles.wrong}>
-        {isWrong ? 'Please enter a valid URL' : `Example - ${example}`}
+      <CustomText style={isInvalid && styles.invalid}>
+        {isInvalid ? 'Please enter a valid URL' : `Example - ${example}`}
       </CustomText>
     </View>
   )
 }
 
-/** Between two ways, of which one is enough. */
+/** A divider between alternatives. */
 export const Or = () => (
   <View style={styles.or}>
     <View style={styles.rule} />
@@ -101,7 +101,7 @@ const FacebookLogo = () => (
 const styles = StyleSheet.create({
   field: {gap: 4},
   label: {fontFamily: FONTS.POPPINS_SEMI_BOLD, color: THEME_COLORS.DARK_MAIN},
-  wrong: {color: COLORS.COLOR_RED_13},
+  invalid: {color: COLORS.COLOR_RED_13},
   or: {flexDirection: 'row', alignItems: 'center', gap: 12},
   rule: {flex: 1, height: 1, backgroundColor: THEME_COLORS.PURPLE_2},
 })

@@ -18,11 +18,11 @@ import {VerifiedBadgeSVG} from './drawings'
 import {UploadFiles} from './media/UploadFiles'
 import {useReviewMedia} from './media/useReviewMedia'
 import {ProgressBar} from './ProgressBar'
-import {ReviewStep, useProof} from './ReviewStep'
-import {INCOMPLETE, sendReviewForm} from './sendReviewForm'
+import {proofForm, ReviewStep, useProof} from './ReviewStep'
+import {FAILED_UPLOAD, sendReviewForm} from './sendReviewForm'
 import {isFacebookPage, isLinkedInPage, Or, URLInput} from './URLInput'
 
-/** Takes a proof that the student knows the college. */
+/** Takes a proof that the student belongs to the college. */
 export const VerifiedReview = ({route}: ScreenProps<'VerifiedReview'>) => (
   <ReviewStep reviewId={route.params.review_id}>{id => <Verification reviewId={id} />}</ReviewStep>
 )
@@ -31,15 +31,8 @@ function Verification({reviewId}: {reviewId: number | string}) {
   const navigation = useNavigation()
   const record = useRequest(getSubmitReview, {reviewId}).data?.review_data
   const college = textOf(record?.college_course__college__name) ?? ''
-  const {
-    run,
-    isHere,
-    isBusy: isSending,
-    problem,
-    setProblem,
-  } = useSubmission(undefined, {
-    form: `proof for review ${reviewId}`,
-  })
+  const submission = useSubmission(undefined, {form: proofForm(reviewId)})
+  const {run, isHere, isBusy: isSending, problem, setProblem} = submission
   const media = useReviewMedia(reviewId, {type: 'auth_image', onChange: () => setProblem()})
   const [proof, setProof] = useProof(reviewId)
   const {facebook, linkedIn} = proof
@@ -48,15 +41,15 @@ function Verification({reviewId}: {reviewId: number | string}) {
   const isBusy = isSending || media.isBusy
   const areLinksRight = (!facebook || isFacebookPage(facebook)) && (!linkedIn || isLinkedInPage(linkedIn))
 
-  const goOn = () =>
+  const openPreview = () =>
     navToScreen(navigation, APP_SCREENS.DETAIL_REVIEW, NAV_ACTION.NAVIGATE, {review_id: reviewId})
 
   const next = () =>
     run(async () => {
-      if (media.isIncomplete) return setProblem(INCOMPLETE)
+      if (media.hasFailedUpload) return setProblem(FAILED_UPLOAD)
       if (!media.mediaList.length && !facebook && !linkedIn) {
-        // Back from the next step, a photo that was sent needn't be sent again.
-        if (proof.isSent) return goOn()
+        // The student may return from the preview: a proof that was sent before is enough.
+        if (proof.isSent) return openPreview()
         return setProblem('Please fill either of above fields to earn a verified check')
       }
       const isSent = await sendReviewForm(CollegeReview.postSubmitReviewRepo, reviewId, {
@@ -69,14 +62,14 @@ function Verification({reviewId}: {reviewId: number | string}) {
       if (!isSent) return setProblem('Something went wrong. Please send your proof again.')
       media.clear()
       setProof(now => ({...now, isSent: true}))
-      if (isHere()) goOn()
+      if (isHere()) openPreview()
     })
 
   const write = (change: Partial<typeof proof>) => {
     setProblem()
     setProof({...proof, ...change})
   }
-  const said = problem || media.warning
+  const message = problem || media.warning
 
   return (
     <FormFrame
@@ -94,9 +87,9 @@ function Verification({reviewId}: {reviewId: number | string}) {
       footer={
         <View style={styles.foot}>
           {isBusy && <ProgressBar />}
-          {said && (
+          {message && (
             <CustomText role="alert" style={styles.message}>
-              {said}
+              {message}
             </CustomText>
           )}
           <BottomButtons
@@ -110,7 +103,7 @@ function Verification({reviewId}: {reviewId: number | string}) {
     >
       <View style={styles.badge}>
         <Confetti />
-        {/* A browser would draw the badge itself below the confetti. */}
+        {/* Without this view, a browser draws the badge below the confetti. */}
         <View>
           <VerifiedBadgeSVG />
         </View>
@@ -142,7 +135,7 @@ const styles = StyleSheet.create({
     marginHorizontal: -24,
     alignItems: 'center',
     justifyContent: 'center',
-    // No scraps between the letters of the title.
+    // Keeps the confetti off the title.
     overflow: 'hidden',
   },
   centred: {textAlign: 'center'},

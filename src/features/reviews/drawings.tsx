@@ -6,14 +6,17 @@ const {EXAM_EVENT_MARK, GREEN_3} = THEME_COLORS
 const WHITE = COLORS.WHITE_COLOR
 const round = {strokeLinecap: 'round', strokeLinejoin: 'round'} as const
 
-interface OutlineProps {
-  d: string
-  color?: string
-}
-
-/** Signs that only reviews need, on a field of 24 by 24. */
-const Outline = ({d, color = PURPLE_MAIN}: OutlineProps) => (
-  <Svg width={24} height={24} viewBox="0 0 24 24" fill="none" stroke={color} strokeWidth={1.5} {...round}>
+/** The frame of the icons that only reviews use, on a grid of 24 × 24. */
+const Outline = ({d}: {d: string}) => (
+  <Svg
+    width={24}
+    height={24}
+    viewBox="0 0 24 24"
+    fill="none"
+    stroke={PURPLE_MAIN}
+    strokeWidth={1.5}
+    {...round}
+  >
     <Path d={d} />
   </Svg>
 )
@@ -31,7 +34,7 @@ export const CampusLifeSVG = () => (
   <Outline d="M12 2.500a9.500 9.500 0 1 0 0 19 9.500 9.500 0 0 0 0-19ZM12 8l4 2.900-1.500 4.600h-5L8 10.900ZM12 8V2.700M16 10.900l5-1.600M14.500 15.500l3 4.300M9.500 15.500l-3 4.300M8 10.900l-5-1.600" />
 )
 
-/** A student's sheet with stars, for the top of the start page. */
+/** For the banner of the start page. */
 export const ReviewBannerSVG = () => (
   <Svg width={128} height={132} viewBox="0 0 128 132" fill="none">
     <Circle cx={66} cy={68} r={60} fill={PURPLE_7} opacity={0.5} />
@@ -46,7 +49,6 @@ export const ReviewBannerSVG = () => (
   </Svg>
 )
 
-/** Two finished sheets. */
 export const SampleReviewSVG = () => (
   <Svg width={150} height={112} viewBox="0 0 150 112" fill="none">
     <Circle cx={75} cy={56} r={54} fill={PURPLE_1} />
@@ -70,7 +72,7 @@ export const VerifiedBadgeSVG = () => (
   </Svg>
 )
 
-/** A review on its way to those who look it over. */
+/** A review in an envelope, for the page after the submission. */
 export const ReviewSentSVG = () => (
   <Svg width={160} height={150} viewBox="0 0 160 150" fill="none">
     <Circle cx={80} cy={75} r={72} fill={PURPLE_1} />

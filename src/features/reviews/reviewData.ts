@@ -1,6 +1,6 @@
 import {THEME_COLORS} from '#/ui/theme'
 
-/** What makes a review useful. The last one is what spoils it. */
+/** Advice on writing a review. The last entry is a warning. */
 export const guidelinesData = [
   {
     key: 1,
@@ -31,7 +31,7 @@ export const guidelinesData = [
   },
 ] as const
 
-/** What the stars mean, from one to five. */
+/** The ratings in words, from one star to five. */
 export const ratingResponse = [
   {text: 'Very Poor', color: THEME_COLORS.DARK_MAIN},
   {text: 'Poor', color: THEME_COLORS.DARK_MAIN},

@@ -6,22 +6,22 @@ import {isFacebookPage, isLinkedInPage} from './URLInput'
 const LONG = 'x'.repeat(200)
 
 test.each([
-  ['placement', 0, '', 'Rating and description both are required.'],
-  ['placement', 80, '', 'Description is mandatory.'],
-  ['placement', 80, LONG.slice(1), 'Description must be at least 200 characters'],
-  ['placement', 0, LONG, 'Rating is mandatory.'],
+  ['placement', 0, '', {about: 'text', message: 'Rating and description both are required.'}],
+  ['placement', 80, '', {about: 'text', message: 'Description is mandatory.'}],
+  ['placement', 80, LONG.slice(1), {about: 'text', message: 'Description must be at least 200 characters'}],
+  ['placement', 0, LONG, {about: 'rating', message: 'Rating is mandatory.'}],
   ['placement', 20, LONG, undefined],
-  ['valueForMoney', 0, '', 'Rating is mandatory.'],
+  ['valueForMoney', 0, '', {about: 'rating', message: 'Rating is mandatory.'}],
   ['valueForMoney', 20, '', undefined],
-  ['campusLife', 0, LONG, 'Rating is Mandatory'],
+  ['campusLife', 0, LONG, {about: 'rating', message: 'Rating is Mandatory'}],
   ['campusLife', 100, '', undefined],
-])('in %s, a rating of %d and such a text: %#', (name, rating, text, problem) => {
+])('the problem in %s with a rating of %d, case %#', (name, rating, text, problem) => {
   const section = SECTIONS.find(({key}) => key === name) ?? SECTIONS[0]
   const draft = screenDataOf({[section.rating]: rating, [section.text]: text})
-  expect(problemIn(section, draft)).toBe(problem)
+  expect(problemIn(section, draft)).toEqual(problem)
 })
 
-test('a draft goes back to the server as it came, whatever was left out', () => {
+test('a draft is saved as it was loaded, with defaults for missing fields', () => {
   const stored = {
     college_infra: 'Fine',
     placements: null,
@@ -51,7 +51,7 @@ test('a draft goes back to the server as it came, whatever was left out', () => 
   expect(screenDataOf({}).recommend_this_college).toBeNull()
 })
 
-test('photos are named apart, found in the storage, and only warned of when there are too many', () => {
+test('photos get unique names and paths in the storage, and too many or too large ones a warning', () => {
   const taken = new Set(['a.b.png', 'a-2.b.png', 'photo', '.png'])
   expect(['new.png', 'a.b.png', 'photo', '.png'].map(name => uniqueName(name, taken))).toEqual([
     'new.png',
@@ -68,7 +68,7 @@ test('photos are named apart, found in the storage, and only warned of when ther
   expect(validateFiles(Array(21).fill({}))).toBe('You can only upload up to 20 files.')
 })
 
-test('a profile is told from any other address', () => {
+test('only addresses of profiles are valid', () => {
   const right = [
     'https://www.facebook.com/asha.v',
     'fb.me/a',

@@ -14,7 +14,7 @@ import {VerifiedReview} from './VerifiedReview'
 
 const server = recordingServer()
 
-/** What the college service answers, by the beginning of its path. */
+/** The college service's answers, by method and the start of the path. */
 let backend: Record<string, ServerAnswer>
 beforeEach(async () => {
   await UserAuthService.saveUserDetails({id: 7, name: 'Asha'})
@@ -24,7 +24,7 @@ beforeEach(async () => {
     return backend[`${method} ${path}`] ?? {body: {data: null}}
   }
 })
-// What a test has set off must not reach into the next.
+// Pending requests must not leak into the next test.
 afterEach(() => act(() => server.settled()))
 
 const page = (screen: ComponentType<never>) => screen as ComponentType<object>
@@ -48,7 +48,7 @@ const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('butto
 const sent = (method: string) => server.requests.filter(request => request.method === method)
 
 test.each(['WriteReview', 'VerifiedReview', 'DetailReview'])(
-  '%s, opened without a review, asks for nothing and leads back',
+  '%s without a review id sends no request, and "Back" works',
   async name => {
     await start()
     await open(name, {url: '/reviews/draft/5'})
@@ -59,7 +59,7 @@ test.each(['WriteReview', 'VerifiedReview', 'DetailReview'])(
   },
 )
 
-test('a link that names another college shows that one, although the page is open already', async () => {
+test('a deep link to another college replaces the choice on a page that is already open', async () => {
   const colleges = [
     {id: 1, name: 'Asha College'},
     {id: 2, name: 'Usha College'},
@@ -72,7 +72,7 @@ test('a link that names another college shows that one, although the page is ope
   }
 })
 
-test('a course that is chosen before the college stays, as long as the college has it', async () => {
+test('a course that is chosen before the college stays if the college offers it', async () => {
   const colleges = [
     {id: 1, name: 'Asha College'},
     {id: 2, name: 'Usha College'},
@@ -94,12 +94,12 @@ test('a course that is chosen before the college stays, as long as the college h
   screen.getByRole('button', {name: 'Select your course: LLB'})
   await pick('college', 'Usha College')
   screen.getByRole('button', {name: 'Select your course: Search course'})
-  // It was dropped, not hidden.
+  // The choice was cleared, not only hidden.
   await pick('college', 'Asha College')
   screen.getByRole('button', {name: 'Select your course: Search course'})
 })
 
-test('"Yes" drops what was typed, as the sheet says, and nothing else does', async () => {
+test('"Yes" in the sheet "Edit" discards unsaved text, and a failed save keeps it', async () => {
   backend['GET draft-reviews'] = {
     body: {data: {review_data: {college_infra: 'As saved', college_name: null}}},
   }
@@ -127,7 +127,7 @@ test('"Yes" drops what was typed, as the sheet says, and nothing else does', asy
   expect((await openEditor(6)).props.value).toBe('As saved')
 })
 
-test('a review that closes after its student has logged out elsewhere is saved by nobody', async () => {
+test('a review that unmounts after a log-out in another tab is not saved', async () => {
   backend['GET draft-reviews'] = {body: {data: {review_data: {}}}}
   await start()
   await open('WriteReview', {review_id: 9})
@@ -139,7 +139,7 @@ test('a review that closes after its student has logged out elsewhere is saved b
   expect(sent('PUT')).toEqual([])
 })
 
-test('the preview shows what there is, keeps to its title, and puts back what could not be deleted', async () => {
+test('the preview skips malformed fields, limits the title, and rolls back a failed deletion', async () => {
   const media = {media_type: 'review_image', media_url: 'https://media.example/reviews/gate.jpg'}
   const review_media = [null, {}, {id: 7, ...media}, {id: 8, ...media, media_type: 'auth_image'}]
   backend['GET preview-reviews'] = {
@@ -169,7 +169,7 @@ test('the preview shows what there is, keeps to its title, and puts back what co
   expect(sent('DELETE')[0]?.address).toMatch(/preview-reviews\/5\?media_id=7&reviewId=5&s3_delete=true$/)
 })
 
-test('who leaves while the review is sent hears that it did not arrive', async () => {
+test('a student who leaves while the review is being sent is told that it failed', async () => {
   backend['PUT preview-reviews'] = {status: 500}
   await start()
   await open('DetailReview', {review_id: 5})
@@ -180,7 +180,7 @@ test('who leaves while the review is sent hears that it did not arrive', async (
   await screen.findByText('Something went wrong. Please submit your review again.')
 })
 
-test('once a review has arrived, none of its steps can change it, wherever the student is by then', async () => {
+test('a submitted review can no longer be changed, even if the student left before the answer', async () => {
   await start()
   await open('VerifiedReview', {review_id: 6})
   await open('DetailReview', {review_id: 6})

@@ -17,7 +17,7 @@ const ANSWERS = [
   {label: 'No', value: 0, Thumb: ThumbsDownIcon},
 ] as const
 
-/** What a student may add at the very end. */
+/** The optional questions at the end of a review. */
 export const ClosingQuestions = ({screenData, onChange}: ClosingQuestionsProps) => (
   <View style={styles.block}>
     <Heading3 text="Anything else that you’d like to add?" textStyle={styles.title} />

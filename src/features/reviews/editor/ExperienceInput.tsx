@@ -1,29 +1,29 @@
 import {StyleSheet} from 'react-native'
 import {TallInput} from '#/ui/form/TallInput'
 import {COLORS} from '#/ui/theme'
-import {LEAST} from './screenData'
+import {MIN_LENGTH} from './screenData'
 
 interface ExperienceInputProps {
   label: string
   value: string
   onChangeText: (text: string) => void
   lines?: number
-  isWrong?: boolean
+  isInvalid?: boolean
 }
 
-/** Takes what a student has to tell. */
-export const ExperienceInput = ({label, lines = 7, isWrong, ...input}: ExperienceInputProps) => (
+/** The text field for the student's experience at the college. */
+export const ExperienceInput = ({label, lines = 7, isInvalid, ...input}: ExperienceInputProps) => (
   <TallInput
     {...input}
     accessibilityLabel={label}
     placeholder="Share details of your own experience at this college"
     contextMenuHidden
     lines={lines}
-    style={[isWrong && styles.wrong, input.value.length >= LEAST && styles.longEnough]}
+    style={[isInvalid && styles.invalid, input.value.length >= MIN_LENGTH && styles.longEnough]}
   />
 )
 
 const styles = StyleSheet.create({
-  wrong: {borderColor: COLORS.COLOR_RED_13},
+  invalid: {borderColor: COLORS.COLOR_RED_13},
   longEnough: {opacity: 0.8},
 })

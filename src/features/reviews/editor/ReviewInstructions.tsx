@@ -10,7 +10,7 @@ interface ReviewInstructionsProps {
   onToggle: () => void
 }
 
-/** Questions that help students to begin. */
+/** Questions that help students to start writing. */
 export const ReviewInstructions = ({
   sectionTitle,
   instructions,

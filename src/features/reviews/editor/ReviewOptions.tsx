@@ -12,7 +12,7 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 
 const color = THEME_COLORS.PURPLE_MAIN
 
-/** Help, and the way back to the choice of college. That one drops what isn't saved. */
+/** Links to help, and "Edit", which goes back to the choice of college and discards unsaved changes. */
 export function ReviewOptions({onDiscard}: {onDiscard: () => void}) {
   const navigation = useNavigation()
   return (

@@ -5,18 +5,18 @@ import {CustomRatingBar} from '../CustomRatingBar'
 import {ratingResponse} from '../reviewData'
 
 interface StarRatingProps {
-  isDescribed: boolean
+  needsDescription: boolean
   stars: number
   onRate: (stars: number) => void
 }
 
-export function StarRating({isDescribed, stars, onRate}: StarRatingProps) {
+export function StarRating({needsDescription, stars, onRate}: StarRatingProps) {
   const response = ratingResponse[stars - 1]
   return (
     <View style={styles.block}>
       <CustomText style={styles.title}>Add your rating & review</CustomText>
       <CustomText style={styles.rule}>
-        {isDescribed
+        {needsDescription
           ? 'Rating & minimum 200 characters of description is mandatory.'
           : 'Rating is mandatory.'}
       </CustomText>

@@ -13,72 +13,77 @@ import {Loaded} from '#/ui/Loaded'
 import {CustomText} from '#/ui/Text'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 import {ReviewStep} from '../ReviewStep'
-import {LEAST, problemIn} from './screenData'
-import {SECTIONS} from './sections'
+import {MIN_LENGTH, type Problem, problemIn} from './screenData'
+import {type ReviewSection, SECTIONS} from './sections'
 import {useReviewDraft} from './useReviewDraft'
 import {WriteReviewBody} from './WriteReviewBody'
 import {WriteReviewSkeleton} from './WriteReviewSkeleton'
 
-/** Takes a review, one section after the other. */
+/** The review editor. It shows one section at a time, which the route's `screen` names by its key. */
 export function WriteReview({route}: ScreenProps<'WriteReview'>) {
-  const {review_id, screen} = route.params
-  return <ReviewStep reviewId={review_id}>{id => <ReviewEditor reviewId={id} screen={screen} />}</ReviewStep>
+  const {review_id, screen: sectionKey} = route.params
+  return (
+    <ReviewStep reviewId={review_id}>
+      {id => <ReviewEditor reviewId={id} sectionKey={sectionKey} />}
+    </ReviewStep>
+  )
 }
 
 interface ReviewEditorProps {
   reviewId: number | string
-  screen?: string
+  sectionKey?: string
 }
 
-function ReviewEditor({reviewId, screen}: ReviewEditorProps) {
+function ReviewEditor({reviewId, sectionKey}: ReviewEditorProps) {
   const navigation = useNavigation()
-  const currentScreen = Math.max(
+  const position = Math.max(
     0,
-    SECTIONS.findIndex(({key}) => key === screen),
+    SECTIONS.findIndex(({key}) => key === sectionKey),
   )
-  const section = SECTIONS[currentScreen] ?? SECTIONS[0]
-  const isLast = currentScreen === SECTIONS.length - 1
-  const {request, screenData, change, save, isSaveLost, drop} = useReviewDraft(reviewId)
+  const section = SECTIONS[position] ?? SECTIONS[0]
+  const {request, screenData, change, save, hasSaveFailed, discard} = useReviewDraft(reviewId)
   const {run, isHere, isBusy} = useSubmission()
-  const [errorMessage, setErrorMessage] = useState('')
-  /** The section whose text was changed since it was opened: only that one counts its letters. */
+  const [problem, setProblem] = useState<Problem>()
+  /** The section whose text was changed since it was opened. Only then are the remaining characters shown. */
   const [edited, setEdited] = useState<string>()
   useVisitor(section.page_name)
-  useSwipeOff()
+  useSwipeDisabled()
 
-  const show = (position: number) => {
+  const openSection = ({key}: ReviewSection) => {
     setEdited(undefined)
     navToScreen(navigation, APP_SCREENS.WRITE_REVIEW, NAV_ACTION.NAVIGATE, {
-      screen: SECTIONS[position]?.key,
+      screen: key,
       review_id: reviewId,
     })
   }
   const back = () => {
-    // While the last save runs, the page can't be touched either.
+    // The form is locked while the last save is pending, and so is "Back".
     if (isBusy) return
-    if (currentScreen > 0) show(currentScreen - 1)
+    const previous = SECTIONS[position - 1]
+    if (previous) openSection(previous)
     else navigation.goBack()
   }
   useBackButton(back)
 
   const next = () => {
     if (!screenData) return
-    const problem = problemIn(section, screenData)
-    setErrorMessage(problem ?? '')
-    if (problem) return
-    if (isLast) return run(finish)
+    const found = problemIn(section, screenData)
+    setProblem(found)
+    if (found) return
+    const following = SECTIONS[position + 1]
+    if (!following) return run(finish)
     void save()
-    show(currentScreen + 1)
+    openSection(following)
   }
-  /** What comes next hands the review in, so all of it has to be there. */
+  /** Waits for the save, since the next steps submit the draft that the server has. */
   const finish = async () => {
-    if (!(await save())) return setErrorMessage('Something went wrong')
+    if (!(await save())) return setProblem({message: 'Something went wrong'})
     if (isHere())
       navToScreen(navigation, APP_SCREENS.VERIFIED_REVIEW, NAV_ACTION.NAVIGATE, {review_id: reviewId})
   }
 
   const length = screenData?.[section.text].length ?? 0
-  const isCounting = section.isDescribed && edited === section.key && length > 0 && length < LEAST
+  const isCounting = section.needsDescription && edited === section.key && length > 0 && length < MIN_LENGTH
 
   return (
     <FormFrame
@@ -98,12 +103,12 @@ function ReviewEditor({reviewId, screen}: ReviewEditorProps) {
         screenData && (
           <View style={styles.footer}>
             <View style={styles.line}>
-              <CustomText role="status">{isSaveLost && 'Not saved yet'}</CustomText>
-              {isCounting && <CustomText>{`Characters remaining: ${LEAST - length}`}</CustomText>}
+              <CustomText role="status">{hasSaveFailed && 'Not saved yet'}</CustomText>
+              {isCounting && <CustomText>{`Characters remaining: ${MIN_LENGTH - length}`}</CustomText>}
             </View>
-            {errorMessage !== '' && (
+            {problem && (
               <CustomText role="alert" style={styles.problem}>
-                {errorMessage}
+                {problem.message}
               </CustomText>
             )}
             <BottomButtons submitButtonText="Next" onSubmit={next} inFrame containerStyle={styles.button} />
@@ -116,13 +121,13 @@ function ReviewEditor({reviewId, screen}: ReviewEditorProps) {
           screenData && (
             <WriteReviewBody
               section={section}
-              position={currentScreen}
+              position={position}
               screenData={screenData}
               onChange={change}
               onEdit={() => setEdited(section.key)}
-              errorMessage={errorMessage}
-              setErrorMessage={setErrorMessage}
-              onDiscard={drop}
+              problem={problem}
+              clearProblem={() => setProblem(undefined)}
+              onDiscard={discard}
             />
           )
         }
@@ -131,8 +136,8 @@ function ReviewEditor({reviewId, screen}: ReviewEditorProps) {
   )
 }
 
-/** An iPhone's swipe from the edge would leave the whole review where "Back" shows the section before. */
-function useSwipeOff() {
+/** Disables the iPhone's back gesture: it would leave the whole review, while "Back" opens the previous section. */
+function useSwipeDisabled() {
   const navigation = useNavigation()
   useFocusEffect(
     useCallback(() => {

@@ -10,7 +10,7 @@ import {ExperienceInput} from './ExperienceInput'
 import {ReviewInstructions} from './ReviewInstructions'
 import {ReviewOptions} from './ReviewOptions'
 import {StarRating} from './StarRating'
-import {LEAST, type ReviewScreenData, ratingOf, starsOf} from './screenData'
+import {MIN_LENGTH, type Problem, type ReviewScreenData, ratingOf, starsOf} from './screenData'
 import {type ReviewSection, SECTIONS} from './sections'
 
 const LOGOS: Record<ReviewSection['key'], () => ReactNode> = {
@@ -21,18 +21,15 @@ const LOGOS: Record<ReviewSection['key'], () => ReactNode> = {
   campusLife: CampusLifeSVG,
 }
 
-/** The messages about the description are the longer ones. */
-const LONGEST_ABOUT_RATING = 'Rating is mandatory.'.length
-
 interface WriteReviewBodyProps {
   section: ReviewSection
   position: number
   screenData: ReviewScreenData
   onChange: (change: Partial<ReviewScreenData>) => void
-  /** The description was changed. */
+  /** Called when the text changes. */
   onEdit: () => void
-  errorMessage: string
-  setErrorMessage: (message: string) => void
+  problem?: Problem
+  clearProblem: () => void
   onDiscard: () => void
 }
 
@@ -42,24 +39,24 @@ export function WriteReviewBody({
   screenData,
   onChange,
   onEdit,
-  errorMessage,
-  setErrorMessage,
+  problem,
+  clearProblem,
   onDiscard,
 }: WriteReviewBodyProps) {
-  const {key, title, text, rating, isDescribed, instructions} = section
+  const {key, title, text, rating, needsDescription, instructions} = section
   const Logo = LOGOS[key]
-  /** The sections whose advice shows in full. */
+  /** The keys of the sections whose instructions are unfolded. */
   const [unfolded, setUnfolded] = useState<string[]>([])
   const isUnfolded = unfolded.includes(key)
-  const isTooShort = isDescribed && screenData[text].length < LEAST
+  const isTooShort = needsDescription && screenData[text].length < MIN_LENGTH
 
   const describe = (typed: string) => {
-    if (typed) setErrorMessage('')
+    if (typed) clearProblem()
     onEdit()
     onChange({[text]: typed.trimStart()})
   }
   const rate = (stars: number) => {
-    setErrorMessage('')
+    clearProblem()
     onChange({[rating]: ratingOf(stars)})
   }
 
@@ -81,12 +78,12 @@ export function WriteReviewBody({
           setUnfolded(isUnfolded ? unfolded.filter(other => other !== key) : [...unfolded, key])
         }
       />
-      <StarRating isDescribed={isDescribed} stars={starsOf(screenData[rating])} onRate={rate} />
+      <StarRating needsDescription={needsDescription} stars={starsOf(screenData[rating])} onRate={rate} />
       <ExperienceInput
         label={`Your review: ${title}`}
         value={screenData[text]}
         onChangeText={describe}
-        isWrong={isTooShort && errorMessage.length > LONGEST_ABOUT_RATING}
+        isInvalid={isTooShort && problem?.about === 'text'}
       />
       {key === 'campusLife' && <ClosingQuestions screenData={screenData} onChange={onChange} />}
     </View>

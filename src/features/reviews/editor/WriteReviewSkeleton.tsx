@@ -3,7 +3,7 @@ import {Skeleton, Skeletons} from '#/ui/Skeleton'
 
 const LINES = ['100%', '92%', '70%', '98%', '88%', '54%'] as const
 
-/** In the place of a section while the draft loads. */
+/** The placeholder of a section while the draft loads. */
 export const WriteReviewSkeleton = () => (
   <Skeletons label="Loading your review" style={styles.section}>
     <Skeleton height={60} />

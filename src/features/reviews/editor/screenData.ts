@@ -2,14 +2,14 @@ import {textOf} from '#/core/records'
 import type {ReviewBody} from '#/services/CollegeReview'
 import type {ReviewSection} from './sections'
 
-/** A draft as the editor holds it. Ratings are as the server counts them: 20 for each star. */
+/** The draft in the editor. Its ratings are the server's: 20 for each star. */
 export type ReviewScreenData = Omit<ReviewBody, 'overall_rating'>
 
 const PER_STAR = 20
 export const starsOf = (rating: unknown) => (Number(rating) || 0) / PER_STAR
 export const ratingOf = (stars: number) => stars * PER_STAR
 
-/** What the server sends of a draft, or leaves out. */
+/** The server's draft, where any field may be missing or null. */
 type StoredDraft = {[Field in keyof ReviewScreenData]?: unknown}
 
 export function screenDataOf(draft: StoredDraft): ReviewScreenData {
@@ -33,7 +33,7 @@ export function screenDataOf(draft: StoredDraft): ReviewScreenData {
   }
 }
 
-/** All of the draft, whichever section was left. The server reads the fields in this order. */
+/** Returns the payload of a save: always the whole draft, with the fields in the order that the server expects. */
 export function reviewBodyOf(screenData: ReviewScreenData): ReviewBody {
   const {anything_else, college_infra, placements, academics, value_for_money, campus_life, ...others} =
     screenData
@@ -54,17 +54,27 @@ export function reviewBodyOf(screenData: ReviewScreenData): ReviewBody {
   }
 }
 
-export const LEAST = 200
+export const MIN_LENGTH = 200
 
-/** What keeps a student from going on to the next section. */
-export function problemIn({key, text, rating, isDescribed}: ReviewSection, screenData: ReviewScreenData) {
+export interface Problem {
+  message: string
+  /** The field to correct. "text" if both are wrong: only the text field can be marked. */
+  about?: 'rating' | 'text'
+}
+
+/** Returns what keeps the student from going on to the next section, if anything. */
+export function problemIn(
+  {key, text, rating, needsDescription}: ReviewSection,
+  screenData: ReviewScreenData,
+): Problem | undefined {
   const isRated = starsOf(screenData[rating]) >= 1
   const {length} = screenData[text]
-  if (isDescribed) {
-    if (!isRated && length < LEAST) return 'Rating and description both are required.'
-    if (length === 0) return 'Description is mandatory.'
-    if (length < LEAST) return 'Description must be at least 200 characters'
+  if (needsDescription) {
+    if (!isRated && length < MIN_LENGTH)
+      return {about: 'text', message: 'Rating and description both are required.'}
+    if (length === 0) return {about: 'text', message: 'Description is mandatory.'}
+    if (length < MIN_LENGTH) return {about: 'text', message: 'Description must be at least 200 characters'}
   }
   if (isRated) return
-  return key === 'campusLife' ? 'Rating is Mandatory' : 'Rating is mandatory.'
+  return {about: 'rating', message: key === 'campusLife' ? 'Rating is Mandatory' : 'Rating is mandatory.'}
 }

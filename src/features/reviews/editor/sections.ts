@@ -5,20 +5,20 @@ interface Section {
   title: string
   text: keyof ReviewBody & ('college_infra' | 'placements' | 'academics' | 'value_for_money' | 'campus_life')
   rating: keyof ReviewBody & `${string}_rating`
-  /** Without a description of some length it says too little. */
-  isDescribed: boolean
+  /** Whether a text of at least 200 characters is required. */
+  needsDescription: boolean
   instructions: readonly string[]
   page_name: string
 }
 
-/** What a review tells of a college, in the order in which students are asked. */
+/** The sections of a review, in the order in which the editor shows them. */
 export const SECTIONS = [
   {
     key: 'collegeInfra',
     title: 'College Infrastructure',
     text: 'college_infra',
     rating: 'infra_rating',
-    isDescribed: true,
+    needsDescription: true,
     instructions: [
       'Does your college have the buildings, facilities and equipment that your course needs?',
       'What are the classrooms, labs, library, sports centre and hostels like? Are they used, and kept in good shape?',
@@ -31,7 +31,7 @@ export const SECTIONS = [
     title: 'Placement opportunities',
     text: 'placements',
     rating: 'placement_rating',
-    isDescribed: true,
+    needsDescription: true,
     instructions: [
       'How good are the companies and the jobs that come to your campus?',
       'How many students of your batch were placed? What was the highest package, and which course did it go to?',
@@ -44,7 +44,7 @@ export const SECTIONS = [
     title: 'Course & academics',
     text: 'academics',
     rating: 'faculty_rating',
-    isDescribed: true,
+    needsDescription: true,
     instructions: [
       'What do you study, and why did you choose it? How good is the teaching?',
       'Is the curriculum up to date, and does it make you ready for a job?',
@@ -56,7 +56,7 @@ export const SECTIONS = [
     title: 'Value for money',
     text: 'value_for_money',
     rating: 'affordability_rating',
-    isDescribed: false,
+    needsDescription: false,
     instructions: [
       'What does your course cost per year, with everything that comes on top?',
       'Is it worth the money? Tell others why, or why not.',
@@ -68,7 +68,7 @@ export const SECTIONS = [
     title: 'Campus life & activities',
     text: 'campus_life',
     rating: 'college_life_rating',
-    isDescribed: false,
+    needsDescription: false,
     instructions: [
       'What are the best and the worst things about your campus? Which clubs, fests and sports can you join?',
       'What are the students, teachers and staff like? Is the place well located and safe, and does somebody help in an emergency?',

@@ -10,13 +10,13 @@ import {type ReviewScreenData, reviewBodyOf, screenDataOf} from './screenData'
 
 type Changes = Partial<ReviewScreenData>
 
-interface Opened {
+interface LoadedDraft {
   collegeName?: string
   screenData: ReviewScreenData
 }
 
-/** The draft as the server has it. What this phone couldn't bring there yet is known by then, too. */
-const openDraft: ScreenRequest<{reviewId: number | string}, Opened> = review => async dispatch => {
+/** Loads the server's draft, and waits for the unsaved changes that are stored on this device. */
+const loadDraft: ScreenRequest<{reviewId: number | string}, LoadedDraft> = review => async dispatch => {
   const [answer] = await Promise.all([dispatch(getDraftReview(review)), dispatch(findDrafts())])
   if (!answer.done) return answer
   const draft = answer.data?.review_data
@@ -26,57 +26,56 @@ const openDraft: ScreenRequest<{reviewId: number | string}, Opened> = review => 
 
 const NOT_SAVED = 'Your review couldn’t be saved yet. What you wrote is kept on this device.'
 
-/** What was typed since the server has taken the rest. */
+/** Returns the changes that the last save didn't include, if any. */
 function unsavedOf(changes: Changes, saved: ReviewScreenData): Changes | undefined {
   const left = Object.entries(changes).filter(([field, value]) => saved[field as keyof Changes] !== value)
   return left.length ? Object.fromEntries(left) : undefined
 }
 
-/** A draft while its student writes. Nothing that is loaded later takes the place of what was typed. */
+/** The draft in the editor. Typed text takes precedence over what loads later. */
 export function useReviewDraft(reviewId: number | string) {
   const dispatch = useAppDispatch()
-  const request = useRequest(openDraft, {reviewId})
+  const request = useRequest(loadDraft, {reviewId})
   const [changes, setChanges] = useDraft<Changes>(`review ${reviewId}`, {})
   const [saved, setSaved] = useState<ReviewScreenData>()
-  const [isSaveLost, setSaveLost] = useState(false)
-  const newest = useRef<object>(null)
-  const isDropped = useRef(false)
+  const [hasSaveFailed, setSaveFailed] = useState(false)
+  const newestSave = useRef<object>(null)
+  const isDiscarded = useRef(false)
   const screenData = request.data && {...request.data.screenData, ...saved, ...changes}
 
   async function save() {
     if (!screenData) return false
-    const mine = {}
-    newest.current = mine
+    const thisSave = {}
+    newestSave.current = thisSave
     const {done} = await dispatch(postDraftReview({reviewId, reviewBody: reviewBodyOf(screenData)}))
-    // A newer save brings all of it again, and tells how that went.
-    if (newest.current !== mine) return done
+    // Stale: a newer save sends the whole draft again, and shows its own result.
+    if (newestSave.current !== thisSave) return done
     if (done) {
       setSaved(screenData)
       setChanges(now => unsavedOf(now, screenData))
     }
-    setSaveLost(!done)
+    setSaveFailed(!done)
     return done
   }
 
   const [login] = useState(loginScope)
-  const leave = useEffectEvent(async () => {
-    // A log-out in another tab closes the page, too. What was typed waits on this device for its student.
+  const saveOnUnmount = useEffectEvent(async () => {
+    // A log-out in another tab unmounts the page, too. The changes stay on this device until the student's next login.
     if (login.hasEnded) return
-    const isUnsaved = Object.keys(changes).length > 0 && !isDropped.current
+    const isUnsaved = Object.keys(changes).length > 0 && !isDiscarded.current
     if (isUnsaved && !(await save())) showProblem(NOT_SAVED)
   })
-  useEffect(() => () => void leave(), [])
+  useEffect(() => () => void saveOnUnmount(), [])
 
   return {
     request,
     screenData,
     change: (change: Changes) => setChanges(before => ({...before, ...change})),
-    /** Tells whether the server has all of it now. */
+    /** Saves the whole draft, and returns whether that worked. */
     save,
-    /** The last save failed. The next one brings everything. */
-    isSaveLost,
-    drop() {
-      isDropped.current = true
+    hasSaveFailed,
+    discard() {
+      isDiscarded.current = true
       setChanges()
     },
   }

@@ -8,7 +8,7 @@ import type {NewPhoto, useReviewMedia} from './useReviewMedia'
 
 const nameIn = (address: string) => decodeURIComponent(address.split('/').pop() ?? '')
 
-/** Lets a student add photos, and shows what has become of each. */
+/** Lets the student pick photos, and lists them with the state of their uploads. */
 export function UploadFiles({media}: {media: ReturnType<typeof useReviewMedia>}) {
   const {images, photos, pick, retry, removePhoto, removeImage} = media
   const count = images.length + photos.length
@@ -17,7 +17,7 @@ export function UploadFiles({media}: {media: ReturnType<typeof useReviewMedia>})
       <PressableFade onPress={pick} accessibilityLabel="Click to upload your files here" style={styles.box}>
         <DocumentIcon size={32} color={THEME_COLORS.PURPLE_MAIN} />
         <CustomText style={styles.invitation}>Click to upload your files here</CustomText>
-        {/* On a low phone the files themselves are out of sight. */}
+        {/* On a short screen, the list of files is below the fold. */}
         {count > 0 && (
           <CustomText role="status" style={styles.count}>
             {`${count} ${count === 1 ? 'file' : 'files'} added below`}

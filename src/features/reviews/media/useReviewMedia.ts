@@ -8,33 +8,34 @@ import {deleteMedia} from '#/store/writeReview'
 import {showProblem} from '#/ui/notices'
 import {mediaPath, uniqueName, validateFiles} from './mediaRules'
 
-/** A photo from the student's device. It is uploaded as soon as it was picked. */
+/** A photo from the student's device. Its upload starts as soon as it is picked. */
 export interface NewPhoto {
   file: PickedPhoto
-  /** Where the storage keeps it, once it has it. */
+  /** Its key in the storage, once it is uploaded. */
   key?: string
+  /** Whether its upload failed. */
   isLost?: boolean
 }
 
 interface Options {
-  /** What they are for, as the server calls it. */
+  /** The server's word for what the photos are for. */
   type: 'auth_image' | 'review_image'
-  /** What the server has already. */
+  /** The images that the review has on the server. */
   stored?: readonly ReviewMedia[]
-  /** The student has added a photo, taken one away, or tried one again. */
+  /** Called when the student adds, removes or retries a photo. */
   onChange: () => void
 }
 
-/** Photos on their way. They arrive also when the student leaves the page. */
-const underWay = new Set<PickedPhoto>()
-/** Those among them that were taken away meanwhile. */
-const unwanted = new Set<PickedPhoto>()
+/** The pending uploads, outside of the component, since they go on when the student leaves the page. */
+const uploading = new Set<PickedPhoto>()
+/** Photos that the student has removed. One whose upload is pending is deleted from the storage afterwards. */
+const cancelled = new Set<PickedPhoto>()
 
 /** The photos of one step of a review. */
 export function useReviewMedia(reviewId: number | string, {type, stored = [], onChange}: Options) {
   const dispatch = useAppDispatch()
   const [photos, setPhotos] = useDraft<NewPhoto[]>(`${type} for review ${reviewId}`, [])
-  /** Stored images that the student took away, by their ids. */
+  /** The ids of the stored images that the student has removed. */
   const [removed, setRemoved] = useState<number[]>([])
 
   const remove = (media: {key?: string; media_id: number}) =>
@@ -43,23 +44,23 @@ export function useReviewMedia(reviewId: number | string, {type, stored = [], on
     setPhotos(all => all.map(one => (one.file === file ? {file, ...photo} : one)))
 
   async function upload(file: PickedPhoto) {
-    underWay.add(file)
+    uploading.add(file)
     const answer = await dispatch(getImageUploadUrlsAWS(file))
-    underWay.delete(file)
-    // After a log-out, the photo waits for its student.
+    uploading.delete(file)
+    // Dropped by a log-out: the photo stays in the student's draft, and is uploaded after the next login.
     if (!answer.done && answer.dropped) return
     const key = answer.done ? answer.data[file.name] : undefined
-    if (key && unwanted.has(file)) return remove({key, media_id: 0})
+    if (key && cancelled.has(file)) return remove({key, media_id: 0})
     mark(file, key ? {key} : {isLost: true})
   }
 
-  // What another step has uploaded doesn't belong here.
+  // The store's list of uploads may still hold those of the other step.
   useEffect(() => void dispatch(clearUploadedImage()), [dispatch])
 
   const uploadAll = useEffectEvent(() => {
-    for (const {file, key, isLost} of photos) if (!key && !isLost && !underWay.has(file)) void upload(file)
+    for (const {file, key, isLost} of photos) if (!key && !isLost && !uploading.has(file)) void upload(file)
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: new ones may come from the device, too
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the stored draft may add photos, too
   useEffect(() => uploadAll(), [photos])
 
   const images = stored.filter(({id}) => !removed.includes(id))
@@ -67,11 +68,10 @@ export function useReviewMedia(reviewId: number | string, {type, stored = [], on
     images,
     photos,
     isBusy: photos.some(({key, isLost}) => !key && !isLost),
-    /** Some of them aren't in the storage, and won't come there by themselves. */
-    isIncomplete: photos.some(({isLost}) => isLost),
-    /** Says when there is too much. */
+    /** Whether an upload has failed. It is only retried when the student asks for it. */
+    hasFailedUpload: photos.some(({isLost}) => isLost),
     warning: validateFiles([...images.map(() => ({})), ...photos.map(({file}) => file)]),
-    /** For the form: where the new ones are. */
+    /** The paths of the new photos, for the form. */
     mediaList: photos.flatMap(({key}) => (key ? mediaPath(key) : [])),
 
     async pick() {
@@ -94,7 +94,7 @@ export function useReviewMedia(reviewId: number | string, {type, stored = [], on
     removePhoto({file, key}: NewPhoto) {
       onChange()
       setPhotos(all => all.filter(one => one.file !== file))
-      unwanted.add(file)
+      cancelled.add(file)
       void remove({key, media_id: 0})
     },
     async removeImage({id}: ReviewMedia) {
@@ -105,7 +105,7 @@ export function useReviewMedia(reviewId: number | string, {type, stored = [], on
       setRemoved(all => all.filter(other => other !== id))
       showProblem('The picture could not be removed. Please try again.')
     },
-    /** They belong to the review now. */
+    /** To be called when the review has the photos. */
     clear() {
       setPhotos()
       dispatch(clearUploadedImage())

@@ -18,15 +18,15 @@ import {TryAgain} from '#/ui/TryAgain'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {useReviewMedia} from '../media/useReviewMedia'
 import {ProgressBar} from '../ProgressBar'
-import {ReviewStep, useFinish, useProof} from '../ReviewStep'
-import {INCOMPLETE, sendReviewForm} from '../sendReviewForm'
+import {previewForm, ReviewStep, usePreviewDraft, useProof} from '../ReviewStep'
+import {FAILED_UPLOAD, sendReviewForm} from '../sendReviewForm'
 import {InputSection} from './InputSection'
 import {RatingSkeleton, RatingSummary} from './RatingSummary'
 import {YourReview} from './YourReview'
 
-const LONGEST_TITLE = 60
+const MAX_TITLE_LENGTH = 60
 
-/** Shows the whole review once more, asks for a title and photos, and hands it in. */
+/** The last step: shows the whole review, takes a title and photos, and submits it. */
 export const DetailReview = ({route}: ScreenProps<'DetailReview'>) => (
   <ReviewStep reviewId={route.params.review_id}>{id => <Preview reviewId={id} />}</ReviewStep>
 )
@@ -38,34 +38,27 @@ function Preview({reviewId}: {reviewId: number | string}) {
   const images = wholeRecords(review?.review_media, 'id').filter(
     ({media_type, media_url}) => media_type === 'review_image' && media_url,
   )
-  const {
-    run,
-    isHere,
-    isBusy: isSending,
-    problem,
-    setProblem,
-  } = useSubmission(undefined, {
-    form: `finish of review ${reviewId}`,
-  })
+  const submission = useSubmission(undefined, {form: previewForm(reviewId)})
+  const {run, isHere, isBusy: isSending, problem, setProblem} = submission
   const media = useReviewMedia(reviewId, {type: 'review_image', stored: images, onChange: () => setProblem()})
-  const [finish, setFinish] = useFinish(reviewId)
+  const [draft, setDraft] = usePreviewDraft(reviewId)
   const [, setProof] = useProof(reviewId)
-  const title = finish.title ?? textOf(review?.title) ?? ''
-  const isAnonymous = finish.isAnonymous ?? review?.post_anonymously === true
+  const title = draft.title ?? textOf(review?.title) ?? ''
+  const isAnonymous = draft.isAnonymous ?? review?.post_anonymously === true
   const isBusy = isSending || media.isBusy
   useVisitor('write_review_rating_summary')
 
-  const nameIt = (typed: string) => {
+  const changeTitle = (typed: string) => {
     const text = typed.replace(/\s+/g, ' ').trimStart()
-    if (text.length > LONGEST_TITLE) return setProblem('Title should not exceed 60 characters')
+    if (text.length > MAX_TITLE_LENGTH) return setProblem('Title should not exceed 60 characters')
     setProblem()
-    setFinish({...finish, title: text})
+    setDraft({...draft, title: text})
   }
 
   const submit = () =>
     run(async () => {
       if (!title) return setProblem('Title is required')
-      if (media.isIncomplete) return setProblem(INCOMPLETE)
+      if (media.hasFailedUpload) return setProblem(FAILED_UPLOAD)
       const isSent = await sendReviewForm(CollegeReview.postDetailReviewRepo, reviewId, {
         title,
         review_id: reviewId,
@@ -75,15 +68,15 @@ function Preview({reviewId}: {reviewId: number | string}) {
         media_type: 'review_image',
       })
       if (!isSent) return setProblem('Something went wrong. Please submit your review again.')
-      // "Back" must not lead through the steps again.
+      // A reset, so that "Back" doesn't return to the steps of this review.
       if (isHere()) navToScreen(navigation, APP_SCREENS.REVIEW_SUBMITTED, NAV_ACTION.RESET)
       else showNotice('Your review has been submitted.')
       media.clear()
       setProof()
-      setFinish({isSent: true})
+      setDraft({isSent: true})
     })
 
-  const said = problem || media.warning
+  const message = problem || media.warning
   return (
     <FormFrame
       header={
@@ -99,9 +92,9 @@ function Preview({reviewId}: {reviewId: number | string}) {
       contentStyle={styles.content}
       footer={
         <View style={styles.foot}>
-          {said && (
+          {message && (
             <CustomText role="alert" style={styles.message}>
-              {said}
+              {message}
             </CustomText>
           )}
           {isBusy && <ProgressBar />}
@@ -126,14 +119,14 @@ function Preview({reviewId}: {reviewId: number | string}) {
           accessibilityLabel="Summarise your review"
           placeholder="Enter title here"
           value={title}
-          onChangeText={nameIt}
+          onChangeText={changeTitle}
           style={styles.input}
         />
       </View>
       <YourReview reviewData={review} />
       <InputSection
         anonymous={isAnonymous}
-        setAnonymous={isAnonymous => setFinish({...finish, isAnonymous})}
+        setAnonymous={isAnonymous => setDraft({...draft, isAnonymous})}
         media={media}
       />
     </FormFrame>

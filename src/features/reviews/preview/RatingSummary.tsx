@@ -36,7 +36,7 @@ export const RatingSummary = ({reviewData}: {reviewData: ReviewPreview['review_d
   </View>
 )
 
-/** As high as the summary, so that nothing moves when that comes. */
+/** As high as the summary, so that the layout doesn't shift when it loads. */
 export const RatingSkeleton = () => (
   <Skeletons label="Loading your ratings" style={styles.block}>
     <Skeleton width="60%" height={22} />

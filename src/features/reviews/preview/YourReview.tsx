@@ -15,7 +15,7 @@ const SECTIONS = [
   {title: 'Anything else', text: 'anything_else'},
 ] as const
 
-/** What the student wrote, folded up to the first section. */
+/** The student's texts, of which only the first shows until the list is unfolded. */
 export function YourReview({reviewData}: {reviewData: ReviewPreview['review_data']}) {
   const [isUnfolded, setUnfolded] = useState(false)
   const written = SECTIONS.flatMap(({title, text}) => {

@@ -12,7 +12,7 @@ import {StartReviewInputs} from './StartReviewInputs'
 
 const PAGE = 'write_review_choose_college'
 
-/** Asks what the review is about. */
+/** Takes the college, the course and the year that the review is about. */
 export function StartReview({route}: ScreenProps<'StartReview'>) {
   const {college_id, course_id} = route.params
   const submission = useSubmission(undefined, {form: 'start of a review'})
@@ -29,7 +29,7 @@ export function StartReview({route}: ScreenProps<'StartReview'>) {
     >
       <BannerContent />
       <View style={styles.panel}>
-        {/* A link that comes while the page is open begins it anew. */}
+        {/* The key resets the choice when a deep link opens the page again with another college. */}
         <StartReviewInputs key={`${college_id} ${course_id}`} start={route.params} submission={submission} />
         <View style={styles.rule} />
         <InfoSlider
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
   content: {padding: 0},
   panel: {
     flexGrow: 1,
-    // Its corners lie on the banner.
+    // Overlaps the banner, which then shows behind the rounded corners.
     marginTop: -CORNER,
     gap: 24,
     padding: 24,

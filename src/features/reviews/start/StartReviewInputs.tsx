@@ -19,23 +19,23 @@ import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {useReviewChoice} from './useReviewChoice'
 
 interface StartReviewInputsProps {
-  /** What a link names already. */
+  /** The college and the course that a deep link names. */
   start: ParamsOf<'StartReview'>
   submission: ReturnType<typeof useSubmission>
 }
 
-const NOTHING = 'No options'
+const NO_OPTIONS = 'No options'
 
 export function StartReviewInputs({start, submission}: StartReviewInputsProps) {
   const navigation = useNavigation()
   const dispatch = useAppDispatch()
   const choice = useReviewChoice(start)
   const {college, course, year} = choice
-  const address = useRef<string | null>(null)
+  const ipAddress = useRef<string | null>(null)
 
   useEffect(() => {
     void BaseCommonService.getIPAddress().then(ip => {
-      address.current = ip ?? null
+      ipAddress.current = ip ?? null
     })
   }, [])
 
@@ -47,10 +47,10 @@ export function StartReviewInputs({start, submission}: StartReviewInputsProps) {
           college_id: college.id,
           college_course: course.id,
           graduation_year: year,
-          ...(address.current && {user_ip: address.current}),
+          ...(ipAddress.current && {user_ip: ipAddress.current}),
         }),
       )
-      // Whoever has left has written nothing yet.
+      // A student who has left the page isn't told of a failure: nothing was written yet.
       if (!submission.isHere()) return
       const review_id = started.done ? started.data?.data?.id : undefined
       if (!review_id) return submission.fail(started)
@@ -65,7 +65,7 @@ export function StartReviewInputs({start, submission}: StartReviewInputsProps) {
           label="Select your college"
           placeholder="Search college"
           searchPlaceholder="Search college"
-          nothingFound={NOTHING}
+          nothingFound={NO_OPTIONS}
           startIcon={<SearchIcon />}
           icon={null}
           options={choice.colleges}
@@ -79,7 +79,7 @@ export function StartReviewInputs({start, submission}: StartReviewInputsProps) {
           label="Select your course"
           placeholder="Search course"
           searchPlaceholder="Search course"
-          nothingFound={NOTHING}
+          nothingFound={NO_OPTIONS}
           options={choice.courses}
           text={({course_name = ''}) => course_name}
           group={({label}) => label}
@@ -92,7 +92,7 @@ export function StartReviewInputs({start, submission}: StartReviewInputsProps) {
           label="Select graduation year"
           placeholder="Search year"
           searchPlaceholder="Search year"
-          nothingFound={NOTHING}
+          nothingFound={NO_OPTIONS}
           options={choice.years}
           text={year => `${year}`}
           search

@@ -6,7 +6,7 @@ import {getPopularCollegeData, getSearchData} from '#/store/writeReview'
 import {hasSameId} from '#/ui/form/options'
 
 type Id = number | string
-/** Of what a link names, only the id is known at first. */
+/** For a college from a deep link, only the id is known at first. */
 interface CollegeOption {
   id: Id
   name?: string
@@ -14,7 +14,7 @@ interface CollegeOption {
 interface CourseOption {
   id: Id
   course_name?: string
-  /** The group that it stands in. */
+  /** The heading of its group in the list. */
   label?: string
 }
 interface Choice {
@@ -35,52 +35,55 @@ const optionsOf = <Option>({status, reload}: Requested<unknown>, rows: Option[])
   retry: reload,
 })
 
-/** The server tells what a link's id stands for, and whether there is such a thing at all. */
-const known = <Option extends {id: Id}>(chosen: Option | undefined, options: Option[]) =>
+/** Returns the server's record of the chosen option. A deep link brings only an id, which may not exist. */
+const findListed = <Option extends {id: Id}>(chosen: Option | undefined, options: Option[]) =>
   chosen && options.find(option => hasSameId(option, chosen))
 
-/** What is reviewed: a college, a course there, and the year of graduation. */
+/** The choice of what to review: a college, one of its courses, and the year of graduation. */
 export function useReviewChoice(start: {college_id?: Id; course_id?: Id}) {
   const [choice, setChoice] = useState<Choice>({
     college: start.college_id ? {id: start.college_id} : undefined,
     course: start.course_id ? {id: start.course_id} : undefined,
   })
-  const [text, setText] = useState('')
-  const held = choice.college?.id
-  const search = useRequest(getSearchData, {college_query: text})
-  // A request of its own: what is typed in the search of colleges never touches the courses of the chosen one.
-  const details = useRequest(getSearchData, held !== undefined && {college_id: held})
-  const popular = useRequest(getPopularCollegeData, held !== undefined && {college_query: ''})
+  const [collegeQuery, setCollegeQuery] = useState('')
+  const collegeId = choice.college?.id
+  const search = useRequest(getSearchData, {college_query: collegeQuery})
+  // A separate request, so that typing in the college search doesn't change the courses of the chosen college.
+  const details = useRequest(getSearchData, collegeId !== undefined && {college_id: collegeId})
+  const popular = useRequest(getPopularCollegeData, collegeId !== undefined && {college_query: ''})
 
-  const found: CollegeOption[] = wholeRecords(search.data?.colleges, 'id')
-  const others: CollegeOption[] = wholeRecords(popular.data?.colleges, 'id')
-  const isNearlyEmpty = held !== undefined && found.length <= 1
-  const isListed = (college: CollegeOption) => [choice.college, ...found].some(one => hasSameId(one, college))
+  const matches: CollegeOption[] = wholeRecords(search.data?.colleges, 'id')
+  const popularColleges: CollegeOption[] = wholeRecords(popular.data?.colleges, 'id')
+  const isListed = (college: CollegeOption) =>
+    [choice.college, ...matches].some(one => hasSameId(one, college))
+  // Suggests popular colleges if the student looks for another college and finds one at most.
+  const suggestions =
+    collegeId !== undefined && matches.length <= 1 ? popularColleges.filter(one => !isListed(one)) : []
 
-  const about = held === undefined ? search : details
-  const courses = coursesIn(about.data)
-  const years = yearsIn(about.data)
+  const courseRequest = collegeId === undefined ? search : details
+  const courses = coursesIn(courseRequest.data)
+  const years = yearsIn(courseRequest.data)
 
-  const named: CollegeOption[] = wholeRecords(details.data?.colleges, 'id')
+  const detailed: CollegeOption[] = wholeRecords(details.data?.colleges, 'id')
   const college =
     details.status === 'ready' && details.data?.colleges
-      ? known(choice.college, named)
+      ? findListed(choice.college, detailed)
       : choice.college?.name
         ? choice.college
         : undefined
-  // Without a college, the courses on offer change with every search.
-  const isFree = held === undefined && !!choice.course?.course_name
-  const course = isFree ? choice.course : known(choice.course, courses)
+  // Without a college, the list of courses changes with every search, and may lack the chosen one.
+  const isBeforeCollege = collegeId === undefined && !!choice.course?.course_name
+  const course = isBeforeCollege ? choice.course : findListed(choice.course, courses)
 
   return {
     college,
     course,
     year: choice.year,
-    colleges: optionsOf(search, isNearlyEmpty ? [...found, ...others.filter(one => !isListed(one))] : found),
-    courses: optionsOf(about, courses),
-    years: optionsOf(about, years),
-    searchColleges: setText,
-    /** Takes the course of the college before along. One that was chosen first stays, if this college has it. */
+    colleges: optionsOf(search, [...matches, ...suggestions]),
+    courses: optionsOf(courseRequest, courses),
+    years: optionsOf(courseRequest, years),
+    searchColleges: setCollegeQuery,
+    /** Clears the course, unless it was chosen before any college. Then it stays if the college offers it. */
     chooseCollege: (college?: CollegeOption) =>
       setChoice(({college: before, course, year}) => ({college, course: before ? undefined : course, year})),
     chooseCourse: (course?: CourseOption) => setChoice(before => ({...before, course})),
