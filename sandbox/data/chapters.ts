@@ -98,7 +98,7 @@ const CHAPTERS: Record<string, (about: About) => string[]> = {
     `All right, or all but one: go on to the next book. About half: read the chapter with the mistakes once more. Fewer: begin anew, without a clock. Many ${readers} did.`,
   ],
 }
-/** Chapters that only books for exams have, since they need many questions, and those only for books on branches. */
+/** Chapters that are only in books for exams, or only in books on branches. The former need many questions. */
 const FOR_EXAMS = ['Worked examples, from easy to hard', 'What to know by heart']
 const FOR_BRANCHES = ['Exercises with pen and paper']
 export const chaptersOf = (branch?: string) =>

@@ -25,7 +25,7 @@ const TALKS: [string, ...string[]] = [
 export const isToCome = ({event_start_date = ''}: CalendarEvent) => event_start_date.slice(0, 10) >= today()
 
 /**
- * Returns twelve months around today. With more, a month's number wouldn't be unique, which is all that the app sends.
+ * Returns the twelve months around today. With more, a month's number wouldn't be unique, and the app sends only that.
  */
 const months = () => {
   const now = new Date()
