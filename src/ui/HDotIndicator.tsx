@@ -44,7 +44,12 @@ export function HDotIndicator({
 }
 
 const styles = StyleSheet.create({
-  row: {width: '100%', flexDirection: 'row', justifyContent: 'flex-start', backgroundColor: 'white'},
+  row: {
+    width: '100%',
+    flexDirection: 'row',
+    justifyContent: 'flex-start',
+    backgroundColor: THEME_COLORS.WHITE_COLOR,
+  },
   dot: {width: 6, height: 6, borderRadius: 3, marginRight: 6},
   current: {width: 18},
 })

@@ -200,7 +200,7 @@ interface BellProps extends DrawingProps {
   unread?: boolean
 }
 
-export const BellIconWithBadge = ({tint = '#fff', unread, ...props}: BellProps) => (
+export const BellIconWithBadge = ({tint = THEME_COLORS.WHITE_COLOR, unread, ...props}: BellProps) => (
   <Svg {...line} stroke={tint} {...props}>
     <Path d="M10 3.3c-2.8 0-4.8 2.1-4.8 4.9v2.9l-1.3 2.2c-.3.6.1 1.2.7 1.2h10.8c.6 0 1-.6.7-1.2l-1.3-2.2V8.2c0-2.8-2-4.9-4.8-4.9ZM10 3.3V2.1M8.1 16.9c.4.6 1.1 1 1.9 1s1.5-.4 1.9-1" />
     {unread && <Circle cx={14.667} cy={4.668} r={3.5} fill={COLORS.COLOR_RED_40} stroke="#484483" />}
@@ -216,7 +216,14 @@ interface OutlineProps extends DrawingProps {
 
 /** A white hand-drawn line, for the arrows of the guided tours. */
 export const CommonArrowSVG = ({d, ...props}: OutlineProps) => (
-  <Svg fill="none" stroke="white" strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" {...props}>
+  <Svg
+    fill="none"
+    stroke={THEME_COLORS.WHITE_COLOR}
+    strokeWidth={2}
+    strokeLinecap="round"
+    strokeLinejoin="round"
+    {...props}
+  >
     <Path d={d} />
   </Svg>
 )
@@ -225,6 +232,11 @@ export const CommonArrowSVG = ({d, ...props}: OutlineProps) => (
 export const RoundCrossIconGray = (props: DrawingProps) => (
   <Svg width={20} height={20} viewBox="0 0 20 20" fill="none" {...props}>
     <Circle cx={10} cy={10} r={10} fill={THEME_COLORS.DARK_5} />
-    <Path d="m6.5 6.5 7 7M13.5 6.5l-7 7" stroke="#fff" strokeWidth={1.5} strokeLinecap="round" />
+    <Path
+      d="m6.5 6.5 7 7M13.5 6.5l-7 7"
+      stroke={THEME_COLORS.WHITE_COLOR}
+      strokeWidth={1.5}
+      strokeLinecap="round"
+    />
   </Svg>
 )
