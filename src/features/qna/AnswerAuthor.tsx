@@ -5,15 +5,15 @@ import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {Avatar} from './Avatar'
 
-/** Medals have no place beside a longer name. */
-const LONGEST_NAME = 24
-/** Nobody has more, whatever the server says. */
+/** Below a longer name, the medals have a line of their own. */
+const MAX_NAME_LENGTH = 24
+/** At most ten show, whatever the server's count is. */
 const MEDALS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
 
 export function AnswerAuthor({answer}: {answer: QnaAnswer}) {
   const {author_name, user_badges, user_profile_picture, created_on} = answer
   const medals = MEDALS.filter(medal => medal <= Number(user_badges))
-  const isLong = `${author_name ?? ''}`.length > LONGEST_NAME
+  const isLong = `${author_name ?? ''}`.length > MAX_NAME_LENGTH
 
   return (
     <View style={styles.author}>

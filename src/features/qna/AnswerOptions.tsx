@@ -11,7 +11,7 @@ import {shareLink} from '#/ui/shareLink'
 import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS} from '#/ui/theme'
 
-/** The question that an answer belongs to, as far as it can be shared. */
+/** What sharing an answer needs to know of its question. */
 export interface ShownQuestion {
   question_url?: string
   question_title?: string
@@ -25,7 +25,7 @@ function shareQuestion({question_url, question_title}: ShownQuestion) {
   void shareLink({title, url, message: text})
 }
 
-/** Shares the question, or reports its answer. */
+/** The menu of an answer: shares its question, or reports the answer. */
 export function AnswerOptions({answerId, ...question}: ShownQuestion & {answerId: number}) {
   const navigation = useNavigation()
   const report = () =>

@@ -4,7 +4,7 @@ import {UserIcon} from '#/ui/icons'
 import {Picture} from '#/ui/Picture'
 import {THEME_COLORS} from '#/ui/theme'
 
-/** Who has written something. Without a picture, and for the student's own part, a drawing stands in. */
+/** An author's picture, with a placeholder where there is none. */
 export const Avatar = ({uri, size = 36}: {uri?: string | null; size?: number}) => {
   const shape = {width: size, height: size, borderRadius: size / 2}
   return (

@@ -12,20 +12,20 @@ import {AnswerAuthor} from './AnswerAuthor'
 import {LikeCommentOption} from './LikeCommentOption'
 import {QuestionHead} from './QuestionHead'
 
-const LONGEST_ANSWER = 200
+const MAX_PREVIEW_LENGTH = 200
 
 interface CareerListingProps {
   questionData: QnaQuestion
   userId?: number
 }
 
-/** A question of the student's, with the beginning of its first answer. */
+/** The card of one question in the student's list, with a preview of its first answer. */
 export function CareerListing({questionData, userId}: CareerListingProps) {
   const navigation = useNavigation()
   const {question_id, question, url, status, answer_count} = questionData
   const [answer] = wholeRecords(questionData.answers, 'answer_id')
   const text = `${answer?.text || answer?.description || ''}`
-  const isLong = text.length > LONGEST_ANSWER
+  const isLong = text.length > MAX_PREVIEW_LENGTH
   const open = () => navToScreen(navigation, APP_SCREENS.MY_QNA_DETAIL, NAV_ACTION.NAVIGATE, {question_id})
 
   return (
@@ -41,7 +41,7 @@ export function CareerListing({questionData, userId}: CareerListingProps) {
               <AnswerAuthor answer={answer} />
               {!!text && (
                 <CustomText style={styles.text} numberOfLines={3}>
-                  {isLong ? `${text.slice(0, LONGEST_ANSWER)}...` : text}
+                  {isLong ? `${text.slice(0, MAX_PREVIEW_LENGTH)}...` : text}
                 </CustomText>
               )}
             </PressableFade>

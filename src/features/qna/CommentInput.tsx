@@ -16,7 +16,7 @@ import {Avatar} from './Avatar'
 const POSTED = 'Your comment was posted successfully'
 const POSTED_MS = 5000
 
-/** Takes a comment on one answer. What was typed is the same wherever that answer shows. */
+/** A field for a comment on an answer. All fields for the same answer share one draft. */
 export function CommentInput({data: {answer_id}, userId}: {data: QnaAnswer; userId?: number}) {
   const dispatch = useAppDispatch()
   const form = `comment on ${answer_id}`

@@ -10,7 +10,7 @@ import {THEME_COLORS} from '#/ui/theme'
 import {Comment} from './Comment'
 import {CommentInput} from './CommentInput'
 
-/** Everything that was said about one answer, as it was when the student came from there. */
+/** All comments on an answer. They come with the route, so the list doesn't change while it is open. */
 export function CommentScreen({route, navigation}: ScreenProps<'MyQnaComment'>) {
   const {data, userId} = route.params
   const insets = useInsets()

@@ -5,7 +5,7 @@ import {CustomText, Heading2} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {DoubtCornersSVG, DoubtSVG} from './drawings'
 
-/** Invites the student to ask again. */
+/** A card that opens the page for a new question. */
 export const HaveMoreDoubt = ({page_source_type}: {page_source_type?: string}) => (
   <PressableFade
     onPress={useOpenAskScreen({page_source: page_source_type, page_source_type})}

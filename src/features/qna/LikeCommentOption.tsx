@@ -16,16 +16,16 @@ import {useLike} from './useLike'
 
 interface LikeCommentOptionProps extends ShownQuestion {
   data: QnaAnswer
-  /** The first comment shows here, too. Else the comments have only their own page. */
+  /** Unfolds the first comment in place. Otherwise the button opens the page with all comments. */
   showCommentSection: boolean
   userId?: number
 }
 
-/** What a student can do with an answer. */
+/** The actions below an answer: like, comment, share and report. */
 export function LikeCommentOption({data, showCommentSection, userId, ...question}: LikeCommentOptionProps) {
   const navigation = useNavigation()
   const [isOpen, setOpen] = useState(false)
-  const comments = Number(data.comment_count) || 0
+  const commentCount = Number(data.comment_count) || 0
   const [firstComment] = listOf(data.comment)
 
   const openComments = () =>
@@ -36,22 +36,22 @@ export function LikeCommentOption({data, showCommentSection, userId, ...question
       <View style={styles.row}>
         <LikeButton answer={data} userId={userId} />
         <Action
-          label={`${comments} Comment`}
+          label={`${commentCount} Comment`}
           icon={<SpeechBubbleIcon size={16} />}
           accessibilityState={{expanded: isOpen}}
-          onPress={() => (comments > 0 && !showCommentSection ? openComments() : setOpen(!isOpen))}
+          onPress={() => (commentCount > 0 && !showCommentSection ? openComments() : setOpen(!isOpen))}
         />
         <AnswerOptions answerId={data.answer_id} {...question} />
       </View>
       {isOpen && (
         <View style={styles.section}>
           <CommentInput data={data} userId={userId} />
-          {showCommentSection && comments > 0 && firstComment && (
+          {showCommentSection && commentCount > 0 && firstComment && (
             <View style={styles.section}>
               <Comment comment={firstComment} />
             </View>
           )}
-          {showCommentSection && comments > 1 && (
+          {showCommentSection && commentCount > 1 && (
             <PressableFade onPress={openComments} style={styles.all}>
               <CustomText style={styles.label}>View all comments</CustomText>
               <ArrowRightIcon size={14} />
@@ -75,7 +75,7 @@ function LikeButton({answer, userId}: {answer: QnaAnswer; userId?: number}) {
           color={isLiked ? THEME_COLORS.PURPLE_MAIN : THEME_COLORS.DARK_MAIN}
         />
       }
-      isOn={isLiked}
+      isHighlighted={isLiked}
       accessibilityState={{selected: isLiked}}
       onPress={toggle}
     />
@@ -85,13 +85,17 @@ function LikeButton({answer, userId}: {answer: QnaAnswer; userId?: number}) {
 interface ActionProps extends PressableFadeProps {
   label: string
   icon: ReactNode
-  isOn?: boolean
+  isHighlighted?: boolean
 }
 
-const Action = ({label, icon, isOn = false, ...button}: ActionProps) => (
-  <PressableFade {...button} hitSlop={{top: 6, bottom: 6}} style={[styles.action, isOn && styles.on]}>
+const Action = ({label, icon, isHighlighted = false, ...button}: ActionProps) => (
+  <PressableFade
+    {...button}
+    hitSlop={{top: 6, bottom: 6}}
+    style={[styles.action, isHighlighted && styles.highlighted]}
+  >
     {icon}
-    <CustomText numberOfLines={1} style={[styles.label, isOn && styles.onLabel]}>
+    <CustomText numberOfLines={1} style={[styles.label, isHighlighted && styles.highlightedLabel]}>
       {label}
     </CustomText>
   </PressableFade>
@@ -112,9 +116,9 @@ const styles = StyleSheet.create({
     borderColor: THEME_COLORS.DARK_2,
     backgroundColor: THEME_COLORS.WHITE_COLOR,
   },
-  on: {borderColor: THEME_COLORS.PURPLE_MAIN, backgroundColor: THEME_COLORS.PURPLE_1},
+  highlighted: {borderColor: THEME_COLORS.PURPLE_MAIN, backgroundColor: THEME_COLORS.PURPLE_1},
   label: {flexShrink: 1, fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.DARK_MAIN},
-  onLabel: {color: THEME_COLORS.PURPLE_MAIN},
+  highlightedLabel: {color: THEME_COLORS.PURPLE_MAIN},
   section: {gap: 12, paddingTop: 12, borderTopWidth: 1, borderColor: THEME_COLORS.LAVENDER_MIST},
   all: {
     flexDirection: 'row',

@@ -24,8 +24,8 @@ import {FlashSVGIcon} from './drawings'
 import {usePostQuestion} from './usePostQuestion'
 import {WritingBox} from './WritingBox'
 
-const LEAST = 30
-/** The student should read why before the sign-in takes the page's place. */
+const MIN_LENGTH = 30
+/** Time to read the message about the expired login before the sign-in page opens. */
 const EXPIRED_MS = 4000
 
 const POSTED_BEFORE =
@@ -39,13 +39,13 @@ const LEAVING = {
   deleteAccountScreen: true,
 }
 
-/** Takes a question to the experts. */
+/** A form for a new question. */
 export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
   const {page_source_type} = route.params
   const questionText = route.params.questionText?.trimStart() ?? ''
   const dispatch = useAppDispatch()
   const student = useStudent()
-  // Each text that was handed in begins a question of its own.
+  // A text that another page passes on gets a draft of its own.
   const form = `question ${questionText}`
   const [question, setQuestion] = useDraft(form, questionText)
   const submission = useSubmission('Your question wasn’t posted.', {form})
@@ -54,10 +54,10 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
   const count = useRequest(getCareerQuestion, student && {user_id: student.id}, {onFocus: true})
   const post = usePostQuestion(count.data?.data)
   const asked = useAppSelector(state => state.myQnaReducer.questionsAskedThisWeek)
-  const isLong = question.length >= LEAST
+  const isLong = question.length >= MIN_LENGTH
   const mayAsk = asked !== null && asked < WEEKLY_QUESTIONS
 
-  // A text that was only handed in is no loss, and one that is on its way stays until it has arrived.
+  // An unchanged text from another page is no loss, and one that is being sent stays until the server has it.
   const isTyped = question !== '' && question !== questionText && !submission.isBusy
   const {leave, discardSheet} = useDiscard(isTyped, LEAVING, setQuestion)
 
@@ -78,7 +78,7 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
         return
       }
       pushEvent(ClevertapEvents.ask_question_clicked, {question_asked: question, post_submitted: 'Yes'})
-      // Empty, not nothing: else the text that was handed in would be there again.
+      // An empty text, since without a draft the field would show the text of the route again.
       setQuestion('')
       if (submission.isHere()) navToScreen(navigation, APP_SCREENS.MY_QNA_POSTED, NAV_ACTION.NAVIGATE)
       else showNotice('Your question was posted successfully')
@@ -90,7 +90,7 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
       !mayAsk &&
       'You have already asked the maximum number of questions allowed for this week.',
   ].filter(problem => problem !== false)
-  const isUncounted = asked === null && !!count.failure
+  const isCountUnknown = asked === null && !!count.failure
 
   return (
     <FormFrame
@@ -98,14 +98,14 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
       isBusy={submission.isBusy}
       contentStyle={styles.content}
       footer={
-        (problems.length > 0 || isUncounted || submission.problem) && (
+        (problems.length > 0 || isCountUnknown || submission.problem) && (
           <View style={styles.problems}>
             {problems.map(problem => (
               <CustomText key={problem} role="alert" style={styles.problem}>
                 {problem}
               </CustomText>
             ))}
-            {isUncounted && (
+            {isCountUnknown && (
               <TryAgain
                 message="We couldn’t find out how many questions you have asked this week."
                 onPress={count.reload}
@@ -129,7 +129,7 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
         value={question}
         onChangeText={setQuestion}
         contextMenuHidden
-        hint={!isLong && `Minimum ${LEAST} characters required`}
+        hint={!isLong && `Minimum ${MIN_LENGTH} characters required`}
         count={`${question.length}/300`}
       />
       <BottomButtons
@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
   content: {paddingTop: 8},
   info: {flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 12},
   infoText: {flex: 1, color: THEME_COLORS.DARK_5},
-  // The frame keeps the distance.
+  // The frame's content has margins already.
   button: {marginHorizontal: 0, marginTop: 16},
   problems: {gap: 8},
   problem: {fontSize: 14, lineHeight: 20, color: COLORS.COLOR_RED_13},

@@ -23,7 +23,7 @@ export function MyQnaDetailScreen({route, navigation}: ScreenProps<'MyQnaDetail'
   const {question_id} = route.params
   return (
     <AppBase showTopStatusBar>
-      {/* The server would take no number for any. */}
+      {/* Without an id, the server would answer with any question. */}
       {question_id ? (
         <AboveKeyboard style={styles.fill}>
           <HeaderNavigation color={THEME_COLORS.DARK_MAIN} />
@@ -62,7 +62,7 @@ function Question({id}: {id: number | string}) {
         return (
           <FormScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
             <Keywords of={question} />
-            <QuestionHead question={question} showsNoViews />
+            <QuestionHead question={question} showsZeroViews />
             <Answers question={question} userId={student?.id} />
             <HaveMoreDoubt page_source_type="question_detail" />
             {others.length > 0 && <OtherQuestions otherQuestionData={others} />}

@@ -20,7 +20,7 @@ import {CareerListing} from './CareerListing'
 import {HaveMoreDoubt} from './HaveMoreDoubt'
 import {type QuestionFilter, SortByModal} from './SortByModal'
 
-/** What the student has asked so far, and the beginnings of the answers. */
+/** The student's questions, each with a preview of its first answer. */
 export function MyQnaListing({navigation}: ScreenProps<'MyQnaListing'>) {
   const student = useStudent()
   const [filter, setFilter] = useState<QuestionFilter>('latest')
@@ -34,20 +34,20 @@ export function MyQnaListing({navigation}: ScreenProps<'MyQnaListing'>) {
   })
   const {status, rows, query} = questions
 
-  // A question may have been asked or answered meanwhile. The first time, they are being asked for already.
-  const comeBack = useEffectEvent(() => {
+  // A question may have been asked or answered meanwhile. On the first focus, the list is loading already.
+  const refreshOnFocus = useEffectEvent(() => {
     if (status === 'loading') return
-    // The empty page has no other way back to all of them.
+    // The page for an empty list has no filter: without this reset, the other questions would stay hidden.
     if (status === 'ready' && !rows.length && filter !== 'latest') setFilter('latest')
     else questions.refresh()
   })
-  useEffect(() => navigation.addListener('focus', () => comeBack()), [navigation])
+  useEffect(() => navigation.addListener('focus', () => refreshOnFocus()), [navigation])
 
   const sort = (chosen: QuestionFilter) => {
     if (chosen !== filter) setFilter(chosen)
     else if (query) questions.load(query)
   }
-  // With a single answered question, the way back to all of them is here.
+  // A filtered list keeps the button, however short it is, since only there the filter can be changed back.
   const canSort = rows.length > 1 || (rows.length === 1 && filter !== 'latest')
 
   return (

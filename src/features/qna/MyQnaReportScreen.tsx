@@ -26,7 +26,7 @@ import {WritingBox} from './WritingBox'
 const FIRST_REASON = 1
 const THANKS_MS = 8000
 
-/** Takes what is wrong with an answer. */
+/** A form to report an answer. */
 export function MyQnaReportScreen({route, navigation}: ScreenProps<'MyQnaReport'>) {
   const {answer_id} = route.params
   const dispatch = useAppDispatch()
@@ -41,7 +41,7 @@ export function MyQnaReportScreen({route, navigation}: ScreenProps<'MyQnaReport'
     form,
     unanswered: 'We can’t tell whether your report has arrived. There was no answer.',
   })
-  const [isThanked, setThanked] = useTimedFlag(THANKS_MS)
+  const [isSent, setSent] = useTimedFlag(THANKS_MS)
 
   if (!answer_id)
     return (
@@ -52,12 +52,12 @@ export function MyQnaReportScreen({route, navigation}: ScreenProps<'MyQnaReport'
 
   const submit = () =>
     submission.run(async () => {
-      setThanked(false)
+      setSent(false)
       const answer = await dispatch(postReport({answer: answer_id, user: user?.id, ...report}))
-      // Without an answer of its own, the server hasn't taken the report.
+      // If the server hasn't accepted the report, it answers 200 without data.
       if (!answer.done || !answer.data) return submission.fail(answer)
       setReport()
-      setThanked(true)
+      setSent(true)
     })
 
   return (
@@ -67,7 +67,7 @@ export function MyQnaReportScreen({route, navigation}: ScreenProps<'MyQnaReport'
       contentStyle={styles.page}
       footer={
         <View style={styles.foot}>
-          {isThanked && (
+          {isSent && (
             <CustomText role="alert" style={styles.thanks}>
               Thanks! Your report is submitted, the author will be informed about it.
             </CustomText>

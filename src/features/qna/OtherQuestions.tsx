@@ -20,7 +20,7 @@ export const OtherQuestions = ({otherQuestionData}: Questions) => (
   </View>
 )
 
-/** A card for each question. It takes the place of the one that shows. */
+/** One card for each question, which replaces the question on the page. */
 function QuestionCard({otherQuestionData}: Questions) {
   const navigation = useNavigation()
   return otherQuestionData.map(question => {

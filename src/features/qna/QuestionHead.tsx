@@ -6,17 +6,17 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 
 interface QuestionHeadProps {
   question: QnaQuestion
-  /** Tells of no views, too. */
-  showsNoViews?: boolean
+  /** Also shows "0 views". */
+  showsZeroViews?: boolean
 }
 
-/** The question itself: how often it was seen, what it asks, whose it is and since when. */
-export const QuestionHead = ({question, showsNoViews}: QuestionHeadProps) => {
+/** The question's views, text, author and date. */
+export const QuestionHead = ({question, showsZeroViews}: QuestionHeadProps) => {
   const views = Number(question.view_count) || 0
   const source = [question.user_name && `By ${question.user_name}`, question.created_on].filter(Boolean)
   return (
     <View style={styles.head}>
-      {(views > 0 || showsNoViews) && (
+      {(views > 0 || showsZeroViews) && (
         <View style={styles.views}>
           <EyeIcon size={16} color={THEME_COLORS.DARK_4} />
           <CustomText>{`${views} views`}</CustomText>

@@ -10,16 +10,16 @@ import {ThankYouPage} from '#/ui/ThankYouPage'
 import {THEME_COLORS} from '#/ui/theme'
 import {QuestionSentSVG} from './drawings'
 
-/** Says that the question has arrived, and then shows it among the student's others. */
+/** Confirms that the question was posted, and then opens the student's list of questions. */
 export function QuestionPostedSuccessScreen({navigation}: ScreenProps<'MyQnaPostedSuccessfully'>) {
   const isFocused = useIsFocused()
-  // Behind another screen it would take that one's place.
+  // The countdown pauses behind another screen, since `REPLACE` would close that one.
   const [seconds] = useCountdown(8, isFocused)
-  const isOver = isFocused && seconds === 0
+  const hasElapsed = isFocused && seconds === 0
 
   useEffect(() => {
-    if (isOver) navToScreen(navigation, APP_SCREENS.MY_QNA_LISTING, NAV_ACTION.REPLACE)
-  }, [isOver, navigation])
+    if (hasElapsed) navToScreen(navigation, APP_SCREENS.MY_QNA_LISTING, NAV_ACTION.REPLACE)
+  }, [hasElapsed, navigation])
 
   return (
     <ThankYouPage

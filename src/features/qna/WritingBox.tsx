@@ -7,13 +7,13 @@ import {COLORS} from '#/ui/theme'
 
 interface WritingBoxProps extends Omit<TextFieldProps, 'error'> {
   label: string
-  /** What is still missing. */
+  /** What the text still lacks. */
   hint?: string | false
-  /** Only tells how much there is: it limits nothing. */
+  /** The counter. It only informs: longer texts are accepted. */
   count: string
 }
 
-/** A tall field with one line beneath it. */
+/** A text area with a hint and a counter below it. */
 export const WritingBox = ({label, hint, count, ...field}: WritingBoxProps) => (
   <View>
     <TextArea {...field} label="" accessibilityLabel={label} />
@@ -25,7 +25,7 @@ export const WritingBox = ({label, hint, count, ...field}: WritingBoxProps) => (
 )
 
 const styles = StyleSheet.create({
-  // The field keeps a place of its own for errors, but takes none in the page.
+  // Fills the room that the text area reserves for an error message.
   line: {flexDirection: 'row', justifyContent: 'space-between', minHeight: ERROR_ROOM, paddingTop: 4},
   hint: {color: COLORS.COLOR_RED_13},
 })

@@ -5,7 +5,7 @@ const {PURPLE_1, PURPLE_2, PURPLE_3, PURPLE_7, PURPLE_MAIN, PRIMARY, COLOR_ORANG
 const WHITE = COLORS.WHITE_COLOR
 const round = {strokeLinecap: 'round', strokeLinejoin: 'round'} as const
 
-/** A sheet with the question, on its way. */
+/** A paper plane. */
 export const QuestionSentSVG = () => (
   <Svg width={180} height={150} viewBox="0 0 180 150" fill="none">
     <Circle cx={90} cy={75} r={72} fill={PURPLE_1} />
@@ -16,7 +16,7 @@ export const QuestionSentSVG = () => (
   </Svg>
 )
 
-/** An hour-glass of a clock over an empty page. */
+/** A clock over an empty page, for a question without an answer. */
 export const ComingSoonSVG = () => (
   <Svg width={132} height={104} viewBox="0 0 132 104" fill="none">
     <Rect x={14} y={10} width={82} height={84} rx={10} fill={PURPLE_1} stroke={PURPLE_2} strokeWidth={2} />
@@ -26,7 +26,7 @@ export const ComingSoonSVG = () => (
   </Svg>
 )
 
-/** A student's head full of questions. */
+/** A student with question marks. */
 export const DoubtSVG = () => (
   <Svg width={112} height={92} viewBox="0 0 112 92" fill="none">
     <Path d="M22 92c2-20 15-28 34-28s32 8 34 28Z" fill={PRIMARY} />

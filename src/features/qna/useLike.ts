@@ -5,14 +5,14 @@ import {postBrevantUpvote} from '#/store/myQna'
 import {isCurrent, turn, useToggle} from '#/store/toggles'
 import {showProblem} from '#/ui/notices'
 
-/** The student's like of one answer, and how many have liked it. */
+/** Whether the student likes an answer, its number of likes, and the toggle. */
 export function useLike({answer_id, is_upvoted, upvote_count}: QnaAnswer, userId?: number) {
   const dispatch = useAppDispatch()
   const key = `like of answer ${answer_id}`
   const toggle = useToggle(key)
 
   const wasLiked = isSet(is_upvoted)
-  // Once the server tells something else, that counts.
+  // As soon as the server's values change, they replace the optimistic update.
   const known = `${is_upvoted} ${upvote_count}`
   const isLiked = isCurrent(toggle, known) ? toggle.isOn : wasLiked
   const others = (Number(upvote_count) || 0) - Number(wasLiked)

@@ -8,14 +8,17 @@ const questionsOn = (page?: QnaPage) => wholeRecords(page?.results, 'question_id
 const idsOf = (questions: {question_id: number}[]) => questions.map(({question_id}) => question_id)
 
 /**
- * Posts a question, and no second time if only the answer was lost: each counts among the week's few. The student's list
- * tells whether it has arrived. `known` is the list as it was before, if that could be read.
+ * Posts a question, and makes a retry idempotent: if the last try got no answer, the student's list of questions tells
+ * whether it was posted after all. A duplicate would use up one of the few questions for the week. `known` is the list
+ * as it was before the first try, if it could be loaded.
  *
- * The student may have changed the text since. Then the outcome is "posted before", and the next call posts the new text.
+ * If the question was posted, but the student has changed the text since, the outcome is "posted before". The next call
+ * posts the new text.
  */
 export function usePostQuestion(known?: QnaPage) {
   const dispatch = useAppDispatch()
-  const [tried, setTried] = useDraft<{title: string; others: number[]} | undefined>(
+  /** The last post without an answer, with the ids of the questions that existed before it. */
+  const [lastTry, setLastTry] = useDraft<{title: string; others: number[]} | undefined>(
     'posted question',
     undefined,
   )
@@ -23,23 +26,23 @@ export function usePostQuestion(known?: QnaPage) {
   return async (question: NewQuestion) => {
     const {title, uid} = question
     let others = idsOf(questionsOn(known))
-    if (uid && tried) {
+    if (uid && lastTry) {
       const list = await dispatch(getCareerQuestion({user_id: uid}))
       if (!list.done) return list
       const questions = questionsOn(list.data.data)
       const hasArrived = questions.some(
         other =>
-          `${other.question}`.trim() === tried.title.trim() && !tried.others.includes(other.question_id),
+          `${other.question}`.trim() === lastTry.title.trim() && !lastTry.others.includes(other.question_id),
       )
       if (hasArrived) {
-        setTried()
-        return tried.title === title ? ({done: true} as const) : 'posted before'
+        setLastTry()
+        return lastTry.title === title ? ({done: true} as const) : 'posted before'
       }
       others = idsOf(questions)
     }
-    setTried({title, others})
+    setLastTry({title, others})
     const answer = await dispatch(postCareerQuestion(question))
-    if (answer.done) setTried()
+    if (answer.done) setLastTry()
     return answer
   }
 }
