@@ -1,6 +1,6 @@
 import {useNavigation} from '@react-navigation/native'
 import {Fragment, type ReactNode} from 'react'
-import {useDraft} from '#/store/drafts'
+import {useDraft, useSending} from '#/store/drafts'
 import {AppBase} from '#/ui/AppBase'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 import {ReviewSubmitted} from './ReviewSubmitted'
@@ -22,6 +22,8 @@ interface PreviewDraft {
   isSent?: boolean
 }
 export const usePreviewDraft = (reviewId: ReviewId) => useDraft<PreviewDraft>(previewForm(reviewId), {})
+/** Whether the whole review is being submitted. A change in an earlier step would be lost now, so those are closed. */
+export const useIsSubmitting = (reviewId: ReviewId) => useSending(previewForm(reviewId))[0]
 
 /** The draft of the proof that the student belongs to the college. */
 export const useProof = (reviewId: ReviewId) =>

@@ -18,7 +18,7 @@ import {VerifiedBadgeSVG} from './drawings'
 import {UploadFiles} from './media/UploadFiles'
 import {useReviewMedia} from './media/useReviewMedia'
 import {ProgressBar} from './ProgressBar'
-import {proofForm, ReviewStep, useProof} from './ReviewStep'
+import {proofForm, ReviewStep, useIsSubmitting, useProof} from './ReviewStep'
 import {FAILED_UPLOAD, sendReviewForm} from './sendReviewForm'
 import {isFacebookPage, isLinkedInPage, Or, URLInput} from './URLInput'
 
@@ -38,7 +38,9 @@ function Verification({reviewId}: {reviewId: number | string}) {
   const {facebook, linkedIn} = proof
   useVisitor('write_review_verification')
 
-  const isBusy = isSending || media.isBusy
+  const isSubmitting = useIsSubmitting(reviewId)
+  const isClosed = isSending || isSubmitting
+  const isBusy = isClosed || media.isBusy
   const areLinksRight = (!facebook || isFacebookPage(facebook)) && (!linkedIn || isLinkedInPage(linkedIn))
 
   const openPreview = () =>
@@ -81,7 +83,7 @@ function Verification({reviewId}: {reviewId: number | string}) {
           page_source="write_review_verification"
         />
       }
-      isBusy={isSending}
+      isBusy={isClosed}
       loader={null}
       contentStyle={styles.content}
       footer={

@@ -12,7 +12,7 @@ import {useSubmission} from '#/ui/form/useSubmission'
 import {Loaded} from '#/ui/Loaded'
 import {CustomText} from '#/ui/Text'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
-import {ReviewStep} from '../ReviewStep'
+import {ReviewStep, useIsSubmitting} from '../ReviewStep'
 import {MIN_LENGTH, type Problem, problemIn} from './screenData'
 import {type ReviewSection, SECTIONS} from './sections'
 import {useReviewDraft} from './useReviewDraft'
@@ -43,6 +43,7 @@ function ReviewEditor({reviewId, sectionKey}: ReviewEditorProps) {
   const section = SECTIONS[position] ?? SECTIONS[0]
   const {request, screenData, change, save, hasSaveFailed, discard} = useReviewDraft(reviewId)
   const {run, isHere, isBusy} = useSubmission()
+  const isSubmitting = useIsSubmitting(reviewId)
   const [problem, setProblem] = useState<Problem>()
   /** The section whose text was changed since it was opened. Only then are the remaining characters shown. */
   const [edited, setEdited] = useState<string>()
@@ -88,7 +89,7 @@ function ReviewEditor({reviewId, sectionKey}: ReviewEditorProps) {
   return (
     <FormFrame
       page={section.key}
-      isBusy={isBusy}
+      isBusy={isBusy || isSubmitting}
       contentStyle={styles.content}
       header={
         <HeaderNavigation
