@@ -30,10 +30,10 @@ import {useGoogleSync} from './useGoogleSync'
 import {BottomSheetModal} from './widgets/BottomSheetModal'
 import {EventTilesSkeletons} from './widgets/skeletons'
 
-/** What is due for this one student: how much is to come, a month of days, and the events of the chosen one. */
+/** The student's calendar: the numbers of upcoming events, a month, and the events of the chosen day. */
 export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
   const section = useCalendarSection()
-  const {stats, isLoading, isLost, refetch} = useEventStatus()
+  const {stats, isLoading, hasFailed, refetch} = useEventStatus()
   const sync = useGoogleSync()
   const user = useStudent()
   const [addSource, setAddSource] = useState<TrackPickerParams['CTASource']>()
@@ -48,19 +48,18 @@ export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
     refetch()
   }
   const isFocused = useIsFocused()
-  const comeToFront = useEffectEvent(refresh)
+  const refreshOnFocus = useEffectEvent(refresh)
   useEffect(() => {
-    if (isFocused) comeToFront()
+    if (isFocused) refreshOnFocus()
   }, [isFocused])
 
-  const findAgain = () => {
-    if (isLost) refetch()
+  const retryStats = () => {
+    if (hasFailed) refetch()
   }
-  useNetworkStatus(findAgain)
+  useNetworkStatus(retryStats)
 
   const {isEmptyTap, currentDate} = section
-  // Another empty day says so again.
-  // biome-ignore lint/correctness/useExhaustiveDependencies(currentDate): see above
+  // biome-ignore lint/correctness/useExhaustiveDependencies(currentDate): repeats the notice for another empty day
   useEffect(() => {
     if (isEmptyTap) showProblem('Add your exams and colleges to start seeing important events by date!')
   }, [isEmptyTap, currentDate])
@@ -73,7 +72,7 @@ export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
     navToScreen(navigation, APP_SCREENS.EVENTS_TABS, NAV_ACTION.NAVIGATE)
   }
 
-  // The intro has a line of its own.
+  // A line appears below the header when the page is scrolled. The intro card has its own.
   const hasIntro = !!stats && isNothingToCome(stats)
   const [line] = useState(() => new Animated.Value(0))
   const drawLine = (width: number) =>
@@ -86,7 +85,7 @@ export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
           onBackPress={() => navigation.goBack()}
           onRetry={() => {
             section.month.reload()
-            findAgain()
+            retryStats()
           }}
         />
       </AppBase>
@@ -96,7 +95,7 @@ export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
       <Animated.View style={[styles.head, !hasIntro && {borderBottomWidth: line}]}>
         <DashboardHeader page_source="calendar" />
         {!stats ? (
-          isLost && !isLoading ? (
+          hasFailed && !isLoading ? (
             <TryAgain message="What is to come could not be counted." onPress={refetch} style={styles.lost} />
           ) : (
             <EventTilesSkeletons />

@@ -8,7 +8,7 @@ import type {CalendarSection} from './useCalendarSection'
 import {EventCard} from './widgets/EventCard'
 import {EventCardSkeleton} from './widgets/skeletons'
 
-/** What is due on the chosen day. */
+/** The events of the chosen day. */
 export function DayEvents({
   eventDataByDate,
   monthlyEventData,

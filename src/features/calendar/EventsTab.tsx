@@ -10,7 +10,7 @@ import {Tabs} from '#/ui/Tabs'
 import {THEME_COLORS} from '#/ui/theme'
 import {eventsIn, idsByChip, keyOf} from './events'
 import {useEventStatus} from './useEventStatus'
-import {useReturn} from './useReturn'
+import {useOnReturn} from './useOnReturn'
 import {EventCard} from './widgets/EventCard'
 import {EventEmpty} from './widgets/EventEmpty'
 import {RowsSkeleton} from './widgets/skeletons'
@@ -18,7 +18,7 @@ import {RowsSkeleton} from './widgets/skeletons'
 interface EventsTabProps {
   filters: 'all' | EventKind
   isShown: boolean
-  /** What it says when nothing is to come. */
+  /** The text of an empty list. */
   empty: string
   onAdd?: () => void
   truncate?: number
@@ -30,7 +30,7 @@ const examLabel = ({short_name, name}: TrackedEntity) => textOf(short_name || na
 const collegeLabel = ({short_name, name}: TrackedEntity) =>
   textOf(short_name) || `${textOf(name)?.slice(0, 18) ?? ''}...`
 
-/** What the student follows of a kind, as chips and as the query names it. Nothing for kinds that aren't followed. */
+/** Returns the exams or colleges that the student tracks, as chips and for the query. Nothing for other tabs. */
 function useTracked(kind: 'all' | EventKind) {
   const {stats} = useEventStatus()
   const saved = useAppSelector(state => state.dashboardCommonReducer.shortListEntitiesData)
@@ -41,11 +41,11 @@ function useTracked(kind: 'all' | EventKind) {
       : (['colleges', collegeLabel, saved?.all_colleges] as const)
   const entities = wholeRecords(stats?.[name], 'id')
   const chips = idsByChip(entities.map(entity => ({id: entity.id, label: label(entity)})))
-  // Without the counts, at least what was saved.
+  // The shortlist is the fallback while the stats are missing.
   return {name, chips: stats ? chips : {[ALL]: listOf(savedIds).map(String)}, hasChips: entities.length > 0}
 }
 
-/** What is to come of one kind, page by page; of colleges and exams each by itself, too. */
+/** A paged list of upcoming events of one kind. Chips filter those of exams and colleges. */
 export function EventsTab({filters, isShown, empty, onAdd, truncate}: EventsTabProps) {
   const tracked = useTracked(filters)
   const [chosen, setChosen] = useState(ALL)
@@ -56,7 +56,7 @@ export function EventsTab({filters, isShown, empty, onAdd, truncate}: EventsTabP
     read: answer => ({rows: eventsIn(answer), marks: {total_pages: answer.data?.total_pages ?? 1}}),
     idOf: keyOf,
   })
-  useReturn(isShown, () => (chosen === ALL ? events.refresh() : setChosen(ALL)))
+  useOnReturn(isShown, () => (chosen === ALL ? events.refresh() : setChosen(ALL)))
 
   return (
     <>

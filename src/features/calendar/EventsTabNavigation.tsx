@@ -11,7 +11,7 @@ import {useOpenPicker} from './pickers/useOpenPicker'
 const {ALL_EVENTS_SCREEN, EXAM_EVENTS_SCREEN, COLLEGE_EVENTS_SCREEN, WEBINAR_EVENTS_SCREEN} = APP_SCREENS
 const TABS = [ALL_EVENTS_SCREEN, EXAM_EVENTS_SCREEN, COLLEGE_EVENTS_SCREEN, WEBINAR_EVENTS_SCREEN]
 
-/** Everything that is to come, by its kind. */
+/** All upcoming events, with a tab for each kind. */
 export function EventsTabNavigation({route}: ScreenProps<'EventsTabs'>) {
   const user = useStudent()
   const openPicker = useOpenPicker()

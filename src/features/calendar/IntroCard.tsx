@@ -5,7 +5,7 @@ import {scaleFont} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 
-/** For students with nothing to come: what the calendar is good for. */
+/** Introduces the calendar to students without upcoming events. */
 export const IntroCard = ({first_name, onAdd}: {first_name?: string | null; onAdd: () => void}) => (
   <>
     <View style={styles.card}>

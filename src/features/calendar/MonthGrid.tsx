@@ -1,4 +1,4 @@
-// The package's own entrance would bring agendas and timelines along.
+// Imports only the calendar: the package's index would also load agendas and timelines.
 
 import {StyleSheet, View} from 'react-native'
 import Calendar from 'react-native-calendars/src/calendar'
@@ -14,7 +14,7 @@ interface MonthGridProps extends Pick<CalendarSection, 'currentDate' | 'eventDat
   onDayPress: (day: string) => void
 }
 
-/** One month of days, with a dot for each kind of event. It is moved by swipes and arrows. */
+/** A month, with a dot on each day for each kind of event. Swipes and arrows change the month. */
 export function MonthGrid({currentDate, eventDates, handleMonthChange, onDayPress}: MonthGridProps) {
   const markedDates: MarkedDates = {
     ...eventDates,
@@ -27,7 +27,7 @@ export function MonthGrid({currentDate, eventDates, handleMonthChange, onDayPres
   }
   return (
     <View>
-      {/* The package's own arrows have no name. */}
+      {/* The package's own arrows have no accessible name. */}
       <PressableFade
         onPress={() => move(-1)}
         accessibilityLabel="Previous month"
@@ -43,7 +43,7 @@ export function MonthGrid({currentDate, eventDates, handleMonthChange, onDayPres
         <ChevronRightIcon color={THEME_COLORS.PRIMARY} />
       </PressableFade>
       <Calendar
-        // Another month than the one that shows moves it there.
+        // The grid follows this date whenever its month changes.
         initialDate={`${currentDate.slice(0, 7)}-01`}
         markingType="multi-dot"
         markedDates={markedDates}

@@ -5,7 +5,7 @@ import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import type {GoogleSync} from './useGoogleSync'
 
-/** Starts the sync with Google Calendar. Once there is one, it has done its part. */
+/** Starts the sync with Google Calendar. Hidden once the calendar is synced. */
 export function SyncControl({isSynced, isSyncing, start}: GoogleSync) {
   if (isSyncing)
     return <ActivityIndicator size="small" color={THEME_COLORS.PURPLE_MAIN} accessibilityLabel="Syncing" />

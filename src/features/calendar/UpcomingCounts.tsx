@@ -13,7 +13,7 @@ import {SyncControl} from './SyncControl'
 import type {GoogleSync} from './useGoogleSync'
 import {GradientCardContainer} from './widgets/GradientCardContainer'
 
-export type Stats = NonNullable<EventStats['data']>
+type Stats = NonNullable<EventStats['data']>
 
 const TILES = [
   {
@@ -39,7 +39,7 @@ const TILES = [
   },
 ] as const
 
-/** Nothing is to come. A count that the server leaves out may be any. */
+/** Whether all counts are 0. A missing one doesn't count as 0. */
 export const isNothingToCome = (stats: Stats) => TILES.every(({count}) => Number(stats[count] ?? NaN) === 0)
 
 interface UpcomingCountsProps {
@@ -48,7 +48,7 @@ interface UpcomingCountsProps {
   onViewAll: () => void
 }
 
-/** How much is to come of each kind, with the ways to the lists. */
+/** The number of upcoming events of each kind, as buttons that open their lists. */
 export function UpcomingCounts({stats, sync, onViewAll}: UpcomingCountsProps) {
   const navigation = useNavigation()
   return (

@@ -1,5 +1,5 @@
 import type {CalendarEvent} from '#/services/CalendarEvents'
-import {eventsIn, filterEventsByDay, firstChoice, idsByChip, kindLine, markDatesByEventType} from './events'
+import {eventsIn, filterEventsByDay, idsByChip, initialDay, kindLine, markDatesByEventType} from './events'
 import {summaryOf} from './pickers/useChoice'
 
 const event = (id: number, entity_type: string, day = '2026-03-05T00:00:00') =>
@@ -14,7 +14,7 @@ test('a day has one dot for each kind that begins on it, in the order of the ans
   expect(filterEventsByDay(events, '2026-03-05').map(({id}) => id)).toEqual([1, 2, 3])
 })
 
-test('odd answers leave only what can be shown', () => {
+test('malformed events are skipped', () => {
   expect(eventsIn(undefined)).toEqual([])
   expect(eventsIn({data: {events: null}})).toEqual([])
   expect(eventsIn({data: {events: [null, {}, event(1, 'exam')] as never}})).toHaveLength(1)
@@ -23,11 +23,11 @@ test('odd answers leave only what can be shown', () => {
 test.each([
   [{year: 2026, month: 12}, '2026-12-23'],
   [{year: 2027, month: 1}, '2027-01-01'],
-  // From January back to December, and a year ahead: the number is the present month's, the month isn't.
+  // The same month's number as today's, but in another year.
   [{year: 2025, month: 12}, '2025-12-01'],
   [{year: 2027, month: 12}, '2027-12-01'],
 ])('the month %o opens on %s', (month, day) => {
-  expect(firstChoice(month, new Date(2026, 11, 23, 0, 30))).toBe(day)
+  expect(initialDay(month, new Date(2026, 11, 23, 0, 30))).toBe(day)
 })
 
 const webinar = {
@@ -40,8 +40,8 @@ test.each([
   [event(1, 'college'), ['College', '']],
   [{...webinar, event_status: 2}, ['12:30 AM – 1:05 PM', 'Upcoming']],
   [{...webinar, event_status: '0'}, ['12:30 AM – 1:05 PM', 'Past']],
-])('a card tells what it is: %#', (of, line) => {
-  expect(kindLine(of)).toEqual(line)
+])('the line above a card’s title, case %#', (event, line) => {
+  expect(kindLine(event)).toEqual(line)
 })
 
 test('colleges of the same name share a chip', () => {
@@ -53,7 +53,7 @@ test('colleges of the same name share a chip', () => {
   expect(chips).toEqual({All: ['1', '2', '3'], IIM: ['1', '2'], XLRI: ['3']})
 })
 
-test('the summary counts what was added and has no events, however many the others have', () => {
+test('the summary counts the added entries without events, however many events the others have', () => {
   const found = [{entity_id: 7}, {entity_id: '7'}, {entity_id: 9}]
   expect(summaryOf({entity_id: '7,8,9'}, found, 'College')).toMatchObject({
     hasEvents: true,

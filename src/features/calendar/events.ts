@@ -4,7 +4,7 @@ import {dayOf} from '#/platform/days'
 import type {CalendarEvent, EventKind, EventPage} from '#/services/CalendarEvents'
 import {THEME_COLORS} from '#/ui/theme'
 
-/** The colours of each kind: in the month grid, and behind what is counted or dated. */
+/** The colours of each kind of event: for its dots in the month, and for its tiles. */
 export const EVENT_COLORS = {
   exam: {mark: THEME_COLORS.EXAM_EVENT_MARK, gradient: THEME_COLORS.EXAM_EVENT_YELLOW_ARRAY},
   college: {mark: THEME_COLORS.COLLEGE_EVENT_MARK, gradient: THEME_COLORS.COLLEGE_EVENT_BLUE_ARRAY},
@@ -13,25 +13,25 @@ export const EVENT_COLORS = {
 export const isKind = (type: unknown): type is EventKind =>
   typeof type === 'string' && Object.hasOwn(EVENT_COLORS, type)
 
-/** A card with neither name nor text would say nothing. */
+/** Returns the events that have a name or a description to show. */
 export const eventsIn = (answer: EventPage | undefined) =>
   wholeRecords(answer?.data?.events, 'id').filter(
     ({entity_name, description}) => textOf(entity_name) || textOf(description),
   )
 
-/** Exams, colleges and webinars may each count their events from one. */
+/** Includes the kind, since an exam's event and a webinar may have the same id. */
 export const keyOf = ({entity_type, id}: CalendarEvent) => `${entity_type} ${id}`
 
-/** The day that an event is filed under, as its text tells it. */
+/** Returns the day in the server's text, without a conversion to the device's time zone. */
 const dayIn = ({event_start_date}: CalendarEvent) => textOf(event_start_date)?.split('T')[0] ?? ''
 
-export interface Dot {
+interface Dot {
   key: EventKind
   color: string
 }
-/** One dot for each kind that begins on a day, in the order of the list. */
+/** Gives each day one dot for each kind of event that begins on it, in the order of the list. */
 export function markDatesByEventType(events: CalendarEvent[]) {
-  // The mark lets screen readers say that there is something.
+  // `marked` makes screen readers announce that a day has events.
   const dates: Record<string, {dots: Dot[]; marked: true}> = {}
   for (const event of events) {
     const day = dayIn(event)
@@ -47,15 +47,15 @@ export function markDatesByEventType(events: CalendarEvent[]) {
 export const filterEventsByDay = (events: CalendarEvent[], day: string) =>
   events.filter(event => dayIn(event) === day)
 
-/** The first day of a month that comes to show; today in the present one. */
-export const firstChoice = ({year, month}: {year: number; month: number}, now = new Date()) =>
+/** Returns the day that is chosen when a month opens: today, or the first day of any other month. */
+export const initialDay = ({year, month}: {year: number; month: number}, now = new Date()) =>
   year === now.getFullYear() && month === now.getMonth() + 1
     ? dayOf(now)
     : dayOf(new Date(year, month - 1, 1, 12))
 
 /* ---- Texts of a card ---- */
 
-/** "5", by the clock of the device. */
+/** "5". In the device's time zone, despite the name. */
 export const getUTCDate = (time?: string) => `${parseDate(time)?.getDate() ?? ''}`
 
 /** "Mar'26" */
@@ -81,7 +81,7 @@ export const capitalizeFirst = (text: unknown) => {
 
 const STATES: Record<string, string> = {0: 'Past', 1: 'Streamed'}
 
-/** What stands over the title, in two parts: "Application End" and "Online", or a webinar's time and state. */
+/** Returns the two parts of the line above the title: "Application End" and "Online", or a webinar's time and state. */
 export function kindLine(event: CalendarEvent): [string, string] {
   const {entity_type, event_start_date, event_end_date, event_status, date_type, mode} = event
   if (entity_type === 'webinar') {
@@ -92,7 +92,7 @@ export function kindLine(event: CalendarEvent): [string, string] {
   return [capitalizeFirst(label || entity_type), capitalizeFirst(mode)]
 }
 
-/** Chips over a list, and the ids that each of them stands for. Several colleges may go by the same name. */
+/** Maps the label of each chip to its ids. Colleges with the same name share a chip. */
 export function idsByChip(entities: {id: number | string; label: string}[]) {
   const chips: Record<string, string[]> = {All: entities.map(({id}) => `${id}`)}
   for (const {id, label} of listOf(entities)) chips[label] = [...(chips[label] ?? []), `${id}`]

@@ -6,8 +6,8 @@ import {factsOf, type Records, readRecords} from '#/store/student/facts'
 import {discoverFilters} from '#/store/student/queries'
 
 /**
- * Reads anew what the calendar's answers depend on: the student's profile and shortlist, and the categories of exams that
- * fit both. Tells whether those are there.
+ * Reloads what the calendar's answers depend on: the student's profile and shortlist, and the exam categories that
+ * result from both. Returns whether the categories were loaded.
  */
 export async function loadFiltersDataOnFocus(dispatch: AppDispatch) {
   const user = await findUser()
@@ -15,7 +15,7 @@ export async function loadFiltersDataOnFocus(dispatch: AppDispatch) {
   const found: Records = {}
   await Promise.all(readRecords(user.id, found, dispatch))
   await storeProfile(found.userData)
-  // They would be somebody else's categories.
+  // With one of them missing, the server would answer categories that don't fit the student.
   if (!found.userData || !found.shortlisted) return false
   const filters = await dispatch(readDiscoverFilters(discoverFilters(factsOf(found))))
   return filters.done && !!filters.data

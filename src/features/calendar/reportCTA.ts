@@ -1,6 +1,6 @@
 import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 
-/** Counts what students do in their calendar. */
+/** Reports an action in the calendar to the statistics. */
 export const reportCTA = (action: string, user?: {id: number}) =>
   handleCollegeCTA({
     action,

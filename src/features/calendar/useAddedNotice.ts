@@ -14,18 +14,18 @@ const summary = ({screen, totalSelectedEvents, totalNotAvailable, allHaveEvents}
     .join(' ')
 
 /**
- * Says once what a picker has added. It leads to a new calendar, and the one that it was opened from stays below. Whoever
- * has gone back to that one already sees it there: `reload` brings what it lacks.
+ * Shows a notice, once, about what a picker has added. The picker then opens a new calendar screen. If the student went
+ * back to the old one before the answer, the notice shows there, and `reload` updates its events.
  */
 export function useAddedNotice(reload: () => void) {
   const dispatch = useAppDispatch()
   const isFocused = useIsFocused()
   const added = useAppSelector(state => state.dashboardCommonReducer.postShortlistSuccessData)
 
-  const renew = useEffectEvent(reload)
+  const reloadEvents = useEffectEvent(reload)
   useEffect(() => {
     if (!isFocused || !added) return
-    renew()
+    reloadEvents()
     showNotice(summary(added))
     dispatch(clearShortlistData())
   }, [isFocused, added, dispatch])

@@ -4,10 +4,9 @@ import {AppState} from 'react-native'
 import {today} from '#/platform/days'
 import {getEvents} from '#/store/calendar'
 import {useRequest} from '#/store/useRequest'
-import {eventsIn, filterEventsByDay, firstChoice, markDatesByEventType} from './events'
+import {eventsIn, filterEventsByDay, initialDay, markDatesByEventType} from './events'
 
-/** A month as the grid names it. */
-export interface Month {
+interface Month {
   year: number
   /** From 1 to 12. */
   month: number
@@ -15,17 +14,17 @@ export interface Month {
 
 const thisMonth = () => new Date().getMonth() + 1
 
-/** The month that shows, its events, and the chosen day. */
+/** The month on the screen, its events, and the chosen day. */
 export function useCalendarSection() {
   const [currentDate, setCurrentDate] = useState(today)
-  // The server knows twelve months at most, so the number alone names one.
+  // The month's number is enough for the query, since the server has events for twelve months at most.
   const [currentMonth, setCurrentMonth] = useState(thisMonth)
   const [tapped, setTapped] = useState<'today' | 'another day'>()
   const month = useRequest(getEvents, {filters: 'month', month: currentMonth}, {onFocus: true})
 
-  /** The app may be left open overnight. Only another day that the student has chosen is still wanted on the next one. */
+  // The app may stay open overnight. Then today gets chosen, unless the student had picked another day.
   const [lastVisit, setLastVisit] = useState(today)
-  const comeBack = useEffectEvent(() => {
+  const followToday = useEffectEvent(() => {
     if (lastVisit === today()) return
     setLastVisit(today())
     if (tapped === 'another day') return
@@ -36,8 +35,8 @@ export function useCalendarSection() {
   const isFocused = useIsFocused()
   useEffect(() => {
     if (!isFocused) return
-    comeBack()
-    const listener = AppState.addEventListener('change', () => comeBack())
+    followToday()
+    const listener = AppState.addEventListener('change', () => followToday())
     return () => listener.remove()
   }, [isFocused])
 
@@ -51,7 +50,7 @@ export function useCalendarSection() {
     eventDates,
     eventDataByDate: monthlyEventData && filterEventsByDay(monthlyEventData, currentDate),
 
-    /** Whether the student has tapped a day that turns out to have nothing to show. */
+    /** Whether the student has tapped a day without events. */
     isEmptyTap: !!tapped && !!monthlyEventData && !eventDates[currentDate],
 
     handleDayChange(day: string) {
@@ -59,8 +58,8 @@ export function useCalendarSection() {
       setCurrentDate(day)
     },
     handleMonthChange(shown: Month) {
-      const day = firstChoice(shown)
-      // The grid also reports that it has followed.
+      const day = initialDay(shown)
+      // The grid also reports a month that it was set to.
       if (day.slice(0, 7) === currentDate.slice(0, 7)) return
       setTapped(undefined)
       setCurrentMonth(shown.month)

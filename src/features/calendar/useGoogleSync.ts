@@ -12,7 +12,7 @@ import {useRequest} from '#/store/useRequest'
 import {showProblem} from '#/ui/notices'
 import {reportCTA} from './reportCTA'
 
-/** The order is Google's own, and so is the empty address: the code was granted to an app, not to a page. */
+/** Exchanges a code for tokens. `redirect_uri` is empty, since the code was granted to an app, not to a web page. */
 const getUserTokens = (code: string) =>
   AppApi.getGoogleTokens({
     code,
@@ -22,7 +22,7 @@ const getUserTokens = (code: string) =>
     grant_type: 'authorization_code',
   })
 
-/** The backend hears of a refusal, too, and decides what comes of it. */
+/** Returns the payload for the backend. It is also sent without a code, if the student has refused the access. */
 async function googleData({email, code}: GoogleGrant): Promise<UserGoogleData> {
   const tokens = code ? await getUserTokens(code) : {}
   return {
@@ -35,15 +35,15 @@ async function googleData({email, code}: GoogleGrant): Promise<UserGoogleData> {
   }
 }
 
-/** Lets the backend write the student's events into their Google Calendar. The settings end that. */
+/** Lets the backend copy the student's events to their Google Calendar. The settings can switch that off again. */
 export function useGoogleSync() {
   const user = useStudent()
   const status = useRequest(askCalendarSync, {}, {onFocus: true})
   const [isSyncing, setSyncing] = useState(false)
-  /** The answer that a sync has made out of date. There may have been none. */
-  const [outdated, setOutdated] = useState<{data: unknown}>()
-  // Not a state: the second of two quick taps comes before anything is drawn anew.
-  const isUnderWay = useRef(false)
+  /** The status answer that a successful sync has made stale. Its data are missing if there was none. */
+  const [staleStatus, setStaleStatus] = useState<{data: unknown}>()
+  // A ref, since the second half of a double tap comes before a state would have rendered.
+  const isRunning = useRef(false)
 
   async function syncWithGoogle(login: Readonly<LoginScope>) {
     const report = (event: 'calendar_sync_attempted' | 'calendar_synced_google', sync_status: string) =>
@@ -56,7 +56,7 @@ export function useGoogleSync() {
     if (!grant.code) report('calendar_synced_google', 'denied')
     setSyncing(true)
     const data = await googleData(grant)
-    // What one student has granted must not become another's.
+    // The student has logged out meanwhile. The grant must not be saved for the next one.
     if (login.hasEnded) return signOutOfGoogle()
     try {
       await AppApi.postUserGoogleData(data)
@@ -64,29 +64,29 @@ export function useGoogleSync() {
       report('calendar_synced_google', 'failed')
       throw error
     }
-    // The backend may need a while to say so, too. Without a code it alone knows what came of it.
-    if (grant.code) setOutdated({data: status.data})
+    // The backend may report the sync with a delay, so it counts as done here. Without a code, only the backend knows.
+    if (grant.code) setStaleStatus({data: status.data})
     else await status.reload()
   }
 
   return {
     isSyncing,
-    /** Nothing until the backend has told. */
+    /** Undefined while the status loads. */
     isSynced:
       status.status === 'loading'
         ? undefined
-        : isSet(status.data?.data?.sync_status) || (!!outdated && outdated.data === status.data),
+        : isSet(status.data?.data?.sync_status) || (!!staleStatus && staleStatus.data === status.data),
     refetch: status.reload,
     async start() {
-      if (isUnderWay.current) return
-      isUnderWay.current = true
+      if (isRunning.current) return
+      isRunning.current = true
       const login = loginScope()
       try {
         await syncWithGoogle(login)
       } catch {
         if (!login.hasEnded) showProblem('Your Google Calendar could not be connected. Please try again.')
       }
-      isUnderWay.current = false
+      isRunning.current = false
       setSyncing(false)
     },
   }

@@ -10,7 +10,7 @@ import {BottomButtons} from '#/ui/BottomButtons'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {ListMessage, PagedList} from '#/ui/PagedList'
 import {PageFoot} from '#/ui/PageFoot'
-import {useReturn} from '../useReturn'
+import {useOnReturn} from '../useOnReturn'
 import {RowsSkeleton} from '../widgets/skeletons'
 import {type Category, choicesIn, type Kind, TRACKABLE_KINDS, type Trackable} from './kinds'
 import {TrackableRow} from './TrackableRow'
@@ -25,7 +25,7 @@ interface CollegesAndExamsScreenProps {
   params?: TrackPickerParams
 }
 
-/** One list of things to add, with a choice and a "Submit" of its own. */
+/** A list of colleges or exams to track, with its own selection and "Submit" button. */
 export function CollegesAndExamsScreen({
   kind,
   category,
@@ -36,7 +36,7 @@ export function CollegesAndExamsScreen({
 }: CollegesAndExamsScreenProps) {
   const {request, query: queryFor, empty, filters} = TRACKABLE_KINDS[kind]
   const shortlist = useAppSelector(state => state.dashboardCommonReducer.shortListEntitiesData)
-  // What is read meanwhile must not move the rows under the student's finger.
+  // The query never changes, so that a profile or shortlist that loads later doesn't move the rows under the finger.
   const [query] = useState(() => queryFor({user, shortlist, category, streams}))
   const list = usePages({
     request,
@@ -44,7 +44,7 @@ export function CollegesAndExamsScreen({
     read: answer => ({rows: choicesIn(answer), marks: {next_page: answer.hasNext}}),
     idOf: choice => choice.id,
   })
-  useReturn(isShown, list.refresh)
+  useOnReturn(isShown, list.refresh)
 
   const {chosen, setChosen, submit, isSubmitting} = useChoice(kind, category, params?.CTASource)
   const isChosen = ({id}: Trackable) => chosen.some(other => other.id === id)

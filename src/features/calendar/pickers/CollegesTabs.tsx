@@ -9,7 +9,7 @@ import {CustomText} from '#/ui/Text'
 import {CollegesAndExamsScreen} from './CollegesAndExamsScreen'
 import {useStreams} from './useStreams'
 
-/** Colleges to follow in the calendar, where the student wants to study. */
+/** Colleges to track in the calendar: in India, abroad, or both, as the student's profile says. */
 export function CollegesTabs({route}: ScreenProps<'CollegeTabs'>) {
   const {params} = route.params
   const user = useStudent()

@@ -12,27 +12,27 @@ import {RowsSkeleton} from '../widgets/skeletons'
 import {CollegesAndExamsScreen} from './CollegesAndExamsScreen'
 import {useStreams} from './useStreams'
 
-/** The kinds of exams that fit the student. Usually the calendar has read them. */
+/** Returns the exam categories for the student. The calendar has usually loaded them already. */
 function useExamCategories() {
   const dispatch = useAppDispatch()
   const filters = useAppSelector(state => state.dashboardCommonReducer.discoverFiltersData)
-  const [isLost, setLost] = useState(false)
+  const [hasFailed, setFailed] = useState(false)
   const reload = async () => {
-    setLost(false)
-    const isThere = await loadFiltersDataOnFocus(dispatch)
-    setLost(!isThere)
-    return isThere
+    setFailed(false)
+    const isLoaded = await loadFiltersDataOnFocus(dispatch)
+    setFailed(!isLoaded)
+    return isLoaded
   }
   const open = useEffectEvent(() => {
     if (!filters) reload()
   })
   useEffect(() => open(), [])
 
-  const status = filters ? 'ready' : isLost ? 'failed' : 'loading'
+  const status = filters ? 'ready' : hasFailed ? 'failed' : 'loading'
   return {status, data: listOf(filters?.exam), reload} as const
 }
 
-/** Exams to follow in the calendar. */
+/** Exams to track in the calendar, with a tab for each category. */
 export function ExamsTabs({route}: ScreenProps<'ExamsTabs'>) {
   const {params} = route.params
   const user = useStudent()

@@ -16,7 +16,7 @@ interface TrackableRowProps {
   onPress: () => void
 }
 
-/** One thing to add. Once it is chosen, its logo turns around and shows a tick. */
+/** A college or an exam to track. When it is chosen, its logo flips and shows a tick. */
 export function TrackableRow({choice: {label, logo}, kind, isChosen, onPress}: TrackableRowProps) {
   const [turn] = useState(() => new Animated.Value(isChosen ? 1 : 0))
   useEffect(() => {

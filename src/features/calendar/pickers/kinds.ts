@@ -8,15 +8,15 @@ import {collegesAbroadQuery, indianCollegesQuery} from '#/store/student/queries'
 
 export type Category = NonNullable<DiscoverFilters['exam']>[number]
 
-/** What a list is asked with. */
-interface Known {
+/** What the query of a list depends on. */
+interface QueryContext {
   user: UserDetailsRecord
   shortlist: ShortlistRecord | null
   streams: PrimaryStreams
-  /** Of exams. Without any, all of them come in one list. */
+  /** The exam category. Without one, the list has exams of all categories. */
   category?: Category
 }
-const facts = ({user, shortlist, streams}: Known) =>
+const facts = ({user, shortlist, streams}: QueryContext) =>
   factsOf({userData: user, shortlisted: shortlist, streams})
 
 const college = {
@@ -27,17 +27,17 @@ const college = {
   empty: 'No colleges found',
 } as const
 
-/** What can be added to the calendar, by the names that the shortlist has for it. */
+/** What can be added to the calendar, keyed by the shortlist's `entity_type`. */
 export const TRACKABLE_KINDS = {
   indian_college: {
     ...college,
     request: getIndianColleges,
-    query: (about: Known) => removeEmptyKeys(indianCollegesQuery(facts(about))),
+    query: (context: QueryContext) => removeEmptyKeys(indianCollegesQuery(facts(context))),
   },
   abroad_college: {
     ...college,
     request: getCollegesAbroad,
-    query: (about: Known) => removeEmptyKeys(collegesAbroadQuery(facts(about))),
+    query: (context: QueryContext) => removeEmptyKeys(collegesAbroadQuery(facts(context))),
   },
   exam: {
     screen: 'Exam',
@@ -46,13 +46,13 @@ export const TRACKABLE_KINDS = {
     action: 'exam-shortlist-calendar',
     empty: 'No exams available to display.',
     request: getExams,
-    query: (about: Known): ExamsQuery => ({
-      user_id: about.user.id,
+    query: (context: QueryContext): ExamsQuery => ({
+      user_id: context.user.id,
       sort_by: 1,
       limit: 18,
       origin: 'dashboard',
-      // A category says itself what it wants, even how many.
-      ...(about.category ? about.category.request_data : {exclude_id: facts(about).excludedExamList}),
+      // A category brings its own query, which may override the limit.
+      ...(context.category ? context.category.request_data : {exclude_id: facts(context).excludedExamList}),
     }),
   },
 } as const
@@ -62,7 +62,7 @@ export type Kind = keyof typeof TRACKABLE_KINDS
 export interface Trackable {
   id: string
   label: string
-  /** As the reports know it. */
+  /** The name for the statistics. */
   name: string
   logo?: string
 }
@@ -77,7 +77,7 @@ export const choicesIn = ({rows}: Recommended): Trackable[] =>
       const short = textOf(row.short_name)
       return {
         id: textOf(row.id ?? row.college_id ?? row.exam_id) ?? '',
-        // Many colleges go by the same few letters.
+        // Many colleges share an abbreviation, so they show their full names.
         label: (row.exam_name ? short || full : full || short) ?? '',
         name: short || full || '',
         logo: textOf(row.logo),

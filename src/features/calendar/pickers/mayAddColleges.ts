@@ -1,7 +1,7 @@
 import type {UserDetailsRecord} from '#/core/loginStore'
 import {userDataConstants} from '#/core/userParams'
 
-/** Pupils have no college to wait for yet. */
+/** Students at school can't track colleges yet. */
 const LAST_SCHOOL_LEVEL = 8
 
 export function mayAddColleges(user?: UserDetailsRecord) {

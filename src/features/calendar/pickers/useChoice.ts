@@ -16,28 +16,28 @@ import {eventsIn} from '../events'
 import {reportCTA} from '../reportCTA'
 import {type Category, type Kind, TRACKABLE_KINDS, type Trackable} from './kinds'
 
-/** How many of those that were added have events to show. */
+/** Counts how many of the added exams or colleges have events. */
 export function summaryOf(
   data: {entity_id: string},
   events: {entity_id: number | string}[],
   screen: ShortlistOutcome['screen'],
 ): ShortlistOutcome {
   const ids = `${data.entity_id}`.split(',')
-  const without = ids.filter(id => !events.some(({entity_id}) => `${entity_id}` === id))
+  const withoutEvents = ids.filter(id => !events.some(({entity_id}) => `${entity_id}` === id))
   return {
     data,
     screen,
     hasEvents: events.length > 0,
-    allHaveEvents: without.length === 0,
+    allHaveEvents: withoutEvents.length === 0,
     totalSelectedEvents: ids.length,
     totalAvailableEvents: events.length,
-    totalNotAvailable: without.length,
+    totalNotAvailable: withoutEvents.length,
   }
 }
 
 /**
- * What was chosen in one list, until it is added. Then the calendar opens, which tells what came of it. After a failure
- * it is still chosen, even if the student has left the list meanwhile.
+ * The selection in one list, and its submission, after which the calendar opens and shows a summary. A failure keeps
+ * the selection, even if the student has left the list meanwhile.
  */
 export function useChoice(
   kind: Kind,

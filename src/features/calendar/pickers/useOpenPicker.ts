@@ -3,7 +3,7 @@ import {navToScreen} from '#/navigation/navToScreen'
 import {type APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {TrackPickerParams} from '#/navigation/screens'
 
-/** Leads to the exams or the colleges that can be added to the calendar. */
+/** Returns a function that opens the list of exams or colleges to track. */
 export function useOpenPicker() {
   const navigation = useNavigation()
 

@@ -5,19 +5,19 @@ import type {PrimaryStreams} from '#/core/userParams'
 import type {TrackPickerParams} from '#/navigation/screens'
 import {DiscoverCommonService} from '#/services/DiscoverCommonService'
 
-/** What the student wants to study, which decides what is offered first. Nothing until it is known. */
+/** Loads the student's preferred streams, which the recommendations depend on. Undefined until they are loaded. */
 export function useStreams(user?: UserDetailsRecord, params?: TrackPickerParams) {
-  // Whoever comes from the list of colleges sees those of every stream.
-  const isAsked = params?.page_source !== 'Colleges'
+  // Opened from the list of college events, the picker offers colleges of all streams.
+  const needsStreams = params?.page_source !== 'Colleges'
   const [streams, setStreams] = useState<PrimaryStreams>()
   const user_id = user?.id
 
   useEffect(() => {
-    if (!user_id || !isAsked) return
+    if (!user_id || !needsStreams) return
     withTimeout(DiscoverCommonService.getDiscoverStreamRepo({user_id})).then(answer =>
       setStreams(answer?.data?.response_json?.primary_ids ?? {}),
     )
-  }, [user_id, isAsked])
+  }, [user_id, needsStreams])
 
-  return isAsked ? streams : {}
+  return needsStreams ? streams : {}
 }

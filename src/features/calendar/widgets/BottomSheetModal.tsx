@@ -11,13 +11,13 @@ import {mayAddColleges} from '../pickers/mayAddColleges'
 import {useOpenPicker} from '../pickers/useOpenPicker'
 
 interface BottomSheetModalProps {
-  /** What has opened it; nothing while it is closed. */
+  /** The button that has opened the sheet. Undefined while it is closed. */
   CTASource?: TrackPickerParams['CTASource']
   onClose: () => void
   user?: UserDetailsRecord
 }
 
-/** Asks what to add to the calendar. */
+/** Lets the student choose between adding exams and adding colleges. */
 export function BottomSheetModal({CTASource, onClose, user}: BottomSheetModalProps) {
   const openPicker = useOpenPicker()
   const row = (label: string, picker: Parameters<typeof openPicker>[0]) => (

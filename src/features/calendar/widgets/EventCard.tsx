@@ -14,13 +14,13 @@ import {GradientCardContainer} from './GradientCardContainer'
 
 interface EventCardProps {
   item: CalendarEvent
-  /** The page that it stands on, as the reports know it. */
+  /** The page's name for the statistics. */
   CTASource: 'MyCalendar' | 'MyCalendar event listing'
-  /** The most lines of details. */
+  /** The maximum number of lines for the description. */
   truncate?: number
 }
 
-/** One event: its day, what it is and of what. A webinar can be saved. */
+/** The card of an event. Webinars have a bookmark. */
 export function EventCard({item, CTASource, truncate = 2}: EventCardProps) {
   const openLink = useOpenLink()
   const {entity_name, entity_type, event_start_date, description, url} = item
@@ -68,7 +68,7 @@ function WebinarBookmark({webinar, name}: {webinar: CalendarEvent; name: string}
   const {isSaved, toggle} = useBookmark('webinar', webinar, {
     action_location: 'My_Calendar',
     url: 'My Calendar',
-    // It shows no webinars.
+    // The dashboard shows no webinars, so it needn't reload.
     keepsDashboard: true,
   })
   return <Bookmark name={name} isSaved={isSaved} onPress={toggle} style={styles.bookmark} />

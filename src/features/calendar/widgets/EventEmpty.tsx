@@ -7,11 +7,11 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 
 interface EventEmptyProps {
   title: string
-  /** Without it there is nothing that the student could add. */
+  /** Without it, the "Add" button is hidden. */
   addButtonAction?: () => void
 }
 
-/** In the place of events: why there are none, and the way to some. */
+/** Shown instead of an empty list of events. */
 export const EventEmpty = ({title, addButtonAction}: EventEmptyProps) => (
   <View style={styles.page}>
     <CalendarIcon size={width * 0.2} color={THEME_COLORS.PURPLE_2} strokeWidth={1} />

@@ -2,16 +2,15 @@ import {StyleSheet, View} from 'react-native'
 import {Skeleton, Skeletons} from '#/ui/Skeleton'
 import {SCREEN} from '#/ui/scaling'
 
-const places = (count: number) => Array.from({length: count}, (_, place) => place)
+const range = (count: number) => Array.from({length: count}, (_, index) => index)
 
-/** In the place of event cards. */
 export const EventCardSkeleton = ({count = 3}: {count?: number}) => (
   <Skeletons label="Loading events">
-    {places(count).map(place => (
-      <View key={place} style={styles.card}>
+    {range(count).map(index => (
+      <View key={index} style={styles.card}>
         <Skeleton width="20%" height="90%" />
         <View style={styles.bars}>
-          {places(4).map(bar => (
+          {range(4).map(bar => (
             <Skeleton key={bar} height="12%" style={styles.bar} />
           ))}
         </View>
@@ -20,24 +19,24 @@ export const EventCardSkeleton = ({count = 3}: {count?: number}) => (
   </Skeletons>
 )
 
-/** In the place of rows that are all alike. */
+/** For lists whose rows have the same height. */
 export const RowsSkeleton = ({count, height}: {count: number; height: number}) => (
   <Skeletons>
-    {places(count).map(place => (
-      <Skeleton key={place} width="92%" height={height} radius={12} style={styles.row} />
+    {range(count).map(index => (
+      <Skeleton key={index} width="92%" height={height} radius={12} style={styles.row} />
     ))}
   </Skeletons>
 )
 
-/** In the place of the calendar's counts. */
+/** For the calendar's counts. */
 export const EventTilesSkeletons = () => (
   <Skeletons label="Loading counts">
     <View style={[styles.tiles, styles.head]}>
       <Skeleton width="95%" height={48} radius={12} />
     </View>
     <View style={styles.tiles}>
-      {places(3).map(place => (
-        <Skeleton key={place} width="28.5%" height={SCREEN.WIDTH * 0.17} radius={12} />
+      {range(3).map(index => (
+        <Skeleton key={index} width="28.5%" height={SCREEN.WIDTH * 0.17} radius={12} />
       ))}
     </View>
     <Skeleton width="96%" height={SCREEN.WIDTH * 0.09} radius={30} style={styles.pill} />

@@ -1,11 +1,11 @@
 import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useRef} from 'react'
 
-/** Runs each time that a tab of a page comes to the front again. */
-export function useReturn(isShown: boolean, comeBack: () => unknown) {
+/** Calls `onReturn` whenever the tab is shown again after another tab or screen, but not the first time. */
+export function useOnReturn(isShown: boolean, onReturn: () => unknown) {
   const isInFront = useIsFocused() && isShown
   const wasAway = useRef(false)
-  const run = useEffectEvent(comeBack)
+  const run = useEffectEvent(onReturn)
 
   useEffect(() => {
     if (!isInFront) return
