@@ -12,7 +12,7 @@ export interface SignInParams {
 export interface OtpScreenParams extends SignInParams {
   /** Where the code is sent. */
   otpOn: 'mobile' | 'email'
-  /** "EmailVerifyOtp" when signed-in users prove a new number or address for their profile. */
+  /** "EmailVerifyOtp" when signed-in users verify a new number or address for their profile. */
   pageSource: string
 }
 

@@ -12,7 +12,7 @@ import {useListing} from './useListing'
 const server = recordingServer()
 const USER = {id: 7, education_stream: 4}
 
-/** A page of colleges; the last two digits of their ids count them. */
+/** A page with two colleges, whose ids begin at `from`. */
 const page = (from: number, next?: number) => ({
   body: {
     data: {
