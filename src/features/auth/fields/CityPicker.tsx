@@ -1,4 +1,3 @@
-import {StyleSheet, View} from 'react-native'
 import {Picker} from '#/ui/form/Picker'
 import {LocationIcon} from '#/ui/icons'
 import {THEME_COLORS} from '#/ui/theme'
@@ -17,7 +16,11 @@ export function CityPicker({field, answers, known, disabled, onAnswer}: ProfileF
       group={({group}) => group}
       search={find}
       nothingFound="No Result Found"
-      suggested={{title: 'My current location', icon: <Pin />, options: nearby}}
+      suggested={{
+        title: 'My current location',
+        icon: <LocationIcon size={24} color={THEME_COLORS.PURPLE_6} />,
+        options: nearby,
+      }}
       icon={<LocationSVGIcon />}
       // An answer keeps all of its city.
       value={answers.find(answer => answer.field === field.name) as City | undefined}
@@ -26,12 +29,3 @@ export function CityPicker({field, answers, known, disabled, onAnswer}: ProfileF
     />
   )
 }
-
-const Pin = () => (
-  <View style={styles.pin}>
-    <LocationIcon size={24} color={THEME_COLORS.PURPLE_6} />
-  </View>
-)
-
-// Level with the title, which keeps more room above than below.
-const styles = StyleSheet.create({pin: {marginTop: 8}})
