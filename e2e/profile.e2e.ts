@@ -316,18 +316,18 @@ test('personal details are validated, keep typed text while the e-mail is verifi
   await app.tap('Try again')
   await app.tap('Kota, Rajasthan, India')
 
-  // Details and photo are saved independently. After a failure, the photo is still chosen.
-  sandbox.addFault({path: 'user/detail/update', status: 500, times: 1})
-  sandbox.addFault({path: 'upload-profile-picture', status: 500, times: 1})
-  await app.tap('Save')
-  await app.see('Something went wrong on our side. Nothing you typed is lost.')
+  // Details and photo are saved independently: the photo's upload goes on after the details have failed.
   const release = await app.holdBack('upload-profile-picture')
   sandbox.addFault({path: 'upload-profile-picture', status: 500, times: 1})
+  sandbox.addFault({path: 'user/detail/update', status: 500, times: 1})
+  await app.tap('Save')
+  await app.see('Something went wrong on our side. Nothing you typed is lost.')
   await app.tap('Save')
   await app.see('Kota, Rajasthan, India')
   await app.see('Asha Rani Verma')
   release()
   await app.see(/^Your photo wasn’t saved\./)
+  // It is chosen again.
   await app.tap('Edit personal details')
   await app.page.getByRole('img', {name: 'Your photo'}).waitFor()
   await app.tap('Save')
@@ -338,7 +338,6 @@ test('personal details are validated, keep typed text while the e-mail is verifi
       .requests('upload-profile-picture')
       .map(({body, headers}) => [(body as {file: string}).file, Number(headers['content-length']) < MB]),
     [
-      ['large.jpg', true],
       ['large.jpg', true],
       ['large.jpg', true],
     ],

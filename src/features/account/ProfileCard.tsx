@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {checkImageUrl} from '#/core/helpers'
 import {initialsOf} from '#/core/text'
 import type {ProfileOverview} from '#/services/EditProfileService'
+import {useSavedPhoto} from '#/shared/useSavedPhoto'
 import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
 import {Picture} from '#/ui/Picture'
 import {Skeleton, Skeletons} from '#/ui/Skeleton'
@@ -10,31 +11,34 @@ import {CustomText, Heading2} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
 /** Who the student is, as soon as that is known. */
-export const ProfileCard = ({profile}: {profile?: ProfileOverview}) => (
-  <View style={styles.card}>
-    <LinearGradient colors={LILAC} start={TOP_LEFT} end={BOTTOM_RIGHT} style={styles.circle}>
-      <Picture
-        uri={checkImageUrl(profile?.profile_picture)}
-        style={styles.photo}
-        fallback={<CustomText style={styles.initials}>{initialsOf(profile?.name, 2)}</CustomText>}
-      />
-    </LinearGradient>
-    {profile ? (
-      <>
-        <Heading2 text={profile.name} textStyle={styles.centred} numberOfLines={2} />
-        <CustomText fontSize={14} lineHeight={20} style={styles.centred}>
-          {profile.education_level?.name}
-        </CustomText>
-      </>
-    ) : (
-      <Skeletons style={styles.loading}>
-        <Skeleton width={100} height={18} />
-        <Skeleton width={120} height={20} />
-      </Skeletons>
-    )}
-    <GradientLineSeparator width={80} />
-  </View>
-)
+export function ProfileCard({profile}: {profile?: ProfileOverview}) {
+  const [newPhoto] = useSavedPhoto()
+  return (
+    <View style={styles.card}>
+      <LinearGradient colors={LILAC} start={TOP_LEFT} end={BOTTOM_RIGHT} style={styles.circle}>
+        <Picture
+          uri={newPhoto?.uri ?? checkImageUrl(profile?.profile_picture)}
+          style={styles.photo}
+          fallback={<CustomText style={styles.initials}>{initialsOf(profile?.name, 2)}</CustomText>}
+        />
+      </LinearGradient>
+      {profile ? (
+        <>
+          <Heading2 text={profile.name} textStyle={styles.centred} numberOfLines={2} />
+          <CustomText fontSize={14} lineHeight={20} style={styles.centred}>
+            {profile.education_level?.name}
+          </CustomText>
+        </>
+      ) : (
+        <Skeletons style={styles.loading}>
+          <Skeleton width={100} height={18} />
+          <Skeleton width={120} height={20} />
+        </Skeletons>
+      )}
+      <GradientLineSeparator width={80} />
+    </View>
+  )
+}
 
 const LILAC = ['#B9B6E9', THEME_COLORS.PURPLE_MAIN] as const
 const TOP_LEFT = {x: 0, y: 0}

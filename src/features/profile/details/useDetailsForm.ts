@@ -6,7 +6,6 @@ import {useDraft} from '#/store/drafts'
 import {fetchProfileOverview, updateUserProfileOverview} from '#/store/editProfile'
 import {useAppDispatch} from '#/store/hooks'
 import {useSubmission} from '#/ui/form/useSubmission'
-import {showProblem} from '#/ui/notices'
 import {failedIfMissing} from '../records'
 import {changeProfile, useSection} from '../useSection'
 import {DETAIL_CHECKS} from './detailChecks'
@@ -71,11 +70,10 @@ export function useDetailsForm() {
   function save() {
     if (!isComplete(details)) return setIncomplete(true)
     return run(async () => {
-      const photoIsSaved = ownPhoto.save()
+      // Don't wait for the photo: its upload may take minutes.
+      void ownPhoto.save()
       const answer = await changeProfile(fetchProfileOverview, saveDetails)
       if (!answer.done) return fail(answer)
-      // Don't wait for the photo's upload. If it fails, a notice shows on any screen.
-      void photoIsSaved.then(problem => problem && showProblem(problem))
       if (isHere()) navigation.goBack()
       setSaved(before => ({...before, ...changes}))
       setChanges()

@@ -3,18 +3,17 @@ import {loginQueues, untilLogOut} from '#/core/loginScope'
 import {useStudent} from '#/core/useStudent'
 import {appendFile} from '#/platform/fileForm'
 import type {PickedPhoto} from '#/platform/photos'
+import {useSavedPhoto} from '#/shared/useSavedPhoto'
 import {usePassingDraft} from '#/store/drafts'
 import {postUserProfilePicture} from '#/store/editProfile'
 import {useAppDispatch} from '#/store/hooks'
 import type {Outcome} from '#/store/requests'
 import {whatWentWrong} from '#/store/whatWentWrong'
+import {showProblem} from '#/ui/notices'
 import {chooseProfilePhoto} from './chooseProfilePhoto'
 
 /** Uploads one photo after the other, so that the newest one arrives last. */
 const enqueue = loginQueues()
-
-/** The photo that was saved last, to show it while it uploads. */
-export const useSavedPhoto = () => usePassingDraft<PickedPhoto | undefined>('saved profile photo', undefined)
 
 /** Chooses and uploads a new photo of the student. */
 export function useProfilePhoto() {
@@ -38,9 +37,7 @@ export function useProfilePhoto() {
     return dispatch(postUserProfilePicture(form))
   }
 
-  /**
-   * Uploads the photo, also after the page has closed. If that fails, returns the error, and the photo stays chosen.
-   */
+  /** Uploads the photo, also after the page has closed. If that fails, a notice shows, and the photo is chosen again. */
   async function save() {
     if (!chosen) return
     setChosen()
@@ -51,7 +48,7 @@ export function useProfilePhoto() {
     if (sent.done) return
     setSaved(newest => (newest === chosen ? undefined : newest))
     setChosen(newer => newer ?? chosen)
-    return `Your photo wasn’t saved. ${whatWentWrong(sent)}`
+    showProblem(`Your photo wasn’t saved. ${whatWentWrong(sent)}`)
   }
 
   return {photo: chosen ?? saved, error, choose, save, forget: () => setChosen()}
