@@ -14,7 +14,7 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 
 const NOT_OPENED = 'The chat could not be opened. Please try again.'
 
-/** Leads to the AI chat, which has to know the student before its page opens. */
+/** Opens the AI chat, after signing the student in to it. */
 export function AiChatBanner() {
   const navigation = useNavigation()
   const [isOpening, setOpening] = useState(false)

@@ -10,16 +10,18 @@ import {useSubmission} from '#/ui/form/useSubmission'
 import {showNotice} from '#/ui/notices'
 import {WritingForm} from './WritingForm'
 
-/** The student should read what was done before the sign-in takes the page's place. */
+/** Time to read the notice before the sign-in page opens. */
 const NOTICE_MS = 1000
 
-/** Takes the wish to leave for good. The server carries it out within the next weeks. */
+const FORM = 'why the account goes'
+
+/** A form to request the deletion of the account. The server deletes it within 30 days. */
 export function DeleteScreen() {
   const dispatch = useAppDispatch()
   const user = useStudent()
-  const [reason, setReason] = useDraft('why the account goes', '')
+  const [reason, setReason] = useDraft(FORM, '')
   const [isAsking, setAsking] = useState(false)
-  const submission = useSubmission('Your account wasn’t deleted.', {form: 'why the account goes'})
+  const submission = useSubmission('Your account wasn’t deleted.', {form: FORM})
 
   const deleteAccount = () =>
     submission.run(async () => {
@@ -29,7 +31,7 @@ export function DeleteScreen() {
       showNotice('Your account has been deleted successfully!')
       await wait(NOTICE_MS)
       setReason()
-      // Wherever the student has gone meanwhile.
+      // Also if the student has left the page meanwhile.
       await logOut(dispatch)
     })
 
@@ -41,8 +43,8 @@ export function DeleteScreen() {
       placeholder="Add Details"
       text={reason}
       setText={setReason}
-      least={15}
-      asksAtOnce
+      minLength={15}
+      requiresReason
       button="Submit"
       onSubmit={() => setAsking(true)}
       submission={submission}

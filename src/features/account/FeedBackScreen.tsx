@@ -11,10 +11,10 @@ import {useSubmission} from '#/ui/form/useSubmission'
 import {showNotice} from '#/ui/notices'
 import {WritingForm} from './WritingForm'
 
-/** The student should see the thanks before the page goes. */
+/** Time to read the notice before the page closes. */
 const THANKS_MS = 750
 
-/** Takes what a student thinks of the app. */
+/** A form for feedback on the app. */
 export function FeedBackScreen({navigation}: ScreenProps<'UserFeedback'>) {
   const dispatch = useAppDispatch()
   const user = useStudent()
@@ -55,7 +55,7 @@ export function FeedBackScreen({navigation}: ScreenProps<'UserFeedback'>) {
       placeholder="Tell us what you think.."
       text={text}
       setText={setText}
-      least={10}
+      minLength={10}
       button="Submit feedback"
       onSubmit={send}
       submission={submission}

@@ -9,9 +9,9 @@ import {PressableFade} from '#/ui/PressableFade'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 
-export type Target = {[Name in RouteName]: [Name, ParamsOf<Name>?]}[RouteName]
+type Target = {[Name in RouteName]: [Name, ParamsOf<Name>?]}[RouteName]
 
-/** A page of the web site, shown within the app. */
+/** Returns the target for a web page that opens in the app. */
 export const pageAt = (url: string): Target => [
   APP_SCREENS.COMMON_WEBVIEW_STACK,
   {screen: APP_SCREENS.COMMON_WEBVIEW, params: {url}},
@@ -20,15 +20,15 @@ export const pageAt = (url: string): Target => [
 export interface MenuRowProps {
   icon: ComponentType<{size?: number; color?: string}>
   label: string
-  /** A second line. Such a row is news, and stands out on a card of its own. */
+  /** A second line. Also highlights the row, on a card of its own. */
   note?: string
-  /** Where a press leads, unless it does something else. */
+  /** The screen that a press opens, if there is no `onPress`. */
   to?: Target
   onPress?: () => void
   disabled?: boolean
 }
 
-/** One way on, in the menus of the profile and of its settings. */
+/** A row of the menus in the profile and the settings. */
 export function MenuRow({icon: Icon, label, note, to, onPress, disabled = false}: MenuRowProps) {
   const navigation = useNavigation()
   return (
@@ -46,7 +46,7 @@ export function MenuRow({icon: Icon, label, note, to, onPress, disabled = false}
         </View>
       )}
       <View style={styles.texts}>
-        <CustomText style={[styles.label, note && styles.news]}>{label}</CustomText>
+        <CustomText style={[styles.label, note && styles.highlighted]}>{label}</CustomText>
         {note && <CustomText>{note}</CustomText>}
       </View>
       <ChevronRightIcon size={18} color={THEME_COLORS.DARK_4} />
@@ -73,5 +73,5 @@ const styles = StyleSheet.create({
   },
   texts: {flex: 1},
   label: {fontSize: 14, lineHeight: 20, fontFamily: FONTS.POPPINS_MEDIUM, color: THEME_COLORS.DARK_MAIN},
-  news: {fontFamily: FONTS.POPPINS_SEMI_BOLD},
+  highlighted: {fontFamily: FONTS.POPPINS_SEMI_BOLD},
 })

@@ -10,7 +10,7 @@ import {Skeleton, Skeletons} from '#/ui/Skeleton'
 import {CustomText, Heading2} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
-/** Who the student is, as soon as that is known. */
+/** The student's photo, name and level of education, with a skeleton while the profile loads. */
 export function ProfileCard({profile}: {profile?: ProfileOverview}) {
   const [newPhoto] = useSavedPhoto()
   return (

@@ -34,13 +34,13 @@ import {openStore} from './openStore'
 import {ProfileCard} from './ProfileCard'
 import {RatingSheet} from './RatingSheet'
 
-/** Only students write reviews: from the first year of college on. */
+/** The education level of the first year of college, from which on students can write reviews. */
 const FIRST_YEAR = 17
 
-/** The tab of everything that is the student's own. */
+/** The profile tab, with a menu of everything that concerns the student's account. */
 export function UserProfileScreen({route}: ScreenProps<'UserProfile'>) {
   const user = useStudent()
-  const isOld = useEachVisit(user)
+  const hasUpdate = useEachVisit(user)
   const overview = useRequest(fetchProfileOverview, user && {user_id: user.id}, {onFocus: true})
   const [isRating, setRating] = useState(false)
   const profile = overview.data?.data?.response_json ?? user
@@ -67,7 +67,7 @@ export function UserProfileScreen({route}: ScreenProps<'UserProfile'>) {
       <DashboardHeader page_source="profile_drawer" />
       <ScrollView contentContainerStyle={styles.page}>
         <ProfileCard profile={profile} />
-        {isOld && (
+        {hasUpdate && (
           <MenuRow icon={UpdateIcon} label="App update available!" note="Update now" onPress={openStore} />
         )}
         <AiChatBanner />
@@ -82,12 +82,15 @@ export function UserProfileScreen({route}: ScreenProps<'UserProfile'>) {
   )
 }
 
-/** Tells a build for trying things out from the one in the stores. */
+/** Marks test builds, to tell them from the one in the stores. */
 const EXTENSION = BaseConfig.URL_DOMAIN_EXTENSION === '.com' ? '' : BaseConfig.URL_DOMAIN_EXTENSION
 
-/** Whether there is a newer version of the app. Each visit is counted, and tells the engagement service who uses the app. */
+/**
+ * On each visit, reports the page view, updates the student's CleverTap profile, and checks for updates. Returns
+ * whether there is a newer version of the app.
+ */
 function useEachVisit(user?: UserDetailsRecord) {
-  const [isOld, setOld] = useState(false)
+  const [hasUpdate, setUpdate] = useState(false)
   const isInFront = useIsFocused()
   const visit = useEffectEvent(() => {
     pushEvent(ClevertapEvents.page_viewed, {
@@ -96,14 +99,14 @@ function useEachVisit(user?: UserDetailsRecord) {
     })
     if (user) setCleverTapProfile(user)
     fetchLatestVersion().then(latest => {
-      if (latest) setOld(true)
+      if (latest) setUpdate(true)
     })
   })
 
   useEffect(() => {
     if (isInFront) visit()
   }, [isInFront])
-  return isOld
+  return hasUpdate
 }
 
 const styles = StyleSheet.create({

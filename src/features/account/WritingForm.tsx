@@ -8,7 +8,7 @@ import {CustomText, Heading2} from '#/ui/Text'
 import {TopBar} from '#/ui/TopBar'
 import {TryAgain} from '#/ui/TryAgain'
 
-const MOST = 500
+const MAX_LENGTH = 500
 
 interface WritingFormProps {
   title?: string
@@ -18,19 +18,18 @@ interface WritingFormProps {
   placeholder: string
   text: string
   setText: (text: string) => void
-  /** So many characters make a text. */
-  least: number
-  /** For a page that wants a reason: it says so before anything was typed, and has room for more. */
-  asksAtOnce?: boolean
+  minLength: number
+  /** Shows the minimum length before anything is typed, and makes the field taller. */
+  requiresReason?: boolean
   button: string
   onSubmit: () => void
   submission: Pick<ReturnType<typeof useSubmission>, 'isBusy' | 'problem'>
-  /** Sends a text again that was lost on the way. */
+  /** Sends the text again after a failure. */
   onRetry: () => void
   children?: ReactNode
 }
 
-/** A page that takes a few sentences of the student. They stay until they have arrived. */
+/** The layout of a form with one text field. */
 export function WritingForm({
   title,
   heading,
@@ -39,27 +38,27 @@ export function WritingForm({
   placeholder,
   text,
   setText,
-  least,
-  asksAtOnce = false,
+  minLength,
+  requiresReason = false,
   button,
   onSubmit,
   submission: {isBusy, problem},
   onRetry,
   children,
 }: WritingFormProps) {
-  const isShort = text.length < least
-  const isRight = !isShort && text.length <= MOST
+  const isShort = text.length < minLength
+  const isValid = !isShort && text.length <= MAX_LENGTH
   return (
     <FormFrame
       header={<TopBar title={title} />}
       isBusy={isBusy}
       footer={
         <>
-          {problem && isRight && <TryAgain message={problem} onPress={onRetry} style={styles.lost} />}
+          {problem && isValid && <TryAgain message={problem} onPress={onRetry} style={styles.problem} />}
           <BottomButtons
             submitButtonText={button}
             onSubmit={onSubmit}
-            isDisabled={!isRight}
+            isDisabled={!isValid}
             look="purple"
             inFrame
           />
@@ -75,13 +74,13 @@ export function WritingForm({
       <TextArea
         label={label}
         placeholder={placeholder}
-        limit={MOST}
-        numberOfLines={asksAtOnce ? 8 : 5}
-        hasRedFrame={!asksAtOnce && text !== '' && !isRight}
+        limit={MAX_LENGTH}
+        numberOfLines={requiresReason ? 8 : 5}
+        hasRedFrame={!requiresReason && text !== '' && !isValid}
         contextMenuHidden
         value={text}
         onChangeText={setText}
-        error={isShort && (asksAtOnce || text !== '') && `Minimum ${least} characters required*`}
+        error={isShort && (requiresReason || text !== '') && `Minimum ${minLength} characters required*`}
       />
       {children}
     </FormFrame>
@@ -89,6 +88,6 @@ export function WritingForm({
 }
 
 const styles = StyleSheet.create({
-  lost: {marginBottom: 12},
+  problem: {marginBottom: 12},
   note: {marginTop: 8, marginBottom: 20},
 })

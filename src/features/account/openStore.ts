@@ -10,5 +10,5 @@ const STORE =
     ? {page: `https://apps.apple.com/app/id${APP_ID_IOS}`, missing: 'Please check for the App Store'}
     : {page: `market://details?id=${APP_ID}`, missing: 'Please check for Google Play Store'}
 
-/** Where the app is rated and updated. */
+/** Opens the app's page in the store, where it is rated and updated. */
 export const openStore = () => openStorePage(STORE.page).catch(() => showAlert(STORE.missing))

@@ -7,21 +7,21 @@ import {showProblem} from '#/ui/notices'
 
 const SYNC = 'calendar sync'
 
-/** Whether the student's events also go to Google Calendar. Here that can be ended; it begins in the calendar. */
+/** The switch for the sync with Google Calendar. It only turns the sync off: the calendar starts it. */
 export function useCalendarSwitch() {
   const dispatch = useAppDispatch()
   const sync = useRequest(askCalendarSync, {})
   const toggle = useToggle(SYNC)
   const isOn = isCurrent(toggle, sync.data) ? toggle.isOn : isSet(sync.data?.data?.sync_status)
 
-  const end = async () => (await dispatch(askCalendarSync({sync_status: 'disable'}))).done
+  const disable = async () => (await dispatch(askCalendarSync({sync_status: 'disable'}))).done
 
   async function press() {
     if (sync.status !== 'ready') {
       if ((await sync.reload()) === false) showProblem()
     } else if (!isOn) {
       showProblem('Syncing starts in the calendar: open it to begin.')
-    } else if ((await dispatch(turn(SYNC, false, {post: end, known: () => sync.data}))) === false) {
+    } else if ((await dispatch(turn(SYNC, false, {post: disable, known: () => sync.data}))) === false) {
       showProblem('The sync could not be ended. Please try again.')
     }
   }

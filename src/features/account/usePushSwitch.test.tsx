@@ -24,7 +24,7 @@ const shows = (checked: boolean) => screen.findByRole('switch', {name: 'Push not
 const stored = () => UserAuthService.getNotificationStatus()
 const sent = () =>
   recorded.filter(({call}) => call === 'engagement.updateUser').map(({args: [properties]}) => properties)
-const wasLedToSettings = () => recorded.some(({call}) => call === 'links.openAppSettings')
+const hasOpenedSettings = () => recorded.some(({call}) => call === 'links.openAppSettings')
 
 const Page = () => {
   const {isOn, press} = usePushSwitch()
@@ -42,33 +42,33 @@ async function open({choice, email = 'asha@example.com'}: {choice?: 'true' | 'fa
 }
 
 test.each([
-  // Choice made before, what the phone allows, its version: what shows, and what a press makes of it.
-  {choice: 'true', granted: true, version: '33', before: true, after: false, leads: false},
-  {choice: 'false', granted: true, version: '33', before: false, after: true, leads: false},
-  {choice: 'false', granted: false, version: '31', before: false, after: true, leads: false},
-  {choice: 'false', granted: false, version: '32', before: false, after: false, leads: true},
-] as const)('$choice, allowed: $granted, Android $version: a press makes it $after', async row => {
+  // The stored choice, the phone's permission and API level; the switch before and after a press.
+  {choice: 'true', granted: true, version: '33', before: true, after: false, opensSettings: false},
+  {choice: 'false', granted: true, version: '33', before: false, after: true, opensSettings: false},
+  {choice: 'false', granted: false, version: '31', before: false, after: true, opensSettings: false},
+  {choice: 'false', granted: false, version: '32', before: false, after: false, opensSettings: true},
+] as const)('choice $choice, granted $granted, API level $version: a press turns it to $after', async row => {
   phone(row.granted, row.version)
   await open(row)
   await shows(row.before)
   fireEvent.press(button())
   await shows(row.after)
-  await waitFor(() => expect(wasLedToSettings()).toBe(row.leads))
+  await waitFor(() => expect(hasOpenedSettings()).toBe(row.opensSettings))
   await waitFor(async () => expect(await stored()).toBe(`${row.after}`))
   expect(sent().at(-1)).toEqual({Email: 'asha@example.com', 'MSG-push-all': row.after})
 })
 
-test('a permission that was taken away while the switch shows "on" turns it off, and leads to the settings', async () => {
+test('after the permission was revoked, a press turns the switch off and opens the phone’s settings', async () => {
   phone(true)
   await open({choice: 'true'})
   await shows(true)
   phone(false)
   fireEvent.press(button())
   await shows(false)
-  expect(wasLedToSettings()).toBe(true)
+  expect(hasOpenedSettings()).toBe(true)
 })
 
-test('back from the phone’s settings it follows them, but never against the student’s own choice', async () => {
+test('the switch follows the phone’s settings, but a granted permission doesn’t override the choice "off"', async () => {
   const returnWith = async (granted: boolean) => {
     phone(granted)
     await act(async () => listening.mock.lastCall?.[1]('active'))
@@ -77,14 +77,14 @@ test('back from the phone’s settings it follows them, but never against the st
   await open({choice: 'true'})
   await returnWith(false)
   await shows(false)
-  // "Off" counts as a choice from now on.
+  // The switch has stored "off" as the student's choice.
   await returnWith(true)
   await shows(false)
   fireEvent.press(button())
   await shows(true)
 })
 
-test('nothing is stored before the phone has answered, and a student without e-mail has a choice, too', async () => {
+test('nothing is stored while the permission is pending, and the switch works without an e-mail address', async () => {
   let answer: (granted: boolean) => void = () => {}
   jest.mocked(isPushGranted).mockReturnValue(new Promise(resolve => (answer = resolve)))
   await open({email: ''})

@@ -8,10 +8,10 @@ import {osVersion} from '#/platform/device'
 import {isPushGranted} from '#/platform/engagement'
 import {openAppSettings} from '#/platform/links'
 
-/** Older Androids show notifications unasked, whatever they answer when they are asked. */
+/** Older versions of Android show notifications without a permission, even if they report it as denied. */
 const asksForPermission = () => !isAndroid || Number(osVersion) >= 32
 
-/** Whether the student wants notifications: the choice made here counts only as far as the phone allows any. */
+/** The switch for push notifications. It is on if the student wants them and the phone permits them. */
 export function usePushSwitch() {
   const [isOn, setOn] = useState<boolean>()
 
@@ -21,7 +21,7 @@ export function usePushSwitch() {
   })
   useEffect(() => {
     handleNotificationStatus()
-    // The student may come back from the phone's settings.
+    // The permission may have changed in the phone's settings.
     const listener = AppState.addEventListener('change', state => {
       if (state === 'active') handleNotificationStatus()
     })
@@ -29,7 +29,7 @@ export function usePushSwitch() {
   }, [])
 
   useEffect(() => {
-    if (isOn !== undefined) keepChoice(isOn)
+    if (isOn !== undefined) saveChoice(isOn)
   }, [isOn])
 
   async function press() {
@@ -42,7 +42,7 @@ export function usePushSwitch() {
   return {isOn: !!isOn, press}
 }
 
-async function keepChoice(isOn: boolean) {
+async function saveChoice(isOn: boolean) {
   await UserAuthService.setNotificationStatus(isOn ? 'true' : 'false')
   const user = await findUser()
   if (user?.email) updateCleverTapProfile(user.email, {'MSG-push-all': isOn})

@@ -17,9 +17,9 @@ interface AlmanacCardProps {
 
 export function AlmanacCard({item, onAddressSaved}: AlmanacCardProps) {
   const [isAsking, setAsking] = useState(false)
-  /** Known before the almanac is read again, and also when that fails. */
+  /** Set before the almanac is reloaded, in case that fails. */
   const [isSaved, setSaved] = useState(false)
-  const isWaiting = isSet(item.ask_address) && !isSaved
+  const needsAddress = isSet(item.ask_address) && !isSaved
 
   return (
     <View style={styles.card}>
@@ -31,14 +31,14 @@ export function AlmanacCard({item, onAddressSaved}: AlmanacCardProps) {
         </CustomText>
         <PressableFade
           onPress={() => setAsking(true)}
-          disabled={!isWaiting}
+          disabled={!needsAddress}
           hitSlop={8}
           style={[styles.address, !item.address && !isSaved && styles.button]}
         >
           <CustomText style={styles.label}>
-            {isWaiting ? 'Add Shipping Address' : 'Shipping address added'}
+            {needsAddress ? 'Add Shipping Address' : 'Shipping address added'}
           </CustomText>
-          {!isWaiting && <DoneIcon size={16} color={THEME_COLORS.SECONDARY_BUTTON_TEXT} />}
+          {!needsAddress && <DoneIcon size={16} color={THEME_COLORS.SECONDARY_BUTTON_TEXT} />}
         </PressableFade>
       </View>
       <ShippingAddressModal

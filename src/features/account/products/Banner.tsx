@@ -3,7 +3,7 @@ import {Path, Svg} from '#/platform/svg'
 import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
-/** The head of the page. Its hill takes the colour of what follows below. */
+/** The banner of the page. Its hill has the colour of the section that follows. */
 export const Banner = ({purchasedProducts}: {purchasedProducts: {length: number}}) => (
   <View style={styles.banner}>
     <Svg width="100%" height="100%" viewBox="0 0 380 255" preserveAspectRatio="none" style={styles.fill}>

@@ -7,11 +7,10 @@ import {THEME_COLORS} from '#/ui/theme'
 interface CardCarouselProps<Item> {
   items?: Item[] | null
   card: (item: Item) => ReactNode
-  /** Between the cards. */
   gap?: number
 }
 
-/** A row of cards that scrolls sideways. There are never many, so all of them are drawn. */
+/** A row of cards that scrolls horizontally. It isn't virtualised, since there are never many cards. */
 export function CardCarousel<Item extends {id: number}>({items, card, gap = 20}: CardCarouselProps<Item>) {
   const cards = wholeRecords(items, 'id')
   return cards.length > 0 ? (

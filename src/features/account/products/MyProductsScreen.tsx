@@ -12,7 +12,7 @@ import {Heading1, Heading2} from '#/ui/Text'
 import {OfferingSection} from './OfferingSection'
 import {ProductsLoadingSkeleton} from './ProductsLoadingSkeleton'
 
-/** What is in a bundle that the student has bought. */
+/** The products in a bundle that the student has bought. */
 export function MyProductsScreen({route, navigation}: ScreenProps<'PurchasedProducts'>) {
   const {spg_id} = route.params
   const user_id = useStudent()?.id

@@ -26,11 +26,11 @@ import {OtherProductsCard} from './OtherProductsCard'
 import {WebinarCard} from './WebinarCard'
 
 interface SectionProps {
-  /** Asks for what is in this part of the bundle. */
+  /** The query for the products of this section. */
   query: ProductDetailQuery
 }
 
-/** The parts that have cards of their own. Both the name and the id must fit. */
+/** The types of products that have cards of their own. Both the name and the id have to match. */
 const SECTIONS: Record<string, {id: number; Section: (props: SectionProps) => ReactNode}> = {
   Ebook: {id: 16, Section: EbookSection},
   Webinar: {id: 17, Section: WebinarSection},
@@ -117,7 +117,7 @@ interface ItemsProps<Item> extends SectionProps {
   card: (item: Item, reload: () => void) => ReactNode
 }
 
-/** Each part loads by itself: none waits for the others, or goes with them. */
+/** Each section has its own request, so that a slow or failed one doesn't hold up the others. */
 function Items<Item extends {id: number}>({query, gap, card}: ItemsProps<Item>) {
   const items = useRequest(getProductDetail, query)
   if (items.status === 'loading') return <Loading />

@@ -33,11 +33,11 @@ const getRandomBackground = () =>
 interface OtherProductsCardProps {
   item: ProductRecord
   product_type: 'recommended' | 'other_purchased'
-  /** The student has a new course. */
+  /** Called when the student has been enrolled in a course. */
   onRefresh?: () => void
 }
 
-/** A product to look at. Whoever opens a course of the learning site is enrolled in it on the way. */
+/** The card of a product. Opening a course of the learning site also enrols the student in it. */
 export function OtherProductsCard({item, product_type, onRefresh}: OtherProductsCardProps) {
   const navigation = useNavigation()
   const user = useStudent()

@@ -13,9 +13,9 @@ interface ProductCardProps {
   style?: StyleProp<ViewStyle>
 }
 
-const LONGEST_TEXT = 70
+const MAX_LENGTH = 70
 
-/** What the cards of all products have in common. */
+/** The common layout of the cards of products. */
 export const ProductCard = ({
   heading,
   description,
@@ -30,7 +30,7 @@ export const ProductCard = ({
       {heading}
     </CustomText>
     <CustomText numberOfLines={3} fontSize={10} lineHeight={15}>
-      {shortened(description, LONGEST_TEXT)}
+      {shortened(description, MAX_LENGTH)}
     </CustomText>
     <View style={[styles.pill, pill]}>
       {isBusy ? (
@@ -42,8 +42,8 @@ export const ProductCard = ({
   </PressableFade>
 )
 
-export const shortened = (text: string | null | undefined, most: number) =>
-  text && text.length > most ? `${text.slice(0, most)}...` : text
+export const shortened = (text: string | null | undefined, maxLength: number) =>
+  text && text.length > maxLength ? `${text.slice(0, maxLength)}...` : text
 
 const styles = StyleSheet.create({
   card: {width: 196, height: 162, padding: 12, gap: 6, borderRadius: 10},

@@ -21,7 +21,7 @@ import {OtherProductsCard} from './OtherProductsCard'
 import {ProductsLoadingSkeleton} from './ProductsLoadingSkeleton'
 import {PurchasedProductCard} from './PurchasedProductCard'
 
-/** What the student has bought, and what else there is. */
+/** The products that the student has bought, and all others. */
 export function ProductScreen({navigation}: ScreenProps<'Products'>) {
   const user = useVisitor('products')
   const own = user && {user_id: user.id}
@@ -29,7 +29,7 @@ export function ProductScreen({navigation}: ScreenProps<'Products'>) {
   const purchased = useRequest(getPurchasedProducts, own, {onFocus: true})
   const recommended = useRequest(getRecommendedProducts, own, {onFocus: true})
   const requests = [purchased, recommended]
-  const lost = requests.filter(({status}) => status === 'failed')
+  const failed = requests.filter(({status}) => status === 'failed')
 
   const [isRefreshing, setRefreshing] = useState(false)
   const refresh = async () => {
@@ -39,17 +39,17 @@ export function ProductScreen({navigation}: ScreenProps<'Products'>) {
     if (answers.includes(false)) showProblem()
   }
   useNetworkStatus(() => {
-    // Those that were lost come back by themselves.
+    // `useRequest` retries the failed ones itself.
     for (const request of requests) if (!request.failure) request.reload()
   })
 
-  if (lost.length > 0)
+  if (failed.length > 0)
     return (
       <AppBase showTopStatusBar>
         <ErrorSomethingWentWrong
           onBackPress={() => navigation.goBack()}
           onRetry={() => {
-            for (const request of lost) request.reload()
+            for (const request of failed) request.reload()
           }}
         />
       </AppBase>

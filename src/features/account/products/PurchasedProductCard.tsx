@@ -11,10 +11,10 @@ import {reportTap} from './reportTap'
 
 const SINGLE_OFFERING = 1
 
-const ORANGE = {backgroundColor: '#FEEEE5', borderColor: '#FFD8C2', color: '#BA4820'}
+const ORANGE = {backgroundColor: '#FEEEE5', borderColor: '#FFD8C2', color: THEME_COLORS.GOOD_RATING}
 const BLUE = {backgroundColor: '#EAEEFF', borderColor: '#D3DBFD', color: '#3D53B1'}
 
-/** What the student has bought: it opens its page or, if it is a bundle, what is in it. */
+/** The card of a product that the student has bought. A bundle opens the list of its products. */
 export function PurchasedProductCard({item}: {item: ProductRecord}) {
   const navigation = useNavigation()
   const isSingle = Number(item.offering_type_id) === SINGLE_OFFERING

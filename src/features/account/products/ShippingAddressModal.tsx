@@ -18,8 +18,8 @@ import {TryAgain} from '#/ui/TryAgain'
 const EMPTY = {address: '', landmark: '', pincode: ''}
 
 const LIMITS = {
-  address: {most: 199, problem: 'Maximum 200 characters allowed.'},
-  landmark: {most: 99, problem: 'Limit Exceed'},
+  address: {max: 199, problem: 'Maximum 200 characters allowed.'},
+  landmark: {max: 99, problem: 'Limit Exceed'},
 } as const
 
 const REQUIRED = 'Please check the above required fields for the shipping address.'
@@ -34,7 +34,7 @@ interface ShippingAddressModalProps {
   onSaved: () => void
 }
 
-/** Asks where to send the printed almanac. */
+/** Takes the address for the printed almanac. */
 export function ShippingAddressModal({
   modalVisible,
   setModalVisible,
@@ -46,8 +46,8 @@ export function ShippingAddressModal({
   const name = `address for order ${order_id}`
   const [form, setForm] = useDraft(name, EMPTY)
   const [chosenCity, setCity] = useDraft<City | undefined>(`city for order ${order_id}`, undefined)
-  /** Each field's own, one at a time. */
-  const [wrong, setWrong] = useState<Partial<Record<keyof typeof form | 'city', string>>>({})
+  /** The error messages of the fields. Only one shows at a time. */
+  const [errors, setErrors] = useState<Partial<Record<keyof typeof form | 'city', string>>>({})
   const {run, isBusy, problem, fail} = useSubmission('Your address wasn’t saved.', {
     form: name,
     isOpen: modalVisible,
@@ -56,30 +56,30 @@ export function ShippingAddressModal({
   const ownCity = user?.location_id ? {id: user.location_id, loc_string: user.location_name} : undefined
   const city = chosenCity ?? ownCity
 
-  const type = (field: keyof typeof form) => (typed: string) => {
+  const change = (field: keyof typeof form) => (typed: string) => {
     const text = typed.trimStart()
     const limit = field === 'pincode' ? undefined : LIMITS[field]
-    if (limit && text.length > limit.most) return setWrong({[field]: limit.problem})
+    if (limit && text.length > limit.max) return setErrors({[field]: limit.problem})
     setForm({...form, [field]: text})
-    setWrong({})
+    setErrors({})
   }
 
   function chooseCity(chosen: City) {
     setCity(chosen)
-    setWrong({})
+    setErrors({})
   }
 
   function cancel() {
-    // What is on its way stays until it has arrived.
+    // While the address is being sent, its draft stays, in case that fails.
     if (!isBusy) setForm()
-    setWrong({})
+    setErrors({})
     setModalVisible(false)
   }
 
   function submit() {
     const missing = !form.address ? 'address' : !city ? 'city' : undefined
-    if (missing) return setWrong({[missing]: REQUIRED})
-    if (!/^\d{6}$/.test(form.pincode)) return setWrong({pincode: WRONG_PINCODE})
+    if (missing) return setErrors({[missing]: REQUIRED})
+    if (!/^\d{6}$/.test(form.pincode)) return setErrors({pincode: WRONG_PINCODE})
     return run(async () => {
       const answer = await dispatch(
         postShipmentAddress({uid: user?.id, order_id, ...form, location: city?.id}),
@@ -106,27 +106,27 @@ export function ShippingAddressModal({
           <TextField
             label="Address (Building Number, Street & Area)"
             value={form.address}
-            onChangeText={type('address')}
-            error={wrong.address}
+            onChangeText={change('address')}
+            error={errors.address}
           />
           <TextField
             label="Landmark (Optional)"
             value={form.landmark}
-            onChangeText={type('landmark')}
-            error={wrong.landmark}
+            onChangeText={change('landmark')}
+            error={errors.landmark}
           />
-          <SelectCityInputModal label="City/State" value={city} onChange={chooseCity} error={wrong.city} />
+          <SelectCityInputModal label="City/State" value={city} onChange={chooseCity} error={errors.city} />
           <TextField
             label="Pincode"
             value={form.pincode}
-            onChangeText={text => type('pincode')(text.replace(/\D/g, ''))}
-            error={wrong.pincode}
+            onChangeText={text => change('pincode')(text.replace(/\D/g, ''))}
+            error={errors.pincode}
             keyboardType="number-pad"
             maxLength={6}
           />
         </Fields>
       </Inert>
-      {/* Cancelling takes the address back, and with it what became of it. */}
+      {/* "Cancel" clears the address, which makes the problem obsolete. */}
       {problem && form.address !== '' && (
         <TryAgain message={problem} onPress={submit} style={styles.problem} />
       )}

@@ -15,8 +15,8 @@ import {shortened} from './ProductCard'
 import {reportTap} from './reportTap'
 import {startTime} from './startTime'
 
-const LONGEST_TITLE = 66
-const LONGEST_DESIGNATION = 28
+const MAX_TITLE_LENGTH = 66
+const MAX_DESIGNATION_LENGTH = 28
 
 export function WebinarCard({item}: {item: PurchasedWebinar}) {
   const navigation = useNavigation()
@@ -42,7 +42,7 @@ export function WebinarCard({item}: {item: PurchasedWebinar}) {
       />
       <View style={styles.texts}>
         <CustomText style={styles.title} numberOfLines={2}>
-          {shortened(item.title, LONGEST_TITLE)}
+          {shortened(item.title, MAX_TITLE_LENGTH)}
         </CustomText>
         <CustomText color={THEME_COLORS.DARK_4}>{startTime(item.webinar_start_date)}</CustomText>
       </View>
@@ -52,7 +52,7 @@ export function WebinarCard({item}: {item: PurchasedWebinar}) {
           uri={item.author_image}
           style={styles.photo}
           fallback={
-            <View style={[styles.photo, styles.nobody]}>
+            <View style={[styles.photo, styles.noPhoto]}>
               <UserIcon color={THEME_COLORS.PURPLE_MAIN} />
             </View>
           }
@@ -61,7 +61,9 @@ export function WebinarCard({item}: {item: PurchasedWebinar}) {
           <CustomText style={styles.name} numberOfLines={1}>
             {item.author_name}
           </CustomText>
-          <CustomText numberOfLines={1}>{shortened(item.author_desination, LONGEST_DESIGNATION)}</CustomText>
+          <CustomText numberOfLines={1}>
+            {shortened(item.author_desination, MAX_DESIGNATION_LENGTH)}
+          </CustomText>
         </View>
       </View>
     </PressableFade>
@@ -86,7 +88,7 @@ const styles = StyleSheet.create({
   },
   host: {flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12, paddingBottom: 12},
   photo: {width: 40, height: 40, borderRadius: 20},
-  nobody: {alignItems: 'center', justifyContent: 'center', backgroundColor: THEME_COLORS.PURPLE_1},
+  noPhoto: {alignItems: 'center', justifyContent: 'center', backgroundColor: THEME_COLORS.PURPLE_1},
   hostTexts: {flex: 1},
   name: {fontSize: 12, lineHeight: 18, fontFamily: FONTS.POPPINS_SEMI_BOLD},
 })

@@ -1,7 +1,7 @@
 import {findUser} from '#/core/currentUser'
 import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 
-/** How the reports name the cards of products, and where each kind stands. */
+/** The names of the cards and their pages in the statistics. */
 const CARDS = {
   purchased: {
     entity_type: 'sellable_product_group',
@@ -35,7 +35,7 @@ const CARDS = {
   },
 } as const
 
-/** Counts a tap. Nobody waits for that. */
+/** Reports a tap to the statistics. Not awaited, so that it doesn't delay the navigation. */
 export async function reportTap(card: keyof typeof CARDS, id: number) {
   const {entity_type, ...tap} = CARDS[card]
   const user = await findUser()

@@ -9,5 +9,5 @@ const PARTS: Intl.DateTimeFormatOptions = {
   hour12: true,
 }
 
-/** "Saturday, Dec 26, 6:30 PM", where the student is. Nothing for a text that tells no time. */
+/** "Saturday, Dec 26, 6:30 PM", in the device's time zone. An empty text for an invalid time. */
 export const startTime = (text?: string | null) => parseDate(text)?.toLocaleString('en-US', PARTS) ?? ''
