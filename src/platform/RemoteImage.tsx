@@ -1,7 +1,7 @@
 import {Image} from 'expo-image'
 import type {RemoteImageProps} from './types'
 
-/** A picture from the net: kept on the device, and never larger in memory than it is drawn. */
+/** A picture from the web. `expo-image` caches it on the device, and decodes it at the size at which it is shown. */
 export const RemoteImage = ({uri, label, isWhole, isAtStart, onError, style}: RemoteImageProps) => (
   <Image
     source={uri}

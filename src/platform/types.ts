@@ -32,11 +32,11 @@ export type Properties = Record<string, unknown>
 
 export interface RemoteImageProps {
   uri: string
-  /** What a screen reader says. A picture without one is only decoration. */
+  /** The label for screen readers. Without one, the picture is hidden from them as decoration. */
   label?: string
-  /** Shows all of the picture, even if that doesn't fill its place. */
+  /** Shows the whole picture, even if it doesn't fill its box. By default it is cropped. */
   isWhole?: boolean
-  /** In line with the texts around it, where it doesn't fill its place. */
+  /** Aligns a picture that doesn't fill its box to the left, like the text around it. */
   isAtStart?: boolean
   onError?: () => void
   style?: StyleProp<ImageStyle>
