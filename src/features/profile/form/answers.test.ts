@@ -1,4 +1,4 @@
-import {fieldsAt, isComplete, savedAnswers} from './answers'
+import {fieldsAt, isComplete, matchesAnswers, savedAnswers} from './answers'
 import {type Answers, EducationHistoryData} from './fieldTables'
 import {educationScoreProblem, examScoreProblem} from './scores'
 
@@ -28,6 +28,14 @@ test('a score is saved as typed, a grade by its name, and a cleared one as null'
       {score},
     ).score
   expect(['88', {id: 2, name: 'A2'}, null, undefined].map(saved)).toEqual(['88', 'A2', null, undefined])
+})
+
+test('a saved entry matches the answers that were posted, and no others', () => {
+  const school = {id: 5, name: 'Anvira School'}
+  const entry = {school, college: school, stream: null, score: '88'}
+  expect(matchesAnswers(entry, {school, college: null, stream: null, score: '88 '})).toBe(true)
+  expect(matchesAnswers(entry, {school: {id: 6, name: 'Anvira School'}, score: '88'})).toBe(false)
+  expect(matchesAnswers(entry, {school, score: '89'})).toBe(false)
 })
 
 const problems = {education: educationScoreProblem, exam: examScoreProblem}

@@ -18,11 +18,18 @@ const isGiven = (answer: FieldAnswer) =>
 export const hasAnswers = (answers: Answers) => Object.values(answers).some(isGiven)
 
 const comparable = (answer: FieldAnswer) =>
-  isGiven(answer) ? `${idOf(answer) ?? (Array.isArray(answer) ? answer.map(({id}) => id) : answer)}` : ''
+  isGiven(answer)
+    ? `${idOf(answer) ?? (Array.isArray(answer) ? answer.map(({id}) => id) : answer)}`.trim()
+    : ''
 
-/** Whether a server's entry has these answers. */
+/**
+ * Whether a server's entry has these answers. Empty ones are ignored: the form leaves "college" empty for a school, but an
+ * entry has its institution in both fields.
+ */
 export const matchesAnswers = (entry: Answers, answers: Answers) =>
-  Object.entries(answers).every(([name, answer]) => comparable(entry[name]) === comparable(answer))
+  Object.entries(answers).every(
+    ([name, answer]) => !isGiven(answer) || comparable(entry[name]) === comparable(answer),
+  )
 
 export const isComplete = (fields: readonly FormField[], answers: Answers) =>
   fields.every(({name, required}) => !required || isGiven(answers[name]))
