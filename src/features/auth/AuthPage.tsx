@@ -11,7 +11,7 @@ interface Props {
   children: ReactNode
 }
 
-/** A page of signing in or up: a white panel on purple. */
+/** The layout of the pages for sign-in and sign-up: a white panel on purple. */
 export const AuthPage = ({onBack, children, ...frame}: Props) => (
   <FormFrame {...frame} statusBgColor={THEME_COLORS.PURPLE_6} barStyle="light-content" style={styles.panel}>
     {onBack && <BackNavBar onBackPressed={onBack} />}

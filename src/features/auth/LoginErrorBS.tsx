@@ -19,23 +19,23 @@ interface LoginErrorBSProps {
   onClick?: () => void
 }
 
-/** A sign-in that can't go on: the only way out is the button, which also forgets whatever the store holds. */
+/** The error sheet of a sign-in that can't continue. It closes only by its button, which also resets the store. */
 export function LoginErrorBS({error, onClick}: LoginErrorBSProps) {
   const dispatch = useDispatch()
-  // The caller keeps its error, so the sheet remembers which one was answered.
-  const [answered, setAnswered] = useState<LoginErrorInfo | null>()
+  // The caller doesn't clear its error, so the sheet remembers which one was closed.
+  const [closed, setClosed] = useState<LoginErrorInfo | null>()
 
   const leave = () => {
     onClick?.()
     dispatch(clearState(CLEAR_STATE))
-    setAnswered(error)
+    setClosed(error)
   }
 
   return (
-    <Sheet visible={!!error && error !== answered} locked label={error?.heading ?? ''} style={styles.sheet}>
+    <Sheet visible={!!error && error !== closed} locked label={error?.heading ?? ''} style={styles.sheet}>
       <View style={styles.content}>
         <Heading2 text={error?.heading} textStyle={styles.heading} />
-        {/* A blank after a line break would push its line in. */}
+        {/* Spaces around a line break would shift the centred lines. */}
         <Heading3
           text={error?.message.replace(/ *\n */g, '\n')}
           style={styles.message}

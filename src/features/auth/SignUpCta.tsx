@@ -10,7 +10,7 @@ interface SignUpCtaProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** The main button of the sign-in and sign-up screens. */
+/** The main button of the pages for sign-in and sign-up. */
 export function SignUpCta({label, isActive = false, onClick, style}: SignUpCtaProps) {
   return (
     <PressableFade

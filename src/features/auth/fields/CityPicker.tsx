@@ -5,16 +5,16 @@ import {LocationSVGIcon} from './LocationSVGIcon'
 import type {ProfileFieldProps} from './OptionFields'
 import {type City, useSignUpCities} from './useSignUpCities'
 
-/** All cities of the country, which the server knows page by page. */
+/** A picker for a city, whose options are paged and searched by the server. */
 export function CityPicker({field, answers, known, disabled, onAnswer}: ProfileFieldProps) {
-  const {cities, nearby = [], find} = useSignUpCities(known)
+  const {cities, nearby = [], search} = useSignUpCities(known)
   return (
     <Picker
       label={field.placeholder}
       options={cities}
       text={city => city.city_name}
       group={({group}) => group}
-      search={find}
+      search={search}
       nothingFound="No Result Found"
       suggested={{
         title: 'My current location',
@@ -22,7 +22,7 @@ export function CityPicker({field, answers, known, disabled, onAnswer}: ProfileF
         options: nearby,
       }}
       icon={<LocationSVGIcon />}
-      // An answer keeps all of its city.
+      // The answer has all fields of the chosen city.
       value={answers.find(answer => answer.field === field.name) as City | undefined}
       onChange={city => onAnswer({...city, field: field.name})}
       disabled={disabled}

@@ -2,7 +2,7 @@ import {Path, Svg} from '#/platform/svg'
 import type {DrawingProps} from '#/ui/icons'
 import {THEME_COLORS} from '#/ui/theme'
 
-/** A pin with a plus inside: a place is still to be told. */
+/** A map pin with a plus. */
 export const LocationSVGIcon = (props: DrawingProps) => (
   <Svg width={20} height={20} viewBox="0 0 20 20" fill={THEME_COLORS.DARK_MAIN} {...props}>
     <Path

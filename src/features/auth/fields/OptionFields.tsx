@@ -8,9 +8,9 @@ import {type StoredOption, useStoredOptions} from './useStoredOptions'
 
 export interface ProfileFieldProps {
   field: ProfileFieldDef
-  /** The form's answers, on which headings and options may depend. */
+  /** The form's answers. Labels and options may depend on them. */
   answers: SelectedField[]
-  /** What the form knows besides. */
+  /** Answers that aren't part of the form, such as those on earlier pages. */
   known?: KnownValues
   disabled?: boolean
   onAnswer: (answer: SelectedField) => void
@@ -20,7 +20,7 @@ const text = ({value}: StoredOption) => value
 const answerTo = (answers: SelectedField[], {name}: ProfileFieldDef) =>
   answers.find(({field}) => field === name)
 
-/** These offer so much that it has to be searched. */
+/** Fields with so many options that they need a search. */
 const SEARCHED = ['education_interest', 'degree_pursue']
 
 export function OptionPicker({field, answers, known, disabled, onAnswer}: ProfileFieldProps) {
@@ -32,7 +32,7 @@ export function OptionPicker({field, answers, known, disabled, onAnswer}: Profil
       group={({group}) => group}
       isSame={isSameOption}
       search={SEARCHED.includes(field.name)}
-      // An answer keeps all of its option.
+      // The answer has all fields of the chosen option.
       value={answerTo(answers, field) as StoredOption | undefined}
       onChange={option => onAnswer({...option, field: field.name})}
       disabled={disabled}
@@ -40,15 +40,15 @@ export function OptionPicker({field, answers, known, disabled, onAnswer}: Profil
   )
 }
 
-/** The same option may stand in several groups, but not every form keeps which one it was. */
+/** The same option may be in several groups, but not every answer includes the group. */
 const isSameOption = (option: StoredOption, answer: StoredOption) =>
   answer.id === option.id &&
   (answer.domain_id ?? option.domain_id) === option.domain_id &&
   (answer.group_id ?? option.group_id) === option.group_id
 
-const LONGEST = 10
+const MAX_CHIP_LENGTH = 10
 const shortened = ({value}: StoredOption) =>
-  value.length > LONGEST ? `${value.slice(0, LONGEST)}...` : value
+  value.length > MAX_CHIP_LENGTH ? `${value.slice(0, MAX_CHIP_LENGTH)}...` : value
 
 export function OptionsPicker({field, answers, known, disabled, onAnswer}: ProfileFieldProps) {
   return (

@@ -28,7 +28,7 @@ interface Props {
   onSelect?: (domain: UserDomainItem) => void
 }
 
-/** Asks what a student aims for. */
+/** Takes the student's target domain. */
 export const UserDomainSelect = ({domainData, selectedId, onSelect}: Props) => (
   <View>
     <Heading4 text="What is your primary target?" />

@@ -4,6 +4,6 @@ interface Place {
   country?: string | null
 }
 
-/** Where the user is, as one text for the backend. A part that isn't known is left out, and so is the whole. */
+/** Returns the student's location as one text for the backend, without unknown parts. Undefined if nothing is known. */
 export const currentLocation = (answer?: {data?: Place | null} | null) =>
   [answer?.data?.city, answer?.data?.state, answer?.data?.country].filter(Boolean).join(',') || undefined

@@ -51,14 +51,14 @@ test.each<[FieldName, number | undefined, string]>([
   ['degree_pursue', 28, 'PG Degree Pursuing'],
   ['degree_pursue', 29, 'PG Degree Completed'],
   ['target_year', 14, 'College Admissions Target Year'],
-])('%s on level %s is headed "%s"', (name, level, heading) => {
+])('the label of %s on level %s is "%s"', (name, level, heading) => {
   for (const field of UpdateProfileFields.filter(other => other.name === name)) {
     expect(getFieldLabel(field, [{field: 'education_level', id: level}])).toBe(heading)
     expect(getFieldLabel(field, [], {education_level: level && `${level}`})).toBe(heading)
   }
 })
 
-test('a form is complete when all its fields have answers, ticked interests aside', () => {
+test('a form is complete when all its fields except the interests have answers', () => {
   const fields = UpdateProfileFields.filter(({name}) => ['target_year', 'interested_in'].includes(name))
   expect(checkFieldsValidation(fields, [])).toBe(false)
   expect(checkFieldsValidation(fields, [{field: 'target_year', id: 1}])).toBe(true)
@@ -66,7 +66,7 @@ test('a form is complete when all its fields have answers, ticked interests asid
   expect(checkFieldsValidation(undefined, [])).toBe(false)
 })
 
-test('what is known already wins over the answers in a query', () => {
+test('known values take precedence over answers in a query', () => {
   const answers = [
     {field: 'education_level', id: 12},
     {field: 'target_year', id: 2},

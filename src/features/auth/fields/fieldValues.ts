@@ -36,7 +36,7 @@ const REQUEST_KEYS: Partial<Record<string, (answer: SelectedField) => ProfileAns
   name: ({value}) => ({name: value}),
   email: ({value}) => ({email: value}),
   mobile: ({value}) => ({mobile: value}),
-  // The year itself, not the id of its option.
+  // The server expects the year, not the id of its option.
   passing_year: ({value}) => ({passing_year: value}),
   aspiring_stream: ({id}) => ({aspiring_stream: id}),
   education_interest: ({id, domain_id, is_group}) => ({
@@ -56,10 +56,10 @@ const REQUEST_KEYS: Partial<Record<string, (answer: SelectedField) => ProfileAns
   checkbox_id: ({id, status}) => ({checkbox_id: id, checkbox_status: !!status}),
 }
 
-/** What an answer is called in a post. A key without a value takes the place of an older one and isn't sent. */
+/** Returns the payload for an answer. A key without a value isn't sent, but overrides an older value. */
 export const getFieldValue = (answer?: SelectedField) => answer && REQUEST_KEYS[answer.field]?.(answer)
 
-/** Whether every field has an answer. To tick no interest is one too. */
+/** Whether every field has an answer. The interests may stay empty. */
 export const checkFieldsValidation = (fields?: ProfileFieldDef[], answers?: SelectedField[]) =>
   !!fields &&
   !!answers &&
@@ -67,7 +67,7 @@ export const checkFieldsValidation = (fields?: ProfileFieldDef[], answers?: Sele
 
 /* ---- Headings ---- */
 
-/** The heading of a picker, which speaks of the level that the student is on. */
+/** Returns the label of a picker, which depends on the student's level of education. */
 export function getFieldLabel(
   {name, label}: Pick<ProfileFieldDef, 'name' | 'label'>,
   answers?: SelectedField[],
@@ -92,12 +92,12 @@ export function getFieldLabel(
   }
 }
 
-/** The month's name in English, whatever the device speaks. */
+/** Returns the month's name in English, whatever the device's language is. */
 export const getCurrentMonth = () => new Date().toLocaleString('en-US', {month: 'long'})
 
 /* ---- Options ---- */
 
-/** What a field's options depend on. */
+/** Returns the query for a field's options. */
 export const getInputFieldsParams = (
   {name}: Pick<ProfileFieldDef, 'name'>,
   known?: KnownValues,
@@ -112,7 +112,7 @@ export const getInputFieldsParams = (
   domain_id: known?.domain_id,
 })
 
-/** What it depends on whether the server has a question of its own. */
+/** Returns the query for the server's optional question. */
 export const getTertiaryCheckboxParams = (known?: KnownValues, answers?: SelectedField[]): TertiaryQuery => ({
   state_id: known?.state_id,
   level_id: known?.education_level ?? answerTo(answers, 'education_level')?.id,
@@ -135,7 +135,7 @@ const FETCHES: Partial<Record<string, ScreenRequest<OptionsQuery, unknown>>> = {
   education_level: getEducationLevelField,
 }
 
-/** Fetches the options of a field, if it has any. */
+/** Loads the options of a field, if it has any. */
 export function actionDispatch(name: string | undefined, query: OptionsQuery, dispatch: AppDispatch) {
   const fetch = FETCHES[name ?? '']
   if (fetch) dispatch(fetch(query))
@@ -154,7 +154,6 @@ const CLEARS: Partial<Record<string, typeof clearLocationFieldReponse>> = {
   education_level: clearEducationLevelFieldResponse,
 }
 
-/** Forgets the options of these fields. */
 export function clearFieldResponseData(dispatch: AppDispatch, fields: ProfileFieldDef[] = []) {
   for (const {name} of fields) {
     const clear = CLEARS[name]

@@ -27,7 +27,7 @@ test.each([
   for (const text of refused) expect(text).not.toMatch(pattern)
 })
 
-test('typed text is filtered, and an address keeps every character that it may have', () => {
+test('invalid characters are removed from numbers and addresses', () => {
   expect(validateMobileText('+91 98765-43210')).toBe('919876543210')
   expect(validateEmailText('asha+exams%1@mail.in ')).toBe('asha+exams%1@mail.in')
   expect(validateEmailText('as ha!@mail.in')).toBe('asha@mail.in')
@@ -35,7 +35,7 @@ test('typed text is filtered, and an address keeps every character that it may h
     expect(validateEmailText(text)).toBeUndefined()
 })
 
-test('masks leave enough to recognise', () => {
+test('masks hide all but the end of a number and the domain of an address', () => {
   expect(maskMobile('9876543210')).toBe('*******210')
   expect(maskMobile('98')).toBe('98')
   expect(maskEmail('asha@mail.in')).toBe('****@mail.in')

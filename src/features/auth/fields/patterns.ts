@@ -4,12 +4,12 @@ export const EMAIL_VALIDATE_REGEXT = /^[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Z|a-
 export const USER_FULL_NAME_REGEX =
   /^(?!.*\.$)(?=.{1,60}$)[a-zA-Z\- .]{2,}(?: [a-zA-Z\- .]{2,})?(?: [a-zA-Z\- .]{2,})?$/
 
-/** The target domains that sign-up has questions for. A user of another one chooses again. */
+/** The target domains that the sign-up has questions for. A student with another domain has to choose again. */
 export const APP_DOMAINS: readonly number[] = [15, 16, 18]
 
 export const validateMobileText = (text: string) => text.replace(/[^0-9]/g, '')
 
-/** Takes out what no address holds; answers nothing when the text can't become an address any more. */
+/** Removes invalid characters. Returns nothing if the text can't become an address any more. */
 export function validateEmailText(text: string) {
   const canBecomeAddress = /^[A-Za-z0-9]/.test(text) && !/@.*@/s.test(text) && !text.includes('..')
   return canBecomeAddress ? text.replace(/[^A-Za-z0-9@._%+-]/g, '') : undefined

@@ -39,7 +39,7 @@ const rows = () => screen.queryAllByRole('radio').map(row => row.props.accessibi
 const find = (name: string) => screen.findByRole('radio', {name})
 const options = (...names: string[]) => names.map((value, index) => ({id: index + 1, value}))
 
-test('missing options are fetched when the sheet opens, again on request, and the choice shows in the form', async () => {
+test('missing options load when the sheet opens, a retry loads them again, and the choice shows in the form', async () => {
   server.answer = 'none'
   open('target_year')
   await screen.findByText('We couldn’t load the options.')
@@ -51,7 +51,7 @@ test('missing options are fetched when the sheet opens, again on request, and th
   expect(queries()).toEqual(Array(2).fill({field: 'target_year', current_url: 'college'}))
 })
 
-test('a search ignores dots and case, and prefers what begins with the text', async () => {
+test('a search ignores dots and case, and prefers matches at the start', async () => {
   const groups = [
     {label: 'Degrees', values: options('B.Tech', 'BTech (Hons)', 'Arts')},
     {label: 'Others', values: options('Fine Arts')},
@@ -72,7 +72,7 @@ test('a search ignores dots and case, and prefers what begins with the text', as
   expect(screen.getByText('No options found')).toBeTruthy()
 })
 
-test('at most two of several options are chosen, and the form hears of them only when they are submitted', async () => {
+test('at most two options can be chosen, and the form only gets them on "Submit"', async () => {
   server.answer = values(options('Canada', 'Nigeria', 'Germany', 'United Kingdom'))
   open('country')
   const tap = (name: string) => fireEvent.press(screen.getByRole('checkbox', {name}))
@@ -119,7 +119,7 @@ describe('cities', () => {
       ),
     })
 
-  test('pages are asked for one at a time, a lost one again, and a group goes on across pages', async () => {
+  test('pages load one at a time, a failed one can be retried, and a group continues on the next page', async () => {
     server.answer = page({Kerala: ['Kochi']})
     open('location')
     await find('Kochi')
@@ -141,7 +141,7 @@ describe('cities', () => {
     expect(queries().map(({page_number}) => page_number)).toEqual(['1', '2', '2', '2'])
   })
 
-  test('only the text that rests is searched, and an answer for an older one is dropped', async () => {
+  test('a search has a debounce, and a stale answer is ignored', async () => {
     server.answer = page({Kerala: ['Kochi']})
     show('location')
     await waitFor(() => expect(queries()).toHaveLength(1))

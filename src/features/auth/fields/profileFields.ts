@@ -9,20 +9,20 @@ type FieldType =
   | 'dropdown-location'
   | 'checkbox'
   | 'radio'
-  /** Has no widget of its own. */
+  /** Has no control. */
   | 'select-box'
 
-/** One question of sign-up, or about a profile that lacks something. */
+/** A question of the sign-up, or for an incomplete profile. */
 export interface ProfileFieldDef {
-  /** Also the key of its options in the store, and of its answer. */
+  /** Also the key of its options in the store, and the `field` of its answer. */
   name: FieldName
   type: 'Primary' | 'Secondary'
   fieldType: FieldType
   label: string
   placeholder: string
-  /** The step of sign-up that asks it. */
+  /** The step of the sign-up that has this question. */
   screen?: 1 | 2 | 3
-  /** The ids of the levels of education at which it is asked. */
+  /** The ids of the levels of education with this question. */
   education_level: number[]
   options?: string
   actionName?: string
@@ -35,13 +35,13 @@ export interface ProfileFieldDef {
   validation?: {regex: string; errorMessage: string}
 }
 
-/** One answer of a form: the option, city or server's question that was chosen, under the name of its field. */
+/** An answer in a form: the fields of the chosen option or city, or the server's optional question. */
 export interface SelectedField extends Partial<Omit<FieldOption, 'id'> & Omit<CityEntry, 'id'>> {
   field: string
   id?: number
-  /** Where several can be chosen. */
+  /** The chosen options of a field with multiple choice. */
   values?: FieldOption[]
-  /** The server's own question, and what was said to it. */
+  /** The server's optional question, and the answer in `status`. */
   text?: string
   status?: number | boolean | null
 }
@@ -175,9 +175,9 @@ const QUESTIONS = {
 
 export type FieldName = keyof typeof QUESTIONS
 
-/** A question for the levels from the first to the last, and what is special about it there. */
-function ask(name: FieldName, levels?: [first: number, last: number], special?: Partial<Question>) {
-  const question: Question = {...QUESTIONS[name], ...special}
+/** Returns the question for a range of levels, with overrides. Without levels, nobody is asked. */
+function ask(name: FieldName, levels?: [first: number, last: number], overrides?: Partial<Question>) {
+  const question: Question = {...QUESTIONS[name], ...overrides}
   const [first, last] = levels ?? [0, -1]
   return {
     placeholder: question.label,
@@ -187,7 +187,7 @@ function ask(name: FieldName, levels?: [first: number, last: number], special?: 
   } satisfies ProfileFieldDef
 }
 
-/** What sign-up asks, by the id of the domain that a student aims for. Forms keep the order. */
+/** The questions of the sign-up for each target domain, in the order of the forms. */
 export const DomainMapping: {domain: number; fields: ProfileFieldDef[]}[] = [
   {
     domain: 15,
@@ -244,7 +244,7 @@ export const DomainMapping: {domain: number; fields: ProfileFieldDef[]}[] = [
   },
 ]
 
-/** What an existing profile may lack. */
+/** The questions for an incomplete profile. */
 export const UpdateProfileFields: ProfileFieldDef[] = [
   ask('name', [6, 12]),
   ask('email', [6, 12]),

@@ -7,11 +7,11 @@ import {usePages} from '#/store/usePages'
 import {currentLocation} from './currentLocation'
 
 const PAGE_SIZE = 16
-const SHORTEST_SEARCH = 2
+const MIN_SEARCH_LENGTH = 2
 const POPULAR = 'Popular Cities'
 
 export interface City extends CityEntry {
-  /** The title that it stands under. */
+  /** The title of its group. */
   group?: string
 }
 
@@ -20,17 +20,17 @@ interface CityQuery extends KnownValues {
   current_location?: string
 }
 
-/** The server has a word of its own for the page. */
+/** This endpoint calls the page `page_number`. */
 const getCities = ({page = 1, ...query}: CityQuery & {page?: number}) =>
   getLocationField({field: 'location', ...query, page_size: PAGE_SIZE, page_number: page})
 
-const readable = (cities?: CityEntry[]) => listOf(cities).filter(({city_name}) => city_name)
-const under = (group: string, cities?: CityEntry[]): City[] =>
-  readable(cities).map(city => ({...city, group}))
+const withName = (cities?: CityEntry[]) => listOf(cities).filter(({city_name}) => city_name)
+const inGroup = (group: string, cities?: CityEntry[]): City[] =>
+  withName(cities).map(city => ({...city, group}))
 
 /**
- * The cities that match a text, page by page. Without a text, the popular ones come first: they are asked for with the
- * form, so that they are there when the list opens.
+ * A paged list of the cities that match a text. Without a text, the popular ones come first. They load when the form
+ * opens, so that they are ready when the student opens the picker.
  */
 export function useSignUpCities({current_url, user_uuid, user_id}: KnownValues = {}) {
   const current_location = useAppSelector(state => currentLocation(state.userSignUpFields.ipinfoLocation))
@@ -39,38 +39,38 @@ export function useSignUpCities({current_url, user_uuid, user_id}: KnownValues =
     read({data}: SignUpOptions<CityPage>, page) {
       const {locations, popular_cities, total_pages = 1} = data?.values ?? {}
       if (!locations && !popular_cities) return undefined
-      const popular = page === 1 ? under(POPULAR, popular_cities) : []
-      const others = Object.entries(locations ?? {}).flatMap(([title, found]) => under(title, found))
+      const popular = page === 1 ? inGroup(POPULAR, popular_cities) : []
+      const others = Object.entries(locations ?? {}).flatMap(([title, found]) => inGroup(title, found))
       return {rows: [...popular, ...others], marks: {total_pages}}
     },
   })
 
-  // They stay, whatever is searched for.
+  // The cities nearby come with the first answer, and stay during a search.
   const [nearby, setNearby] = useState<City[]>()
   const found = cities.first?.data?.values?.default_location
-  if (found && !nearby) setNearby(readable(found))
+  if (found && !nearby) setNearby(withName(found))
 
   const rows = cities.query?.q ? cities.rows.filter(({group}) => group !== POPULAR) : cities.rows
 
-  const asked = useRef<string>(undefined)
-  const [lost, setLost] = useState<string>()
+  const lastQuery = useRef<string>(undefined)
+  const [failedText, setFailedText] = useState<string>()
 
-  async function find(text: string) {
-    const q = text.length >= SHORTEST_SEARCH ? text : undefined
+  async function search(text: string) {
+    const q = text.length >= MIN_SEARCH_LENGTH ? text : undefined
     const query = {q, current_location, current_url, user_uuid, user_id}
-    const now = JSON.stringify(query)
-    if (now === asked.current) return
-    asked.current = now
-    setLost(undefined)
-    // What shows stays until there is something better.
+    const serialised = JSON.stringify(query)
+    if (serialised === lastQuery.current) return
+    lastQuery.current = serialised
+    setFailedText(undefined)
+    // The old rows stay until the new ones have loaded.
     const isFound = await (rows.length ? cities.refresh(query) : cities.load(query))
     if (isFound !== false) return
-    asked.current = undefined
-    setLost(text)
+    lastQuery.current = undefined
+    setFailedText(text)
   }
-  const open = useEffectEvent(() => find(''))
+  const open = useEffectEvent(() => search(''))
   useEffect(() => void open(), [])
 
-  const lostSearch = lost !== undefined && rows.length > 0 && (() => find(lost))
-  return {cities: {...cities, rows, lostSearch}, nearby, find}
+  const lostSearch = failedText !== undefined && rows.length > 0 && (() => search(failedText))
+  return {cities: {...cities, rows, lostSearch}, nearby, search}
 }

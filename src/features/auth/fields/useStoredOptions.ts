@@ -8,13 +8,13 @@ import {actionDispatch, getInputFieldsParams} from './fieldValues'
 import type {ProfileFieldDef, SelectedField} from './profileFields'
 
 export interface StoredOption extends FieldOption {
-  /** The title that it stands under. */
+  /** The title of its group. */
   group?: string
 }
 
 const isGroup = (entry: FieldOption | FieldOptionGroup): entry is FieldOptionGroup => 'label' in entry
 
-/** Only what can be read can be chosen. */
+/** Flattens the groups, and skips options without a text. */
 const withGroups = (values: readonly (FieldOption | FieldOptionGroup)[]): StoredOption[] =>
   listOf(values)
     .flatMap((entry): StoredOption[] =>
@@ -23,7 +23,7 @@ const withGroups = (values: readonly (FieldOption | FieldOptionGroup)[]): Stored
     .map(option => ({...option, value: textOf(option.value) ?? ''}))
     .filter(({value}) => value)
 
-/** What the server offers for a field. The form asks for it when it opens; who opens a field without any asks again. */
+/** Returns the options of a field from the store. The form loads them, and `retry` loads them again after a failure. */
 export function useStoredOptions(
   field: ProfileFieldDef,
   known?: KnownValues,
@@ -37,13 +37,13 @@ export function useStoredOptions(
   const isLoading = useAppSelector(
     ({userSignUpFields}) => !!userSignUpFields[`${field.name as 'education_level'}_loading`],
   )
-  // The form and its fields open together: until then nobody has asked yet.
-  const [isOpen, setOpen] = useState(false)
-  useEffect(() => setOpen(true), [])
+  // During the first render, the form hasn't sent its requests yet. That must not count as a failure.
+  const [isMounted, setMounted] = useState(false)
+  useEffect(() => setMounted(true), [])
 
   const values = stored?.data?.values
   return {
-    status: Array.isArray(values) ? 'ready' : isLoading || !isOpen ? 'loading' : 'failed',
+    status: Array.isArray(values) ? 'ready' : isLoading || !isMounted ? 'loading' : 'failed',
     rows: values && withGroups(values),
     retry: () => actionDispatch(field.name, getInputFieldsParams(field, known, answers), dispatch),
   }

@@ -12,18 +12,18 @@ import {ContactSupportBGsvg} from './artwork'
 import type {Refusal} from './failures'
 
 interface Props {
-  /** Shown while there is one. */
+  /** The sheet shows while this is set. */
   refusal?: Refusal
-  /** How long the user has to wait. It stands in for the reason, and changes every second. */
+  /** The remaining waiting time, shown instead of the reason. It changes every second. */
   countdown?: string
   navigation: Navigation
   onClose: () => void
 }
 
-/** Tells why a sign-in can't go on, and where to find help. */
+/** A sheet with the reason why the server refuses a sign-in, and a link to support. */
 export function BrevantSupport({refusal, countdown, navigation, onClose}: Props) {
   const url = refusal?.contact_support_url
-  // The support page may open over this screen, and a sheet would cover it.
+  // Hidden while the support page is open over this screen, since the sheet would cover it.
   const isInFront = useIsFocused()
   return (
     <Sheet
@@ -42,7 +42,7 @@ export function BrevantSupport({refusal, countdown, navigation, onClose}: Props)
           <RoundCrossIconGray />
         </PressableFade>
         <Logo />
-        {/* Nobody wants to have every second read out. */}
+        {/* As an alert, screen readers would announce the countdown every second. */}
         <CustomText role={countdown ? undefined : 'alert'} style={styles.message}>
           {countdown ?? refusal?.message ?? 'Sorry, you can’t sign in right now.'}
         </CustomText>

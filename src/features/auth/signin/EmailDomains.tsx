@@ -9,7 +9,7 @@ interface Props {
   onEmailSelect: (email: string) => void
 }
 
-/** Whole addresses made of what was typed and the common mail domains. */
+/** Suggests addresses: the typed name with each of the common mail domains. */
 export function EmailDomains({emailEntered, onEmailSelect}: Props) {
   const answer = useAppSelector(state => state.userSignUpFields.email_domains_data)
   const domains = wholeRecords(answer?.data?.values, 'value')

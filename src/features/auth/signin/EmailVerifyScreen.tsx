@@ -14,15 +14,15 @@ import {AuthPage} from '../AuthPage'
 import {EMAIL_VALIDATE_REGEXT, validateEmailText} from '../fields/patterns'
 import {LoginErrorBS} from '../LoginErrorBS'
 import {SignUpCta} from '../SignUpCta'
-import {askForEntry, useCheck} from './askForEntry'
 import {BrevantSupport} from './BrevantSupport'
+import {checkAccess, useSharedCheck} from './checkAccess'
 import {EmailConfirmBS} from './EmailConfirmBS'
 import {EmailDomains} from './EmailDomains'
 import type {Refusal} from './failures'
 import {signIn} from './signIn'
 import {useSignIn} from './useSignIn'
 
-/** Asks for the e-mail address that the server misses on a proved number. */
+/** Takes the e-mail address, if the server has none for a verified number. */
 export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyScreen'>) {
   const {mobile_number, country_code, current_location} = route.params
 
@@ -32,11 +32,11 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
   const [email, setEmail] = useState('')
   const settledEmail = useDebounced(email, 400)
   const [fieldError, setFieldError] = useState<string>()
-  const [lostCheck, setLostCheck] = useState<string>()
+  const [checkFailure, setCheckFailure] = useState<string>()
   const [isAllowed, setAllowed] = useState(false)
   const [refusal, setRefusal] = useState<Refusal>()
   const [isConfirming, setConfirming] = useState(false)
-  const {run, isBusy, error, lost, setLost} = useSignIn({
+  const {run, isBusy, error, failure, setFailure} = useSignIn({
     navigation,
     pages: 1,
     questions: {
@@ -63,24 +63,24 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
     if (address !== undefined) setEmail(address)
   }
 
-  const check = useCheck(async address => {
+  const check = useSharedCheck(async address => {
     const isTyped = address.length > 3
     const isAddress = EMAIL_VALIDATE_REGEXT.test(address)
-    setLost(undefined)
-    setLostCheck(undefined)
+    setFailure(undefined)
+    setCheckFailure(undefined)
     setFieldError(isTyped && !isAddress ? 'Invalid email' : undefined)
     if (!isTyped || !isAddress) {
       setAllowed(false)
       dispatch(clearBlockUserData())
       return false
     }
-    const verdict = await dispatch(askForEntry({email: address, check_otp: 1}))
-    if (!verdict) return false
-    setAllowed(verdict.isAllowed)
-    setFieldError(verdict.error)
-    setRefusal(verdict.refusal)
-    setLostCheck(verdict.lost)
-    return verdict.isAllowed
+    const access = await dispatch(checkAccess({email: address, check_otp: 1}))
+    if (!access) return false
+    setAllowed(access.isAllowed)
+    setFieldError(access.error)
+    setRefusal(access.refusal)
+    setCheckFailure(access.failure)
+    return access.isAllowed
   })
   const checkSettled = useEffectEvent(check)
   useEffect(() => {
@@ -129,8 +129,8 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
       {(isBusy || isChecking) && (
         <ActivityIndicator accessibilityLabel="Checking" color={THEME_COLORS.PRIMARY} />
       )}
-      {lostCheck && <TryAgain message={lostCheck} onPress={() => check(email)} />}
-      {lost && <TryAgain message={lost.message} onPress={lost.again} />}
+      {checkFailure && <TryAgain message={checkFailure} onPress={() => check(email)} />}
+      {failure && <TryAgain message={failure.message} onPress={failure.retry} />}
       {!isAllowed && <EmailDomains emailEntered={email} onEmailSelect={setEmail} />}
 
       <EmailConfirmBS

@@ -20,14 +20,14 @@ import {currentLocation} from '../fields/currentLocation'
 import {MOBILE_VALIDATE_REGEX} from '../fields/patterns'
 import {SignUpCta} from '../SignUpCta'
 import {ImageBackground1, ImageBackground2} from './artwork'
-import {askForEntry, useCheck} from './askForEntry'
 import {BrevantSupport} from './BrevantSupport'
+import {checkAccess, useSharedCheck} from './checkAccess'
 import type {Refusal} from './failures'
 import {findLocation} from './findLocation'
 import {COUNTRY_CODE, MOBILE_LENGTH, MobileWithCountryCode} from './MobileWithCountryCode'
 import {StudentArt} from './StudentArt'
 
-/** The first page of every sign-in and sign-up. A number comes along when an attempt with it has to start over. */
+/** The first page of every sign-in and sign-up. Its field is prefilled after a failed attempt. */
 export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputScreen'>) {
   const dispatch = useAppDispatch()
   const insets = useInsets()
@@ -36,29 +36,29 @@ export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputS
 
   const [mobile, setMobile] = useState(route.params.mobile_number ?? '')
   const [error, setError] = useState<string>()
-  const [lostCheck, setLostCheck] = useState<string>()
+  const [checkFailure, setCheckFailure] = useState<string>()
   const [isAllowed, setAllowed] = useState(false)
   const [refusal, setRefusal] = useState<Refusal>()
   const [isExpanded, setExpanded] = useState(false)
   const [growth] = useState(() => new Animated.Value(0))
   const [studentOpacity] = useState(() => new Animated.Value(1))
 
-  const check = useCheck(async number => {
+  const check = useSharedCheck(async number => {
     setAllowed(false)
-    setLostCheck(undefined)
+    setCheckFailure(undefined)
     if (!MOBILE_VALIDATE_REGEX.test(number)) {
       if (number.length === MOBILE_LENGTH) setError('Invalid mobile number')
       dispatch(clearBlockUserData())
       return false
     }
     setError(undefined)
-    const verdict = await dispatch(askForEntry({mobile_number: number}))
-    if (!verdict) return false
-    setAllowed(verdict.isAllowed)
-    setError(verdict.error)
-    setLostCheck(verdict.lost)
-    if (navigation.isFocused()) setRefusal(verdict.refusal)
-    return verdict.isAllowed
+    const access = await dispatch(checkAccess({mobile_number: number}))
+    if (!access) return false
+    setAllowed(access.isAllowed)
+    setError(access.error)
+    setCheckFailure(access.failure)
+    if (navigation.isFocused()) setRefusal(access.refusal)
+    return access.isAllowed
   })
 
   const open = useEffectEvent(() => {
@@ -69,7 +69,7 @@ export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputS
   useBackButton(leaveApp)
 
   const change = (number: string) => {
-    // Keys that a whole number has no room for change nothing.
+    // Keys that are typed after the tenth digit don't change the number.
     if (number === mobile) return
     setMobile(number)
     if (number.length <= 3) setError(undefined)
@@ -120,7 +120,7 @@ export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputS
           </Animated.View>
           <FormScroll
             style={styles.panel}
-            // Android's frame keeps clear of the system's bar by itself.
+            // On Android, `AppBase` already keeps clear of the navigation bar.
             contentContainerStyle={[styles.content, !isAndroid && {paddingBottom: 16 + insets.bottom}]}
           >
             <Heading1 text="Login/Signup" />
@@ -135,7 +135,7 @@ export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputS
               verificationStatus={isChecking}
               style={styles.field}
             />
-            {lostCheck && <TryAgain message={lostCheck} onPress={() => check(mobile)} />}
+            {checkFailure && <TryAgain message={checkFailure} onPress={() => check(mobile)} />}
             <SignUpCta label="Request OTP" isActive={isAllowed} onClick={requestOtp} style={styles.button} />
           </FormScroll>
         </Animated.View>

@@ -14,18 +14,18 @@ export const MOBILE_LENGTH = 10
 interface Props {
   label?: string
   value: string
-  /** Told the digits of the number, without the country code. */
+  /** Called with the digits of the number, without the country code. */
   onChangeText: (digits: string) => void
   onFocus?: () => void
-  /** The keyboard's own way to say "done". */
+  /** Called for the keyboard's "done" key. */
   onSubmit?: () => void
   error?: string
-  /** The number is being checked. */
+  /** Shows a spinner while the number is being checked. */
   verificationStatus?: boolean
   style?: StyleProp<ViewStyle>
 }
 
-/** A mobile number after the country code, which is always India's. */
+/** A field for a mobile number. The country code is always India's. */
 export function MobileWithCountryCode({
   label = 'Enter mobile number',
   value,
@@ -41,7 +41,7 @@ export function MobileWithCountryCode({
 
   const change = (text: string) => {
     const digits = validateMobileText(text)
-    // Phones suggest the whole number, and people paste it, with the country code or a zero in front.
+    // A suggested or pasted number may begin with the country code or a zero.
     const number = digits.length > MOBILE_LENGTH ? digits.replace(/^(91|0)(?=\d{10}$)/, '') : digits
     if (number.length <= MOBILE_LENGTH) onChangeText(number)
   }

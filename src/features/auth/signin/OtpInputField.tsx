@@ -6,12 +6,12 @@ import {type Cells, CODE_LENGTH, EMPTY_CELLS, eraseBefore, isWholeCode, typeInto
 
 interface Props {
   onOtpChange: (code: string) => void
-  /** A whole code that came another way than by typing. */
+  /** Fills the cells with a code that wasn't typed, such as one from an SMS. */
   value?: string
   disabled?: boolean
 }
 
-/** Four cells for the digits of a code, which may also be pasted into any of them. */
+/** Four cells for the digits of a code. It can also be pasted into any of them. */
 export function OtpInputField({onOtpChange, value = '', disabled = false}: Props) {
   const [cells, setCells] = useState(EMPTY_CELLS)
   const [focused, setFocused] = useState(0)
@@ -35,7 +35,7 @@ export function OtpInputField({onOtpChange, value = '', disabled = false}: Props
     <View style={styles.row}>
       {cells.map((digit, index) => (
         <TextInput
-          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: the cells never change their order
           key={index}
           ref={input => {
             inputs.current[index] = input
@@ -45,7 +45,7 @@ export function OtpInputField({onOtpChange, value = '', disabled = false}: Props
           onKeyPress={event => {
             const change = event.nativeEvent.key === 'Backspace' && eraseBefore(cells, index)
             if (!change) return
-            // A browser would go on to erase in the cell that has the focus by then.
+            // Otherwise the browser would also apply the key to the cell that gets the focus now.
             event.preventDefault()
             apply(change)
           }}
@@ -54,7 +54,7 @@ export function OtpInputField({onOtpChange, value = '', disabled = false}: Props
           autoFocus={index === 0}
           keyboardType="number-pad"
           returnKeyType="done"
-          // Whoever suggests the code from a message puts all of it into the first cell.
+          // The system fills a suggested code into a single cell.
           autoComplete={index === 0 ? 'one-time-code' : 'off'}
           selectionColor={THEME_COLORS.DARK_MAIN}
           accessibilityLabel={`Digit ${index + 1} of ${CODE_LENGTH}`}

@@ -1,7 +1,7 @@
 import {fireEvent, render, screen} from '@testing-library/react-native'
 import {OtpInputIOS} from './OtpInputIOS'
 
-test('a suggested code fills the boxes at once, and a locked field takes none', () => {
+test('a suggested code fills all boxes, and a disabled field is not editable', () => {
   const onOtpChange = jest.fn()
   render(<OtpInputIOS onOtpChange={onOtpChange} />)
   const input = screen.getByLabelText('Code, 4 digits')

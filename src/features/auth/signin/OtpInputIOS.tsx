@@ -12,8 +12,8 @@ interface Props {
 }
 
 /**
- * Four boxes that show what one unseen input holds, since iPhones put a code from a message into a single input. The
- * input lies over the boxes, so that a long press offers to paste.
+ * Four boxes that show the text of one invisible input, since iPhones fill a code from a message into a single input.
+ * The input lies over the boxes, so that a long press offers to paste.
  */
 export function OtpInputIOS({onOtpChange, disabled = false}: Props) {
   const [code, setCode] = useState('')
@@ -29,7 +29,7 @@ export function OtpInputIOS({onOtpChange, disabled = false}: Props) {
     >
       <View style={styles.row} aria-hidden>
         {EMPTY_CELLS.map((_, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: the boxes never change their order
           <View key={index} style={[styles.box, index === highlighted && styles.highlighted]}>
             <Text style={styles.digit}>{code[index]}</Text>
           </View>

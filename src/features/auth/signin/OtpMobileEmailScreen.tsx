@@ -29,11 +29,11 @@ import {signIn} from './signIn'
 import {useSignIn} from './useSignIn'
 
 const RESEND_AFTER = 30
-/** A refusal may name the seconds until the next code. */
+/** Whether the refusal names a number of seconds to wait before the next code. */
 const mustWait = (refusal?: Refusal) => Number(refusal?.available_in) > 0
 const OtpInput = PLATFORM === 'ios' ? OtpInputIOS : OtpInputField
 
-/** Sends a code to a mobile number or an e-mail address, and goes on as soon as it is entered. */
+/** Sends a code to a mobile number or an e-mail address, and verifies it as soon as all digits are entered. */
 export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobileEmailScreen'>) {
   const {otpOn, pageSource, mobile_number, country_code, email, current_location} = route.params
   const isMobile = otpOn === 'mobile'
@@ -46,9 +46,9 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
   const [sending, setSending] = useState<'is sending' | 'has sent' | 'could not send'>('is sending')
   const [refusal, setRefusal] = useState<Refusal>()
   const [seconds, setSeconds] = useCountdown(RESEND_AFTER)
-  const {lost, setLost, ...signingIn} = useSignIn({
+  const {failure, setFailure, ...signingIn} = useSignIn({
     navigation,
-    // The e-mail page and the number's page below it have done their part too.
+    // After an e-mail's code, also closes the pages for the address and the number below this one.
     pages: isMobile ? 1 : 3,
     questions: {
       wrongCode: () => setWrong(true),
@@ -64,7 +64,7 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
   })
 
   const sendCode = async () => {
-    setLost(undefined)
+    setFailure(undefined)
     setRefusal(undefined)
     setSending('is sending')
     setSeconds(RESEND_AFTER)
@@ -79,7 +79,7 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
     if (sent.dropped) return
     setSending('could not send')
     const refused = refusalOf(sent)
-    if (!refused) return setLost({message: reasonOf(sent), again: sendCode})
+    if (!refused) return setFailure({message: reasonOf(sent), retry: sendCode})
     Keyboard.dismiss()
     setRefusal(refused)
     if (mustWait(refused)) setSeconds(Number(refused.available_in))
@@ -89,7 +89,7 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
     if (entered === code) return
     setCode(entered)
     setWrong(false)
-    setLost(undefined)
+    setFailure(undefined)
     if (isWholeCode(entered)) verify(entered)
   }
 
@@ -107,7 +107,7 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
   }
 
   const verifyForProfile = async (form: LoginForm) => {
-    setLost(undefined)
+    setFailure(undefined)
     setVerifying(true)
     const answer = await dispatch(callVerifyOtp(form))
     if (!answer.done && answer.dropped) return
@@ -115,7 +115,7 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
     if (answer.done && isSet(answer.data.data?.otp_response)) {
       if (navigation.isFocused()) navigation.goBack()
     } else if (answer.done || (answer.answer && answer.answer.status < 500)) setWrong(true)
-    else setLost({message: reasonOf(answer), again: () => verifyForProfile(form)})
+    else setFailure({message: reasonOf(answer), retry: () => verifyForProfile(form)})
   }
 
   const open = useEffectEvent(sendCode)
@@ -158,8 +158,8 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
           style={styles.resend}
           accessibilityLabel="Verifying"
         />
-      ) : lost ? (
-        <TryAgain message={lost.message} onPress={lost.again} style={styles.resend} />
+      ) : failure ? (
+        <TryAgain message={failure.message} onPress={failure.retry} style={styles.resend} />
       ) : (
         <Resend seconds={seconds} onPress={sendCode} />
       )}

@@ -5,7 +5,7 @@ import type {LoginErrorInfo} from '../LoginErrorBS'
 
 export type LoginData = NonNullable<LoginAnswer['data']>
 
-/** What the user has just sent to prove who they are. */
+/** What the student has sent to prove their identity. */
 export type Proof = 'mobileCode' | 'emailCode' | 'emailAddress'
 
 type NextStep =
@@ -25,7 +25,7 @@ const failure = (message: string): LoginErrorInfo => ({
 })
 const UNEXPECTED = failure('Mobile verification faild! \n please login again')
 
-/** What the server may still ask for after each proof, and where that leads. */
+/** The next step for each field that the server may still require after a proof. */
 const REQUIREMENTS: Record<
   Proof,
   {known: Partial<Record<string, NextStep>>; unknown: NextStep; noAnswer: NextStep}
@@ -47,7 +47,7 @@ const REQUIREMENTS: Record<
   },
 }
 
-/** Where the server's answer to a login leads. */
+/** Returns the next step after the server's answer to a login. */
 export function nextStep(proof: Proof, data: LoginData | null | undefined): NextStep {
   const {known, unknown, noAnswer} = REQUIREMENTS[proof]
   if (!data) return noAnswer
@@ -55,7 +55,7 @@ export function nextStep(proof: Proof, data: LoginData | null | undefined): Next
   const isProved = data.otp_response === true
   const requirement = data.required_field?.[0]
   if (proof === 'mobileCode' && !isProved) return 'wrongCode'
-  // A proved number may still lack an address. An address that is proved lacks nothing, whatever the list says.
+  // A verified number may still lack an address. After a verified address, the list of required fields is ignored.
   if (requirement && (proof === 'mobileCode' || !isProved)) return known[requirement] ?? unknown
 
   if (!isSet(data.ask_update_profile)) return 'saveSession'
@@ -66,13 +66,13 @@ type ProfileStep = 'basicDetails' | 'completeProfile' | 'saveSession'
 
 const BASIC_DETAILS = ['name', 'location', 'domain']
 
-/** Where the server's verdict on an existing user's profile leads. */
+/** Returns the next step after the server's check of an existing student's profile. */
 export function nextProfileStep(proof: Proof, login: LoginData, verdict: LoginData): ProfileStep {
   const missing = verdict.required_field
-  // After the e-mail step an empty list still opens the page, which then has nothing to ask but to submit.
+  // After the e-mail step, an empty list still opens the page, which then only has its "Submit" button.
   if (missing && (missing.length > 0 || proof === 'emailAddress'))
     return missing.some(field => BASIC_DETAILS.includes(field)) ? 'basicDetails' : 'completeProfile'
 
-  // Without a domain that the app knows, the basic details let the user pick one again.
+  // If the app doesn't know the student's domain, the basic details ask for it again.
   return APP_DOMAINS.includes(Number(login.user_domain_id)) ? 'saveSession' : 'basicDetails'
 }

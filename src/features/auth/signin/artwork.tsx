@@ -7,8 +7,8 @@ export const ImageBackground2 = (props: DrawingProps) => (
   <Svg width={296} height={392} viewBox="0 0 296 392" fill="none" opacity={0.7} {...props}>
     <Defs>
       <RadialGradient id="light" cx="50%" cy="50%" r="50%">
-        <Stop offset="0" stopColor="#fff" stopOpacity={0.17} />
-        <Stop offset="1" stopColor="#fff" stopOpacity={0} />
+        <Stop offset="0" stopColor={THEME_COLORS.WHITE_COLOR} stopOpacity={0.17} />
+        <Stop offset="1" stopColor={THEME_COLORS.WHITE_COLOR} stopOpacity={0} />
       </RadialGradient>
     </Defs>
     <Circle cx={196} cy={196} r={196} fill="url(#light)" />
@@ -25,7 +25,7 @@ export const ImageBackground1 = (props: DrawingProps) => (
   </Svg>
 )
 
-/** The triangle that would open a list. */
+/** The arrow of a drop-down. */
 export const BulletDropDownSVGIcon = (props: DrawingProps) => (
   <Svg width={15} height={16} viewBox="0 0 15 16" fill="none" {...props}>
     <Path
@@ -38,7 +38,7 @@ export const BulletDropDownSVGIcon = (props: DrawingProps) => (
 export const ContactSupportBGsvg = (props: DrawingProps) => (
   <Svg width={164} height={165} viewBox="0 0 164 165" fill="none" {...props}>
     <Rect x={38} y={22} width={11} height={11} rx={1.5} fill="#E7D522" transform="rotate(24 43 27)" />
-    <Circle cx={154} cy={12} r={6} stroke="#BA4820" strokeWidth={4} />
+    <Circle cx={154} cy={12} r={6} stroke={THEME_COLORS.GOOD_RATING} strokeWidth={4} />
     <Path
       d="m7 112 10 9-10 9 10 9-10 9 10 9"
       stroke="#FC9512"

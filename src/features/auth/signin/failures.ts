@@ -3,21 +3,21 @@ import type {OtpRefusal} from '#/services/AppApi'
 import type {Outcome} from '#/store/requests'
 import {whatWentWrong} from '#/store/whatWentWrong'
 
-/** What the server says when it won't go on with a number, an address or a code. */
+/** The server's reason for refusing a number, an address or a code. */
 export type Refusal = NonNullable<OtpRefusal['data']>
 
-/** None if the request failed in another way, which is worth another try. */
+/** Returns the refusal in an answer. Nothing if the request failed in another way, so that a retry makes sense. */
 export function refusalOf(outcome: Outcome<unknown>): Refusal | undefined {
   const body = outcome.done ? outcome.data : outcome.answer?.data
   if (!isRecord(body)) return undefined
   const refusal = isRecord(body.data) ? body.data : {}
-  // What a server says about its own faults, or besides a success, is not meant for students.
+  // The server's message about an internal error or a success isn't meant for students.
   const isRefused = outcome.done ? body.result === false : (outcome.answer?.status ?? 500) < 500
   const message = textOf(refusal.message) ?? (isRefused ? textOf(body.message) : undefined)
   const contact_support_url = textOf(refusal.contact_support_url)
-  const isTold = message || contact_support_url || refusal.available_in
-  return isTold ? {...refusal, message, contact_support_url} : undefined
+  const hasReason = message || contact_support_url || refusal.available_in
+  return hasReason ? {...refusal, message, contact_support_url} : undefined
 }
 
-/** Why a request brought nothing, in the server's own words where it has any. */
+/** Returns why a request failed, with the server's own message if it has one. */
 export const reasonOf = (outcome: Outcome<unknown>) => refusalOf(outcome)?.message ?? whatWentWrong(outcome)

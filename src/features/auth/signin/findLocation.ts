@@ -3,8 +3,8 @@ import {getCountryCodeFieldData, getipinfoLocation} from '#/store/signUpFields'
 import {getGeoLocationExt} from '#/store/userAuthCommon'
 
 /**
- * Finds out where the user is, for the later steps of sign-in and sign-up, which find the answer in the store. The
- * backend tells the place of an address; without one it looks at where the request came from. Nobody waits for it.
+ * Loads the student's location into the store, for the later steps of sign-in and sign-up. The backend looks up an IP
+ * address. Without one, it takes the address of the request.
  */
 export const findLocation = () => async (dispatch: AppDispatch) => {
   const address = await dispatch(getGeoLocationExt())

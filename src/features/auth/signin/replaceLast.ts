@@ -1,7 +1,7 @@
 import {CommonActions, type NavigationState} from '@react-navigation/native'
 import type {RouteName, ScreenProps} from '#/navigation/routes'
 
-/** Puts one page in the place of the last ones, in a single move: no page in between shows or wakes up. */
+/** Replaces the last pages of the stack with one page, in one step, so that no page in between gets the focus. */
 export const replaceLast = (
   navigation: ScreenProps<RouteName>['navigation'],
   count: number,

@@ -2,7 +2,6 @@ import {UserAuthService} from '#/core/loginStore'
 import type {LoginAnswer} from '#/services/AppApi'
 import {getUserAuthData} from '#/store/userAuthCommon'
 
-/** What the error sheet says when a session could not be saved. */
 export const SESSION_NOT_SAVED = {
   heading: 'Something went wrong!',
   message: 'Faild to save user details',
@@ -10,13 +9,13 @@ export const SESSION_NOT_SAVED = {
 }
 
 /**
- * Signs the user in on this device with the answer that ended his sign-in, and tells whether that worked:
+ * Signs the student in on this device, with the server's last answer to the sign-in. Returns whether that worked:
  *
  *   if (await saveLoginSession(answer.data)) navToScreen(navigation, APP_SCREENS.HOME_STACK, NAV_ACTION.RESET)
  *   else setError(SESSION_NOT_SAVED)
  *
- * The user's record is stored first: a stored login counts as signed in, and every screen then reads the record.
- * Whoever lets users leave meanwhile tells by `isWanted` whether they are still there.
+ * Stores the student's record before the login, since screens read the record as soon as there is a login. `isWanted`
+ * tells whether the student is still waiting: nothing is stored if the sign-in was cancelled meanwhile.
  */
 export async function saveLoginSession(data: LoginAnswer['data'], isWanted = () => true): Promise<boolean> {
   const token = data?.cookies?.qlr_jwt_access
@@ -26,7 +25,7 @@ export async function saveLoginSession(data: LoginAnswer['data'], isWanted = () 
   if (!(await getUserAuthData({}, {qlr_jwt_access: token, sid: session.sid}, isWanted))) return false
   const {result} = await UserAuthService.saveUserLoginData(data)
   if (result && isWanted()) return true
-  // Half a sign-in must not stay on the device, nor one that was called off at the last moment.
+  // Rolls back a sign-in that failed halfway, or was cancelled during the last step.
   await UserAuthService.logOutUesr()
   return false
 }

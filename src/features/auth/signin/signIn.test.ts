@@ -17,7 +17,7 @@ const session = {
 const FORM = {cta_clicked: 'login', otp: 1234} as const
 const asha = {id: 7, name: 'Asha', email: 'asha@mail.in'}
 
-/** Answers by the last part of the path. */
+/** The server's answers, keyed by the last segment of the path. */
 const backend = (answers: Record<string, object | 'none'>) => {
   server.answer = ({address}): ServerAnswer => {
     const name = new URL(address).pathname.split('/').filter(Boolean).pop() ?? ''
@@ -27,7 +27,7 @@ const backend = (answers: Record<string, object | 'none'>) => {
 }
 const sent = () => server.requests.map(({address}) => new URL(address).pathname.split('/').slice(5).join('/'))
 
-test('a complete student is signed in: the record first, then the login, and the next request carries it', async () => {
+test('a student with a complete profile is signed in, and the next request has the new token', async () => {
   backend({login: {otp_response: true, ...session}, user: asha})
 
   const ending = await createAppStore().dispatch(signIn('mobileCode', FORM, {}))
@@ -51,13 +51,13 @@ test.each<[string, {user_session_data?: SessionRecord; cookies?: SessionRecord},
   ['without a token', {user_session_data: session.user_session_data}, {body: {data: asha}}],
   ['whose user is not found', session, {status: 401}],
   ['whose user never arrives', session, 'none'],
-])('an answer %s signs nobody in', async (_, data, answer) => {
+])('an answer %s doesn’t sign the student in', async (_, data, answer) => {
   server.answer = answer
   expect(await saveLoginSession(data)).toBe(false)
   expect((await UserAuthService.checkUserLogin()).result).toBe(false)
 })
 
-test('whoever goes back while the session is saved is not signed in', async () => {
+test('going back while the session is being saved cancels the sign-in', async () => {
   const {dispatch} = createAppStore()
   server.answer = ({address}) => {
     if (!address.includes('auth/user')) return {body: {result: true, data: {otp_response: true, ...session}}}
@@ -69,7 +69,7 @@ test('whoever goes back while the session is saved is not signed in', async () =
   expect(await UserAuthService.getAsyncUserDetails()).toBeNull()
 })
 
-test('a profile that lacks something opens its page, with what is known', async () => {
+test('an incomplete profile opens its page, prefilled with the known values', async () => {
   const login = {
     otp_response: true,
     ask_update_profile: true,
@@ -140,14 +140,14 @@ test('a new number starts the sign-up', async () => {
   })
 })
 
-test('after a lost request the sign-in goes on from there: a code works only once', async () => {
+test('a retry continues from the failed request, and doesn’t send the code again', async () => {
   const login = {otp_response: true, ask_update_profile: true, user_id: 7, user_domain_id: 18}
   backend({login, 'user-detail': {name: 'Asha'}, 'update-profile': 'none', user: asha})
   const {dispatch} = createAppStore()
-  const lost = (await dispatch(signIn('mobileCode', FORM, {}))) as Extract<Ending, {do: 'retry'}>
-  expect(lost).toMatchObject({do: 'retry', message: expect.stringContaining('internet connection')})
+  const failure = (await dispatch(signIn('mobileCode', FORM, {}))) as Extract<Ending, {do: 'retry'}>
+  expect(failure).toMatchObject({do: 'retry', message: expect.stringContaining('internet connection')})
 
   backend({'user-detail': {name: 'Asha'}, 'update-profile': session, user: asha})
-  expect(await dispatch(lost.again)).toEqual({do: 'goHome'})
+  expect(await dispatch(failure.retry)).toEqual({do: 'goHome'})
   expect(sent().filter(path => path === 'login')).toHaveLength(1)
 })

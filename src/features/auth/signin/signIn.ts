@@ -13,30 +13,30 @@ import {type LoginData, nextProfileStep, nextStep, type Proof} from './answerRou
 import {reasonOf} from './failures'
 import {SESSION_NOT_SAVED, saveLoginSession} from './saveLoginSession'
 
-/** What only the user can answer. */
+/** A question of the server that only the student can answer. */
 export type UserQuestion = 'wrongCode' | 'askEmail' | 'confirmEmail' | 'proveEmail'
 
-/** What a screen has to do next. */
+/** What the screen has to do next. */
 export type Ending =
   | {do: UserQuestion | 'goHome'}
   | {do: 'open'; page: StackName; params: object}
-  | {do: 'giveUp'; error: LoginErrorInfo}
-  /** A request was lost on the way. `again` goes on from there: what is proved stays proved. */
-  | {do: 'retry'; message: string; again: SignInWork}
+  | {do: 'showError'; error: LoginErrorInfo}
+  /** A request failed. `retry` continues from there, since a code works only once. */
+  | {do: 'retry'; message: string; retry: SignInWork}
 
-/** Answers nothing when the user has left, or has sent something newer. */
+/** Resolves to nothing if it became stale: the student has left, or has submitted something newer. */
 export type SignInWork = (dispatch: AppDispatch, getState: () => RootState) => Promise<Ending | undefined>
 
-/** Signs in with what the user has proved, and goes as far as it gets without asking the user. */
+/** Signs in, and takes all steps that need no input from the student. */
 export const signIn =
   (proof: Proof, form: LoginForm, known: Partial<SignInParams>): SignInWork =>
   async dispatch => {
     const login = await dispatch(postUserLogin(form))
-    if (!login.done || !login.data.result) return lost(login, signIn(proof, form, known))
+    if (!login.done || !login.data.result) return offerRetry(login, signIn(proof, form, known))
 
     const {data} = login.data
     const step = nextStep(proof, data)
-    if (typeof step === 'object') return {do: 'giveUp', error: step}
+    if (typeof step === 'object') return {do: 'showError', error: step}
     if (!data) return {do: 'wrongCode'}
     switch (step) {
       case 'saveSession':
@@ -53,13 +53,13 @@ export const signIn =
     }
   }
 
-/** The server wants to see an existing user's profile before it lets the user in. */
+/** Lets the server check an existing student's profile, which it requires before the sign-in. */
 const checkProfile =
   (proof: Proof, login: LoginData): SignInWork =>
   async dispatch => {
     const isEmailStep = proof === 'emailAddress'
     const details = await dispatch(getUserDetails({user_id: login.user_id}))
-    if (!details.done) return lost(details, checkProfile(proof, login))
+    if (!details.done) return offerRetry(details, checkProfile(proof, login))
 
     const verdict = await dispatch(
       postUpdateProfile({
@@ -70,7 +70,7 @@ const checkProfile =
         page: isEmailStep ? 'email_screen' : 'otp_screen',
       }),
     )
-    if (!verdict.done || !verdict.data.data) return lost(verdict, checkProfile(proof, login))
+    if (!verdict.done || !verdict.data.data) return offerRetry(verdict, checkProfile(proof, login))
 
     const {data} = verdict.data
     const step = nextProfileStep(proof, login, data)
@@ -98,14 +98,14 @@ const checkProfile =
 const save =
   (data: LoginData): SignInWork =>
   async (_, getState) => {
-    // Leaving clears the answer that let the user in.
+    // When the student leaves, the screen clears this answer.
     const isWanted = () => getState().userLoginReducer.userLoginData !== null
     const isSaved = await saveLoginSession(data, isWanted)
     if (!isWanted()) return undefined
-    return isSaved ? {do: 'goHome'} : {do: 'giveUp', error: SESSION_NOT_SAVED}
+    return isSaved ? {do: 'goHome'} : {do: 'showError', error: SESSION_NOT_SAVED}
   }
 
-/** What sign-up starts with. */
+/** Returns the parameters for the first page of the sign-up. */
 const signUpSeed = (
   proof: Proof,
   data: LoginData,
@@ -126,7 +126,7 @@ const open = <Stack extends StackName>(page: Stack, params: ParamsOf<Stack>): En
   params,
 })
 
-function lost(outcome: Outcome<unknown>, again: SignInWork): Ending | undefined {
+function offerRetry(outcome: Outcome<unknown>, retry: SignInWork): Ending | undefined {
   if (!outcome.done && outcome.dropped) return undefined
-  return {do: 'retry', message: reasonOf(outcome), again}
+  return {do: 'retry', message: reasonOf(outcome), retry}
 }

@@ -25,7 +25,7 @@ const Stack = createStack(APP_SCREENS.MOBILE_INPUT_SCREEN, {
   [APP_SCREENS.HOME_STACK]: page('Home'),
 })
 
-/** What the backend answers, by the last part of the path. */
+/** The backend's answers, keyed by the last segment of the path. */
 let backend: Record<string, ServerAnswer | Promise<ServerAnswer>>
 const data = (data: object) => ({body: {result: true, data}})
 const ALLOWED = data({authorization: true})
@@ -64,7 +64,7 @@ async function openCodePage() {
   await codeIsSent()
 }
 
-test('only a number that the backend lets in may ask for a code; the last one typed decides', async () => {
+test('only an allowed number can request an OTP, and the answer for an older number is stale', async () => {
   typeNumber('98765')
   typeNumber('5876543210')
   expect(screen.getByText('Invalid mobile number')).toBeOnTheScreen()
@@ -109,11 +109,11 @@ test('Enter right after the last digit waits for the check, unless the number ch
   await waitFor(() => expect(sent('otp-send')[0]?.body).toMatchObject({mobile_number: '9876543211'}))
 })
 
-test('a number is asked about once, and a refusal is always told', async () => {
+test('a number is checked once, and every kind of refusal shows a reason', async () => {
   backend['check-block-user'] = data({authorization: false})
   typeNumber('9876543210')
   await screen.findByText('This number can’t be used to sign in. Please try another one.')
-  // Keys that have no room any more.
+  // Keys after the tenth digit.
   typeNumber('9876543210a')
   typeNumber('98765432109')
   backend['check-block-user'] = {status: 429, body: {message: 'Too many numbers.'}}
@@ -122,7 +122,7 @@ test('a number is asked about once, and a refusal is always told', async () => {
   expect(sent('check-block-user')).toHaveLength(2)
   fireEvent.press(screen.getByRole('button', {name: 'OK'}))
 
-  // Without a word of why, but with a way to help.
+  // A refusal without a reason, but with a link to support.
   backend['check-block-user'] = {status: 401, body: {data: {contact_support_url: 'https://help.example'}}}
   typeNumber('9876543212')
   await screen.findByRole('button', {name: 'Contact support'})
@@ -137,7 +137,7 @@ test('a number is asked about once, and a refusal is always told', async () => {
   await screen.findByText('Too many wrong codes')
 })
 
-test('a lost check, code or login is repeated without typing anything again', async () => {
+test('a failed check, OTP request or login can be retried without typing anything again', async () => {
   const tryAgain = () => fireEvent.press(screen.getByRole('button', {name: 'Try again'}))
 
   backend['check-block-user'] = 'none'
@@ -165,7 +165,7 @@ test('a lost check, code or login is repeated without typing anything again', as
   expect(openRoutes()).toEqual(['MobileInputScreen', 'UserProfile'])
 })
 
-test('a code is sent once, read from a message, and refused until it is right', async () => {
+test('a code is read from an SMS and submitted once, and a wrong one shows an error until it is changed', async () => {
   backend.login = data({otp_response: false, required_field: ['otp']})
   await openCodePage()
   const message = recorded.findLast(({call}) => call === 'smsCode.listen')?.args[0] as (text: string) => void
@@ -180,7 +180,7 @@ test('a code is sent once, read from a message, and refused until it is right', 
   expect(sent('otp-send')).toHaveLength(1)
 })
 
-test('an address that needs a proof takes its pages along when it is proved', async () => {
+test('after the address is verified, the next page replaces all pages of the sign-in', async () => {
   backend.login = data({otp_response: true, required_field: ['email']})
   await openCodePage()
   typeCode('1234')
@@ -207,7 +207,7 @@ test('an address that needs a proof takes its pages along when it is proved', as
   expect(openRoutes()).toEqual(['UserProfile'])
 })
 
-test('a signed-in user proves a new address and returns to the profile', async () => {
+test('a signed-in student verifies a new address and returns to the profile', async () => {
   backend['otp-verify'] = data({otp_response: false})
   const params = {pageSource: 'EmailVerifyOtp', otpOn: 'email', email: 'asha@mail.in'} as const
   act(() =>

@@ -11,27 +11,27 @@ import type {SignInWork, UserQuestion} from './signIn'
 
 interface Options {
   navigation: ScreenProps<RouteName>['navigation']
-  /** How many pages of the sign-in give way to the one that follows. */
+  /** How many pages of the stack the next page replaces. */
   pages: number
-  /** What the page itself does about the server's questions. */
+  /** The page's handlers for questions of the server. */
   questions: Partial<Record<UserQuestion, () => void>>
   onSignedIn?: () => void
 }
 
-/** A request that never arrived, and the way to send it again. */
-export interface Lost {
+/** A failed request, which can be retried. */
+interface Failure {
   message: string
-  again: () => void
+  retry: () => void
 }
 
-/** Runs the steps of a sign-in for one of its pages, and opens whatever page they lead to. */
+/** Runs the steps of a sign-in for one of its pages, and opens the next page. */
 export function useSignIn({navigation, pages, questions, onSignedIn}: Options) {
   const dispatch = useAppDispatch()
   const [isBusy, setBusy] = useState(false)
-  const [lost, setLost] = useState<Lost>()
+  const [failure, setFailure] = useState<Failure>()
   const [error, setError] = useState<LoginErrorInfo>()
 
-  // Whoever goes back starts afresh: an answer that is still on its way must not sign anyone in.
+  // Clearing the answers makes pending requests stale, so that they can't sign in a student who went back.
   useEffect(
     () => () => {
       for (const clear of [clearLogindata, clearUpdateProfileData, clearUserDetailsData]) dispatch(clear())
@@ -40,10 +40,10 @@ export function useSignIn({navigation, pages, questions, onSignedIn}: Options) {
   )
 
   const run = async (work: SignInWork) => {
-    setLost(undefined)
+    setFailure(undefined)
     setBusy(true)
     const ending = await dispatch(work)
-    // Without an ending, something newer is under way.
+    // Stale: a newer run will end the busy state.
     if (!ending) return
     setBusy(false)
     if (!navigation.isFocused()) return
@@ -54,14 +54,14 @@ export function useSignIn({navigation, pages, questions, onSignedIn}: Options) {
         return navToScreen(navigation, APP_SCREENS.HOME_STACK, NAV_ACTION.RESET)
       case 'open':
         return replaceLast(navigation, pages, ending.page, ending.params)
-      case 'giveUp':
+      case 'showError':
         return setError(ending.error)
       case 'retry':
-        return setLost({message: ending.message, again: () => run(ending.again)})
+        return setFailure({message: ending.message, retry: () => run(ending.retry)})
       default:
         questions[ending.do]?.()
     }
   }
 
-  return {run, isBusy, error, lost, setLost}
+  return {run, isBusy, error, failure, setFailure}
 }

@@ -29,13 +29,13 @@ const NOT_ACCEPTED = {
 
 interface Props extends ScreenProps<'UpdateProfileFirst' | 'UpdateProfileSecond'> {
   submission: Submission
-  /** What needn't be asked. */
+  /** The answers that the server already has. */
   known: KnownProfile
-  /** The most questions that this page asks. If there are more, a second page asks the rest. */
+  /** The maximum number of questions on this page. A second page asks the rest. */
   atMost?: number
 }
 
-/** Asks for what the server misses in a known student's profile, until the server is content. */
+/** Asks for the missing fields of an existing student's profile, until the server requires no more. */
 export function CompleteProfile({route, navigation, submission, known, atMost = Infinity}: Props) {
   const {form_label, required_field = []} = route.params
 
@@ -45,7 +45,7 @@ export function CompleteProfile({route, navigation, submission, known, atMost = 
     `${route.name} ${known.user_id} ${required_field}`,
     [],
   )
-  // Those on the page come first.
+  /** The missing fields. Those on this page come first. */
   const [missing, setMissing] = useState(() =>
     missingFields(required_field, known).filter(
       ({education_level}) =>
@@ -62,18 +62,18 @@ export function CompleteProfile({route, navigation, submission, known, atMost = 
 
   function answer(given: SelectedField) {
     if (given.field !== 'education_level') return setAnswers(current => withAnswer(current, given))
-    // What else there is to ask depends on the level, and only the server knows.
+    // The other questions depend on the level, and only the server knows which.
     setAnswers([given])
     submission.run(() => update(answerKeys([], [given])))
   }
 
-  const told = () =>
+  const currentAnswers = () =>
     answerKeys(
       isComplete ? fields : [],
       question ? withAnswer(answers, {...question, field: QUESTION, status: isTicked}) : answers,
     )
 
-  async function submit(answered = told(), isFinal = false) {
+  async function submit(answered = currentAnswers(), isFinal = false) {
     if (missing.length > atMost)
       return navToScreen(navigation, APP_SCREENS.UPDATE_PROFILE_SECOND, NAV_ACTION.NAVIGATE, {
         ...route.params,
@@ -94,17 +94,17 @@ export function CompleteProfile({route, navigation, submission, known, atMost = 
       case 'submit':
         return submit(answered, true)
       case 'askMore':
-        return ask(data.required_field)
+        return showQuestions(data.required_field)
       case 'signIn':
       case 'goHome':
         return submission.finish(data, () => reportUpdate(profile))
       default:
-        submission.giveUp(NOT_ACCEPTED)
+        submission.showError(NOT_ACCEPTED)
     }
   }
 
-  /** What is on the page already keeps its place there. */
-  function ask(required: string[] = []) {
+  /** Updates the questions. Those that are on the page already keep their positions. */
+  function showQuestions(required: string[] = []) {
     const next = missingFields(required, known)
     setMissing([
       ...fields.filter(field => next.includes(field)),
@@ -118,7 +118,7 @@ export function CompleteProfile({route, navigation, submission, known, atMost = 
       button="Submit"
       isComplete={isComplete}
       onSubmit={() => submission.run(submit)}
-      onRetry={() => submission.run(() => update(told()))}
+      onRetry={() => submission.run(() => update(currentAnswers()))}
       submission={submission}
     >
       {fields.map(field => (

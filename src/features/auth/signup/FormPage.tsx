@@ -12,20 +12,20 @@ import type {Submission} from './useSignUpSubmission'
 interface Props {
   submission: Submission
   onBack?: () => void
-  /** Which step of sign-up this is, from 0. */
+  /** The position of this page in the sign-up. The index starts at 0. */
   step?: {index: number; count: number}
   heading: string
   children: ReactNode
-  /** Stands right above the button. */
+  /** Shown right above the button. */
   consent?: ReactNode
   button: string
   isComplete: boolean
   onSubmit: () => void
-  /** Sends once more what was lost, where that isn't the same as to submit. */
+  /** Retries a failed request, if that isn't the same as `onSubmit`. */
   onRetry?: () => void
 }
 
-/** The frame of every form of sign-up: its fields, and one button that sends them. */
+/** The layout of all forms of the sign-up. */
 export function FormPage({
   submission: {isBusy, problem, error, startOver},
   onBack,
@@ -44,7 +44,7 @@ export function FormPage({
       isBusy={isBusy}
       footer={
         <>
-          {problem && <TryAgain message={problem} onPress={onRetry} style={styles.lost} />}
+          {problem && <TryAgain message={problem} onPress={onRetry} style={styles.problem} />}
           {consent}
           <SignUpCta label={button} isActive={isComplete && !isBusy} onClick={onSubmit} />
         </>
@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
   steps: {marginTop: 16},
   heading: {marginTop: 16},
   questions: {marginTop: 24},
-  lost: {marginBottom: 12},
+  problem: {marginBottom: 12},
 })

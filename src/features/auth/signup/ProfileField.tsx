@@ -38,7 +38,7 @@ const FIELDS: Record<ProfileFieldDef['fieldType'], ComponentType<ProfileFieldPro
   'dropdown-location': CityPicker,
 }
 
-/** Asks for one field of a profile in the way that suits it. */
+/** A field of the profile, with the control for its type. */
 export function ProfileField(props: ProfileFieldProps) {
   const Field = FIELDS[props.field.fieldType]
   return <Field {...props} />

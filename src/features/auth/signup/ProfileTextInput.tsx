@@ -3,7 +3,7 @@ import {TextField} from '#/ui/form/TextField'
 import {isValidText, typedText} from './typedTexts'
 
 interface Props {
-  /** The field's name, which decides what may be typed. */
+  /** The field's name, which determines the allowed characters. */
   field: string
   label: string
   placeholder?: string
@@ -12,7 +12,7 @@ interface Props {
   disabled?: boolean
 }
 
-/** A text of the profile. It complains only when the student has stopped typing. */
+/** A text field of the profile. The error message has a debounce, so that it doesn't show while the student types. */
 export function ProfileTextInput({field, value, onChangeText, disabled, ...props}: Props) {
   const settled = useDebounced(value, 600)
   const text = typedText(field)

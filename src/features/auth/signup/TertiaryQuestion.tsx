@@ -9,20 +9,20 @@ import {answerTo, withAnswer} from './answers'
 const FIELD = 'checkbox_id'
 
 interface Props {
-  /** What the student has told on earlier pages. */
+  /** The answers on earlier pages. */
   known: KnownValues
   answers: SelectedField[]
   setAnswers: (change: (answers: SelectedField[]) => SelectedField[]) => void
 }
 
 /**
- * The question that the server may have for a student like this one. It stands among the answers as soon as it is
- * known, since nobody has to answer it: no answer counts as "no".
+ * An optional question that the server may have for a student with these answers. It is added to the answers as soon as
+ * it has loaded, since no answer counts as "no".
  */
 export function TertiaryQuestion({known, answers, setAnswers}: Props) {
   const dispatch = useAppDispatch()
   const question = answerTo(answers, FIELD)
-  // As a text, so that only another query asks again, not every change of the form.
+  // Serialised, so that only another query sends a new request, not every change of the form.
   const query = JSON.stringify(getTertiaryCheckboxParams(known, answers))
 
   const ask = useEffectEvent(async () => {

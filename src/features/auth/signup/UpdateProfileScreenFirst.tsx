@@ -7,7 +7,7 @@ import {useAppDispatch} from '#/store/hooks'
 import {CompleteProfile} from './CompleteProfile'
 import {useSignUpSubmission} from './useSignUpSubmission'
 
-/** The first questions of a profile that lacks something. */
+/** The first page of questions for an incomplete profile. */
 export function UpdateProfileScreenFirst(props: ScreenProps<'UpdateProfileFirst'>) {
   const {route, navigation} = props
   const {required_field, prefilledData = {}, user_logged_in} = route.params
@@ -17,7 +17,7 @@ export function UpdateProfileScreenFirst(props: ScreenProps<'UpdateProfileFirst'
   const submission = useSignUpSubmission(navigation)
   useBackButton(user_logged_in ? leaveApp : submission.startOver)
 
-  // Before the page goes, not when it is gone: what follows loads its data into the same store.
+  // Resets the store before the page is removed. On unmount, this would delete data that the next page has loaded.
   useEffect(
     () =>
       navigation.addListener('beforeRemove', () => {

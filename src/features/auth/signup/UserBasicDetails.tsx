@@ -29,8 +29,8 @@ const NOT_UPDATED = {
   btnText: 'Login',
 }
 
-/** One without a name can't be offered, and without any nobody gets on: they are asked for again then. */
-const readable = (domains?: UserDomainItem[]) =>
+/** Returns the domains that have a name to show. */
+const withName = (domains?: UserDomainItem[]) =>
   listOf(domains).filter(({domain}) => typeof domain === 'string')
 
 interface Answers {
@@ -39,15 +39,15 @@ interface Answers {
   domain?: UserDomainItem
 }
 
-/** Asks for a name, a city and a domain: the first step of sign-up, and what a known student's profile may lack. */
+/** Takes the name, the city and the domain: as the first step of the sign-up, or if an existing profile lacks them. */
 export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>) {
   const {from, form_label, required_field = [], prefilledData: known = {}, user_logged_in} = route.params
   const isUpdate = from === 'update_profile'
 
   const dispatch = useAppDispatch()
   const current_location = useAppSelector(state => currentLocation(state.userSignUpFields.ipinfoLocation))
-  const domains = readable(useAppSelector(state => state.userAuthCommonReducer.userDomainData?.data))
-  const [lostDomains, setLostDomains] = useState<string>()
+  const domains = withName(useAppSelector(state => state.userAuthCommonReducer.userDomainData?.data))
+  const [domainsFailure, setDomainsFailure] = useState<string>()
 
   const [answers, setAnswers] = usePassingDraft<Answers>(
     `basic details ${route.params.mobile_number ?? known.user_id}`,
@@ -64,10 +64,11 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
   const submission = useSignUpSubmission(navigation, route.params.mobile_number)
 
   async function loadDomains() {
-    setLostDomains(undefined)
+    setDomainsFailure(undefined)
     const answer = await dispatch(getUserDomains({is_app: 1, user_id: known.user_id}))
-    const isLost = answer.done ? readable(answer.data.data).length === 0 : !answer.dropped
-    if (isLost) setLostDomains(whatWentWrong(answer))
+    // Without any domain, nobody could complete the form, so that counts as a failure, too.
+    const hasFailed = answer.done ? withName(answer.data.data).length === 0 : !answer.dropped
+    if (hasFailed) setDomainsFailure(whatWentWrong(answer))
   }
   const open = useEffectEvent(() => {
     loadDomains()
@@ -77,7 +78,7 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
   const isDomainNeeded = !isUpdate || required_field.includes('domain')
   const isComplete = isValidText('name', name) && !!city && (!!domain || !isDomainNeeded)
 
-  const told = {
+  const profile = {
     name: name.trimEnd(),
     location: city?.location_id,
     state_id: city?.state_id,
@@ -85,7 +86,7 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
   }
 
   async function signUp() {
-    const record = {...route.params, ...told, current_location}
+    const record = {...route.params, ...profile, current_location}
     const data = await submission.post(postSignUpData({...record, ...FROM_LOGIN, user_type: 'new_user'}))
     if (data) navToScreen(navigation, APP_SCREENS.USER_EDUCATION_DETAILS, NAV_ACTION.NAVIGATE, record)
   }
@@ -95,7 +96,7 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
       postUpdateProfile({
         user_id: known.user_id,
         current_url: known.current_url,
-        ...told,
+        ...profile,
         ...FROM_LOGIN,
         page: 'user_basic_detail',
         ...(isFinal && {submit: true}),
@@ -112,7 +113,7 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
             form_label: data.form_label,
             from,
             required_field: data.required_field,
-            prefilledData: {...known, ...told},
+            prefilledData: {...known, ...profile},
             user_logged_in,
           },
         })
@@ -121,13 +122,13 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
       case 'goHome':
         return submission.finish(data, () => dispatch(postClevertapUserProperties(known)))
       default:
-        submission.giveUp(NOT_UPDATED)
+        submission.showError(NOT_UPDATED)
     }
   }
 
   function startOver() {
     submission.startOver()
-    // Whoever proves the same number again goes on from here.
+    // `startOver` has reset the store. The answers are kept for another sign-up with the same number.
     setAnswers(answers)
   }
   const goBack = user_logged_in ? leaveApp : startOver
@@ -158,7 +159,7 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
         disabled={submission.isBusy}
         onAnswer={city => answer({city})}
       />
-      {lostDomains && <TryAgain message={lostDomains} onPress={loadDomains} />}
+      {domainsFailure && <TryAgain message={domainsFailure} onPress={loadDomains} />}
       {domains.length > 0 && (
         <UserDomainSelect
           domainData={domains}

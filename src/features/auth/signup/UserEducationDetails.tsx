@@ -23,7 +23,7 @@ const NO_SESSION = {
   btnText: 'Login',
 }
 
-/** The second step of sign-up: what the student learns now. For the youngest it is the last. */
+/** The second step of the sign-up: the current education. For the youngest students, it is the last step. */
 export function UserEducationDetails({route, navigation}: ScreenProps<'UserEducationDetails'>) {
   const {name = '', label, user_uuid, user_domain_id, current_url, mobile_number} = route.params
 
@@ -51,7 +51,7 @@ export function UserEducationDetails({route, navigation}: ScreenProps<'UserEduca
   }, [dispatch, current_url, user_domain_id])
 
   const answer = (given: SelectedField) => setAnswers(current => withAnswer(current, given))
-  /** Every other question depends on the level. */
+  /** Clears the other answers, since their questions depend on the level. */
   function chooseLevel(chosen: SelectedField) {
     if (chosen.id === level?.id) return
     setAnswers([chosen])
@@ -65,7 +65,7 @@ export function UserEducationDetails({route, navigation}: ScreenProps<'UserEduca
     )
     if (!data) return
     if (!isLastStep) navToScreen(navigation, APP_SCREENS.USER_GOALS, NAV_ACTION.NAVIGATE, record)
-    else if (!data.user_session_data?.session) submission.giveUp(NO_SESSION)
+    else if (!data.user_session_data?.session) submission.showError(NO_SESSION)
     else await submission.finish(data, () => dispatch(postClevertapUserProperties(record)))
   }
 

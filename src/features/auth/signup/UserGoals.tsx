@@ -16,7 +16,7 @@ import {UserSingUpPolicy} from './UserSingUpPolicy'
 import {useLoadFieldOptions} from './useLoadFieldOptions'
 import {FROM_LOGIN, useSignUpSubmission} from './useSignUpSubmission'
 
-/** The last step of sign-up: where the student wants to get. */
+/** The last step of the sign-up: the student's goals. */
 export function UserGoals({route, navigation}: ScreenProps<'UserGoals'>) {
   const {params} = route
   const {user_uuid, user_domain_id, education_level} = params

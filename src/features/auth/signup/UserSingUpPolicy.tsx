@@ -13,7 +13,7 @@ interface Props {
   navigation: Navigation
 }
 
-/** The student's consent, without which nobody signs up. */
+/** The checkbox for the consent that the sign-up requires. */
 export function UserSingUpPolicy({isGiven, onChange, navigation}: Props) {
   const link = (label: string, url: string) => (
     <Text

@@ -4,16 +4,16 @@ import type {ProfileFieldDef, SelectedField} from '../fields/profileFields'
 
 export const answerTo = (answers: SelectedField[], name: string) => answers.find(({field}) => field === name)
 
-/** A field has one answer: a new one takes the old one's place. An erased one is none. */
+/** Returns the answers with a new one, which replaces the field's old answer. An empty one only removes it. */
 export function withAnswer(answers: SelectedField[], answer: SelectedField) {
   const others = answers.filter(({field}) => field !== answer.field)
   const isErased = answer.value === '' || answer.values?.length === 0
   return isErased ? others : [...others, answer]
 }
 
-/** What a form's answers are called in its post. */
+/** Returns the payload for a form's answers. */
 export function answerKeys(fields: ProfileFieldDef[], answers: SelectedField[]): ProfileAnswers {
-  // To tick nothing is an answer too.
+  // A group of checkboxes without a tick is sent as an empty list.
   const unticked = fields.filter(({name, fieldType}) => fieldType === 'checkbox' && !answerTo(answers, name))
   return Object.assign(
     {},

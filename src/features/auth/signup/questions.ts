@@ -4,18 +4,18 @@ import {DomainMapping, type ProfileFieldDef, UpdateProfileFields} from '../field
 
 const schoolField = (wanted: string) =>
   DomainMapping[0]?.fields.find(({name}) => name === wanted) as ProfileFieldDef
-/** These two are asked in the same words, whatever a student aims for. */
+/** These two questions are the same for all domains. */
 export const CITY = schoolField('location')
 export const LEVEL = schoolField('education_level')
 
-/** Younger students are done with sign-up when they have told their class. */
+/** Up to this level, the sign-up ends with the education, without the page for goals. */
 export const LAST_LEVEL_WITHOUT_GOALS = 8
 
-/** At school, the year of passing is only uncertain around the exams. */
+/** School students are asked for their year of passing only around the exams, when it is ambiguous. */
 const EXAM_MONTHS = ['March', 'April']
 const LAST_SCHOOL_LEVEL = 12
 
-/** What a step of sign-up asks a student with this aim on this level of education. */
+/** Returns the questions in a step of the sign-up, for a student's domain and level of education. */
 export const stepFields = (step: 2 | 3, domainId: unknown, level: number): ProfileFieldDef[] =>
   DomainMapping.find(({domain}) => domain === Number(domainId))?.fields.filter(
     ({name, screen, education_level}) =>
@@ -24,12 +24,12 @@ export const stepFields = (step: 2 | 3, domainId: unknown, level: number): Profi
       (name !== 'passing_year' || level > LAST_SCHOOL_LEVEL || EXAM_MONTHS.includes(getCurrentMonth())),
   ) ?? []
 
-/** What is still to be asked of the fields that the server misses in a profile. */
+/** Returns the questions for the required fields that have no known value. */
 export const missingFields = (required: string[], known: KnownProfile): ProfileFieldDef[] =>
   UpdateProfileFields.filter(
     ({name, fieldType}) =>
       required.includes(name) &&
       known[name] == null &&
-      // Nothing on these pages could answer it, and nobody would get past it.
+      // There is no control for this type, so the question would block the form.
       fieldType !== 'select-box',
   )

@@ -51,7 +51,7 @@ const SESSION = {
   cookies: {qlr_jwt_access: 'token'},
 }
 
-/** What each field offers. */
+/** The options of each field. */
 const OPTIONS: Record<string, object[]> = {
   education_level: [
     {id: 7, value: 'Class 7'},
@@ -66,7 +66,7 @@ const OPTIONS: Record<string, object[]> = {
   work_experience: [{id: 3, value: '3 years'}],
   interested_in: [{preference_id: 5, value: 'Study loans'}],
 }
-/** What the backend answers otherwise, by the last part of the path. */
+/** All other answers of the backend, keyed by the last segment of the path. */
 let backend: Record<
   string,
   ServerAnswer | ((request: RecordedRequest) => ServerAnswer | Promise<ServerAnswer>)
@@ -113,7 +113,7 @@ async function pick(field: string, option: string) {
 
 const GRADUATE = {user_uuid: 'u', user_domain_id: 18, education_level: 23, state_id: 4, name: 'Asha'}
 
-test('the server is asked for its own question only when that depends on something new; no answer is a no', async () => {
+test('the optional question reloads only when its query changes, and no answer counts as "no"', async () => {
   backend['tertiary-checkbox'] = data({id: 12, text: 'Do you want a scholarship?'})
   await open(APP_SCREENS.USER_PROFILE, APP_SCREENS.USER_GOALS, GRADUATE)
   await screen.findByText('Do you want a scholarship?')
@@ -149,7 +149,7 @@ test('the server is asked for its own question only when that depends on somethi
   expect(sent('tertiary-checkbox')).toHaveLength(2)
 })
 
-test('a list in the form that was lost is loaded on request', async () => {
+test('options that failed to load can be retried in the form', async () => {
   const online = server.answer
   server.answer = 'none'
   await open(APP_SCREENS.USER_PROFILE, APP_SCREENS.USER_GOALS, GRADUATE)
@@ -166,7 +166,7 @@ const goBack = () =>
   })
 const button = (name: string) => screen.getByRole('button', {name})
 
-test('another class takes the old answers along; going back and forth takes none', async () => {
+test('another level clears the old answers, but going back and forth keeps them', async () => {
   backend['tertiary-checkbox'] = data({id: 12, text: 'Do you want a scholarship?'})
   backend.signup = data({})
   const {education_level, ...record} = GRADUATE
@@ -209,7 +209,7 @@ test('another class takes the old answers along; going back and forth takes none
   expect(await UserAuthService.getUserCookies()).toMatchObject({result: false})
 })
 
-test('the last answers can not be sent again while they are on their way, not even after a look back', async () => {
+test('the final form can’t be submitted twice, not even after going back and forth', async () => {
   const {education_level, ...record} = GRADUATE
   let answerLate = (_: ServerAnswer) => {}
   const late = new Promise<ServerAnswer>(answer => {
@@ -238,7 +238,7 @@ test('the last answers can not be sent again while they are on their way, not ev
   await screen.findByText('Home')
 })
 
-test('who leaves while the last answer is saved is not signed in, and nothing stays on the device', async () => {
+test('leaving during the final submission cancels the sign-in, and nothing is stored on the device', async () => {
   await open(APP_SCREENS.USER_PROFILE, APP_SCREENS.USER_GOALS, GRADUATE)
   await pick('Course interest for College', 'Law')
   await pick('Work Experience', '3 years')
@@ -262,7 +262,7 @@ test('who leaves while the last answer is saved is not signed in, and nothing st
   expect(screen.queryByText('Home')).toBeNull()
 })
 
-test('a new student’s cities are asked for with what is known, and an answer without a session lets nobody in', async () => {
+test('the query for cities includes the known values, and an answer without a session shows an error', async () => {
   await open(APP_SCREENS.USER_PROFILE, APP_SCREENS.USER_DETAILS, {user_uuid: 'u', current_url: 'college'})
   fireEvent.press(await screen.findByRole('button', {name: /^Select city/}))
   await waitFor(() => expect(sent('field=location')).toHaveLength(1))
@@ -280,7 +280,7 @@ test('a new student’s cities are asked for with what is known, and an answer w
   expect(screen.queryByText('Home')).toBeNull()
 })
 
-test('many questions go over two pages, whose answers are posted together, and again if the server asks', async () => {
+test('many questions take two pages, whose answers are posted together, and once more if the server requests it', async () => {
   const prefilledData = {user_id: 7, user_domain_id: 18, education_level: 23}
   await open(APP_SCREENS.UPDATE_PROFILE_STACK, APP_SCREENS.UPDATE_PROFILE_FIRST, {
     prefilledData,
@@ -322,7 +322,7 @@ test('many questions go over two pages, whose answers are posted together, and a
   expect(store.getState().drafts.forms.home).toBe('loaded by Home')
 })
 
-test('a class is posted as soon as it is picked, and the server says what else to ask', async () => {
+test('a level is posted as soon as it is picked, and the server answers with the next questions', async () => {
   backend['update-profile'] = 'none'
   await open(APP_SCREENS.UPDATE_PROFILE_STACK, APP_SCREENS.UPDATE_PROFILE_FIRST, {
     prefilledData: {user_id: 7, education_level: 12},

@@ -8,7 +8,7 @@ afterEach(() => jest.useRealTimers())
 const names = (fields: {name: string}[]) => fields.map(({name}) => name).join(' ')
 
 test.each([
-  // domain, level, month, second step, third step
+  // Domain, level, date; the questions of the second and the third step.
   [18, 7, '2026-05-01', 'education_level', ''],
   [18, 7, '2026-03-01', 'education_level passing_year', ''],
   [15, 10, '2026-04-01', 'education_level passing_year aspiring_stream', 'education_interest'],
@@ -30,20 +30,20 @@ test.each([
   ],
   [20, 12, '2026-05-01', '', ''],
   [18, 33, '2026-05-01', '', ''],
-])('who aims for %s on level %i is asked what fits', (domain, level, day, second, third) => {
+])('the questions for domain %s and level %i on %s', (domain, level, day, second, third) => {
   jest.useFakeTimers({now: new Date(`${day}T12:00`)})
   expect(names(stepFields(2, domain, level))).toBe(second)
   expect(names(stepFields(3, domain, level))).toBe(third)
 })
 
-test('a profile is asked for what it lacks, in the order of the form', () => {
+test('the questions for an incomplete profile are in the order of the form', () => {
   const required = ['interested_in', 'current_url', 'name', 'target_year', 'domain']
   expect(names(missingFields(required, {name: 'Asha', target_year: undefined}))).toBe(
     'target_year interested_in',
   )
 })
 
-test('each field has one answer, and what was erased is none', () => {
+test('a new answer replaces the field’s old one, and an empty one removes it', () => {
   let answers = withAnswer([], {field: 'name', value: 'A'})
   answers = withAnswer(answers, {field: 'country', values: [{id: 1, value: 'Canada'}]})
   answers = withAnswer(answers, {field: 'name', value: 'Asha'})
@@ -65,7 +65,7 @@ test.each([
   expect(typedText(field)?.clean(typed, before)).toBe(after)
 })
 
-test('a single letter is no name, with or without a blank', () => {
+test('a single letter is no name, with or without a space', () => {
   expect(['A', 'A ', '', 'Al', 'Al '].filter(name => isValidText('name', name))).toEqual(['Al', 'Al '])
 })
 
@@ -76,6 +76,9 @@ test.each([
   [{}, 'goHome', 'goHome'],
   [{submit: true, ask_update_profile: true}, 'submit', undefined],
   [{ask_update_profile: true}, undefined, undefined],
-])('the answer %j to a profile update leads on, and never to a second final post', (data, first, final) => {
-  expect([nextUpdateStep(data), nextUpdateStep(data, true)]).toEqual([first, final])
-})
+])(
+  'the next step after the answer %j to a profile update is never a second final post',
+  (data, first, final) => {
+    expect([nextUpdateStep(data), nextUpdateStep(data, true)]).toEqual([first, final])
+  },
+)

@@ -8,14 +8,14 @@ import {
 } from '../fields/patterns'
 
 interface TypedText {
-  /** What a change makes of the text. One that can't be right leaves it as it was. */
+  /** Returns the cleaned text after a change. An invalid change is undone. */
   clean: (text: string, before: string) => string
   isValid: (text: string) => boolean
   error: string
   input: TextInputProps
 }
 
-/** The texts that a profile asks for, by the names of their fields. */
+/** The rules for the text fields of a profile, keyed by the field's name. */
 const TYPED_TEXTS: Partial<Record<string, TypedText>> = {
   name: {
     clean: (text, before) =>
@@ -25,7 +25,7 @@ const TYPED_TEXTS: Partial<Record<string, TypedText>> = {
             .replace(/[^A-Za-z ]/g, '')
             .replace(/ {2,}/g, ' ')
             .trimStart(),
-    // A letter and a blank are still a single letter.
+    // The pattern accepts a letter with a space, which is still a single letter.
     isValid: text => USER_FULL_NAME_REGEX.test(text) && !/^. $/.test(text),
     error: 'Invalid name',
     input: {autoComplete: 'name', textContentType: 'name', autoCapitalize: 'words'},

@@ -3,7 +3,7 @@ import type {LoginData} from '../signin/answerRouting'
 
 type UpdateStep = 'submit' | 'askMore' | 'signIn' | 'goHome'
 
-/** Where the answer to a profile update leads: the first line that fits. */
+/** The next step after a profile update: the first one whose condition holds. */
 const STEPS: [UpdateStep, (data: LoginData) => unknown][] = [
   ['submit', data => isSet(data.submit)],
   ['askMore', data => data.required_field?.length],
@@ -11,6 +11,6 @@ const STEPS: [UpdateStep, (data: LoginData) => unknown][] = [
   ['goHome', data => !isSet(data.ask_update_profile)],
 ]
 
-/** Nothing, when the answer makes no sense. What was submitted once is not submitted again. */
+/** Returns nothing for a malformed answer. "submit" is never repeated, since the server could ask for it forever. */
 export const nextUpdateStep = (data: LoginData, wasSubmitted = false) =>
   STEPS.find(([step, fits]) => fits(data) && !(step === 'submit' && wasSubmitted))?.[0]

@@ -4,10 +4,10 @@ import type {KnownValues} from '#/store/signUpFields'
 import {actionDispatch, clearFieldResponseData, getInputFieldsParams} from '../fields/fieldValues'
 import type {ProfileFieldDef, SelectedField} from '../fields/profileFields'
 
-/** Fetches what each field of a form offers, again when that depends on something else, and forgets it afterwards. */
+/** Loads the options of a form's fields, reloads those whose query changes, and clears them on unmount. */
 export function useLoadFieldOptions(fields: ProfileFieldDef[], known: KnownValues, answers: SelectedField[]) {
   const dispatch = useAppDispatch()
-  // Cities come page by page, which their field sees to.
+  // The cities are paged, and their field loads them itself.
   const queries = fields
     .filter(({name}) => name !== 'location')
     .map(field => getInputFieldsParams(field, known, answers))

@@ -15,10 +15,10 @@ import {SESSION_NOT_SAVED, saveLoginSession} from '../signin/saveLoginSession'
 
 export type Submission = ReturnType<typeof useSignUpSubmission>
 
-/** What every form of sign-up posts besides its answers. */
+/** The constant fields in the payload of every form of the sign-up. */
 export const FROM_LOGIN = {cta_clicked: 'login', certification: false} as const
 
-/** How a form of sign-up is sent, and the ways that lead out of it. A lost post leaves the form as it is. */
+/** Submits a form of the sign-up, and leaves it afterwards. After a failed post, the form stays as it is. */
 export function useSignUpSubmission(
   navigation: ScreenProps<RouteName>['navigation'],
   mobile_number?: string,
@@ -27,7 +27,7 @@ export function useSignUpSubmission(
   const {run, isHere, isBusy, problem, setProblem} = useSubmission(undefined, {form: useRoute().name})
   const [error, setError] = useState<LoginErrorInfo>()
 
-  /** Answers nothing when the post was lost, or when the student has left the form. */
+  /** Resolves to nothing if the post failed, or if the student has left the form. */
   async function post(
     request: ReturnType<typeof postSignUpData | typeof postUpdateProfile>,
   ): Promise<LoginAnswer['data']> {
@@ -38,7 +38,7 @@ export function useSignUpSubmission(
     return data
   }
 
-  /** The server is content: signs the student in, unless a login was there before, and leaves the form. */
+  /** Signs the student in, if that wasn't done before, and opens the home page. */
   async function finish(data: LoginAnswer['data'], onFinished?: () => void) {
     const isSignedIn = data?.user_session_data
       ? await saveLoginSession(data, isHere)
@@ -49,11 +49,11 @@ export function useSignUpSubmission(
     navToScreen(navigation, APP_SCREENS.HOME_STACK, NAV_ACTION.RESET)
   }
 
-  /** Nothing stays of this attempt but the number. */
+  /** Goes back to the first page and resets the store. Only the number is kept. */
   function startOver() {
     dispatch(clearState(CLEAR_STATE))
     navToScreen(navigation, APP_SCREENS.MOBILE_INPUT_SCREEN, NAV_ACTION.RESET, {mobile_number})
   }
 
-  return {run, post, finish, startOver, giveUp: setError, isBusy, problem, error}
+  return {run, post, finish, startOver, showError: setError, isBusy, problem, error}
 }

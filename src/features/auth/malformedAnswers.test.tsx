@@ -37,7 +37,7 @@ const Stack = createStack(APP_SCREENS.HOME_STACK, {
   [APP_SCREENS.UPDATE_PROFILE_FIRST]: page('UpdateProfileScreenFirst'),
 })
 
-/** A page, what is typed there, and what is opened. */
+/** A page, a text to type there, and a picker to open. */
 interface Visit {
   page: RouteName
   params?: object
@@ -72,7 +72,7 @@ const VISITS: Visit[] = [
   },
 ]
 
-const ODD = [
+const MALFORMED = [
   null,
   '',
   [],
@@ -87,12 +87,12 @@ const ODD = [
   },
 ]
 
-/** A list that tells why it is empty, or the way to ask once more. */
-const wayOn = () =>
+/** Finds what lets the student continue: a retry, a message or an empty list. */
+const nextAction = () =>
   screen.findAllByText(/^(Try again|No options found|OK|Login|5|Entered OTP is incorrect or expired)$/)
 
-test.each(ODD.map(body => [JSON.stringify(body), body]))(
-  'answers like %s leave every page, what was typed there, and a way on',
+test.each(MALFORMED.map(body => [JSON.stringify(body), body]))(
+  'after answers like %s, every page still shows the typed text and a way to continue',
   async (_, body) => {
     server.answer = {body}
     for (const {page, params, type, pick} of VISITS) {
@@ -105,7 +105,7 @@ test.each(ODD.map(body => [JSON.stringify(body), body]))(
       act(() => navToScreen(navigationRef.current ?? undefined, page, NAV_ACTION.NAVIGATE, params as never))
       if (type) fireEvent.changeText(await screen.findByLabelText(type[0]), type[1])
       if (pick) fireEvent.press(await screen.findByRole('button', {name: pick}))
-      expect([page, (await wayOn()).length > 0]).toEqual([page, true])
+      expect([page, (await nextAction()).length > 0]).toEqual([page, true])
       if (type)
         expect(screen.getByLabelText(type[0])).toHaveDisplayValue(
           type[1].slice(0, type[0] === 'Digit 1 of 4' ? 1 : 99),

@@ -4,19 +4,19 @@ import {getBlockUser} from '#/store/userAuthCommon'
 import {whatWentWrong} from '#/store/whatWentWrong'
 import {type Refusal, refusalOf} from './failures'
 
-interface Verdict {
+interface Access {
   isAllowed: boolean
   refusal?: Refusal
-  /** The server gives no reason, but the student needs one for the button that stays off. */
+  /** A message for a refusal without a reason, since the button stays disabled. */
   error?: string
-  /** The question was lost on the way, or its answer makes no sense: ask again. */
-  lost?: string
+  /** The message if the request failed or its answer is malformed, so that a retry makes sense. */
+  failure?: string
 }
 
-/** Only a number or an address that the backend lets in may go on. Answers nothing when a newer one was asked about. */
-export const askForEntry =
+/** Checks whether a number or an address may sign in. Resolves to nothing if it became stale by a newer check. */
+export const checkAccess =
   (query: {mobile_number: string} | {email: string; check_otp: 1}) =>
-  async (dispatch: AppDispatch): Promise<Verdict | undefined> => {
+  async (dispatch: AppDispatch): Promise<Access | undefined> => {
     const answer = await dispatch(getBlockUser(query))
     if (!answer.done && answer.dropped) return undefined
 
@@ -24,13 +24,16 @@ export const askForEntry =
     if (authorization === true) return {isAllowed: true}
     const refusal = refusalOf(answer)
     if (refusal) return {isAllowed: false, refusal}
-    if (authorization === undefined) return {isAllowed: false, lost: whatWentWrong(answer)}
+    if (authorization === undefined) return {isAllowed: false, failure: whatWentWrong(answer)}
     const what = 'email' in query ? 'address' : 'number'
     return {isAllowed: false, error: `This ${what} can’t be used to sign in. Please try another one.`}
   }
 
-/** Whoever presses Enter before the answer is there waits for it, and asks again where it was no. */
-export function useCheck(ask: (text: string) => Promise<boolean>) {
+/**
+ * Shares one check of the same text: Enter waits for the pending check instead of sending another one. A text that
+ * wasn't allowed is checked again.
+ */
+export function useSharedCheck(ask: (text: string) => Promise<boolean>) {
   const newest = useRef<{text: string; isAllowed: Promise<boolean>}>(undefined)
   return async (text: string) => {
     if (newest.current?.text !== text) newest.current = {text, isAllowed: ask(text)}
