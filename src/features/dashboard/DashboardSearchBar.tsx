@@ -13,7 +13,7 @@ import {COLORS, THEME_COLORS} from '#/ui/theme'
 const WORDS = ['colleges', 'exams', 'books', 'articles', 'courses', 'certifications']
 const WORD_MS = 2000
 
-/** Leads to the search. A changing word tells what can be found there. */
+/** Opens the search. An animated word shows examples of what can be found there. */
 export function DashboardSearchBar() {
   const navigation = useNavigation()
 
@@ -34,28 +34,28 @@ export function DashboardSearchBar() {
   )
 }
 
-/** The old word leaves upwards, and the next one comes from below. */
+/** Moves the old word out upwards, and the next one in from below. */
 function ChangingWord() {
   const [index, setIndex] = useState(0)
-  /** From -1, out of sight below, over 0 to 1, out of sight above. */
-  const [way] = useState(() => new Animated.Value(0))
+  /** -1 is hidden below, 0 visible, and 1 hidden above. */
+  const [position] = useState(() => new Animated.Value(0))
 
   useEffect(() => {
     const move = (toValue: number, duration: number) =>
-      Animated.timing(way, {toValue, duration, useNativeDriver: nativeDriver})
+      Animated.timing(position, {toValue, duration, useNativeDriver: nativeDriver})
     const timer = setInterval(() => {
       move(1, 200).start(({finished}) => {
         if (!finished) return
         setIndex(before => (before + 1) % WORDS.length)
-        way.setValue(-1)
+        position.setValue(-1)
         move(0, 300).start()
       })
     }, WORD_MS)
     return () => clearInterval(timer)
-  }, [way])
+  }, [position])
 
-  const opacity = way.interpolate({inputRange: [-1, 0, 1], outputRange: [0, 1, 0]})
-  const translateY = way.interpolate({inputRange: [-1, 0, 1], outputRange: [10, 0, -10]})
+  const opacity = position.interpolate({inputRange: [-1, 0, 1], outputRange: [0, 1, 0]})
+  const translateY = position.interpolate({inputRange: [-1, 0, 1], outputRange: [10, 0, -10]})
   return (
     <Animated.View style={{opacity, transform: [{translateY}]}}>
       <CustomText color={THEME_COLORS.GRAY_SCALE_500}>{WORDS[index]}</CustomText>

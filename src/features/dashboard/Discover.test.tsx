@@ -12,7 +12,7 @@ import {NoticePlace} from '#/ui/notices'
 import {Discover} from './Discover'
 import {ANSWERS, backend, type Path} from './testBackend'
 
-// Without a layout, everything is in the same place.
+// Without a layout, `OutOfSight` can't tell what is visible.
 jest.mock('#/ui/OutOfSight', () => ({OutOfSight: ({children}: {children: ReactNode}) => children}))
 
 const server = recordingServer()
@@ -42,7 +42,7 @@ async function open({isKnown = true, link = ''} = {}) {
   return navigation
 }
 
-/** What a student finds of each answer. */
+/** A text that the page shows for each answer. */
 const SHOWN: Partial<Record<Path, string>> = {
   'user/intro': 'Hi Asha',
   'banners-quick-links': 'Free books',
@@ -60,13 +60,13 @@ const SHOWN: Partial<Record<Path, string>> = {
 const isShown = (text: string) => screen.queryAllByText(text).length > 0
 const missing = () => Object.values(SHOWN).filter(text => !isShown(text))
 
-test('the whole page', async () => {
+test('the page shows all blocks', async () => {
   server.answer = backend()
   await open()
   expect(missing()).toEqual([])
 })
 
-test('a page that knows nobody can be tried again', async () => {
+test('a page without a profile can be retried', async () => {
   server.answer = {status: 500}
   await open({isKnown: false})
   expect(isShown('Your profile could not be loaded, so this page is not complete.')).toBe(true)
@@ -78,7 +78,7 @@ test('a page that knows nobody can be tried again', async () => {
   await waitFor(() => expect(missing()).toEqual([]))
 })
 
-test('one press brings back all that a lost connection took, and nobody is asked what they think of nothing', async () => {
+test('after a lost connection, one retry reloads all blocks, and failed blocks don’t ask for feedback', async () => {
   const question = 'Are these relevant for you?'
   server.answer = {status: 500}
   await open()
@@ -90,7 +90,7 @@ test('one press brings back all that a lost connection took, and nobody is asked
   expect(isShown(question)).toBe(true)
 })
 
-test('whoever comes by a link gets its page first, and this one on the way back', async () => {
+test('a deep link opens first, and the home page only loads on the way back', async () => {
   const leadsTo = (answer: object) => (request: RecordedRequest) =>
     request.address.includes('identify-deeplink') ? {body: answer} : backend()(request)
   server.answer = leadsTo({data: {screen: 'CollegeListing', params: {city: 3}}})
@@ -121,7 +121,7 @@ const FAULTS: [name: string, answer: ServerAnswer | Promise<ServerAnswer>][] = [
   ['holds nothing', {body: {data: null}}],
   ['never comes', late],
 ]
-test.each(FAULTS)('an answer that %s takes nothing else from the page', async (_, fault) => {
+test.each(FAULTS)('an answer that %s doesn’t affect the other blocks', async (_, fault) => {
   for (const path of Object.keys(ANSWERS) as Path[]) {
     server.answer = backend({[path]: fault})
     await open()
@@ -131,7 +131,7 @@ test.each(FAULTS)('an answer that %s takes nothing else from the page', async (_
   }
 })
 
-test('texts that come as numbers are shown, and hide nothing', async () => {
+test('texts that the server sends as numbers are shown', async () => {
   const numbers = (_: string, value: unknown) => (typeof value === 'string' ? 7 : value)
   server.answer = async request => {
     const {body} = (await backend()(request)) as {body?: object}
@@ -151,9 +151,9 @@ test('texts that come as numbers are shown, and hide nothing', async () => {
   expect(screen.getAllByText('Applied')).toHaveLength(1)
 })
 
-test('a block that can’t be drawn takes nothing else from the page', async () => {
+test('a block that throws during rendering doesn’t affect the others', async () => {
   jest.spyOn(console, 'error').mockImplementation()
-  // Nothing goes by such an id.
+  // Throws when the id is converted to a key.
   const broken = {...ANSWERS['api/tallimo'], tallimo: [{campaign_id: {toString: null}}]}
   server.answer = backend({'api/tallimo': {body: broken}})
   await open()

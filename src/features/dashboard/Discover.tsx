@@ -34,9 +34,9 @@ import {createDiscoverPage} from './load/discoverPage'
 import {DashboardQuestionCard} from './questions/DashboardQuestionCard'
 import {DiscoverContext, useDiscover} from './useDiscover'
 import {useDiscoverVisits, useExitByBackButton} from './useDiscoverVisits'
-import {Visit} from './visit/Visit'
+import {VisitPopups} from './visit/VisitPopups'
 
-/** The home of the app: a page made for this one student. */
+/** The home page, which is personalised for each student. */
 export function Discover() {
   const dispatch = useAppDispatch()
   const [page] = useState(() => createDiscoverPage(dispatch))
@@ -63,7 +63,7 @@ function UserDiscoverScreen() {
       <DashboardSearchBar />
       <ScrollView
         showsVerticalScrollIndicator={false}
-        // What comes late above the place that is being read doesn't push it away.
+        // Keeps the scroll position when blocks load above it.
         maintainVisibleContentPosition={{minIndexForVisible: 0}}
         refreshControl={
           <RefreshControl
@@ -84,16 +84,16 @@ function UserDiscoverScreen() {
         )}
         {isBuilding ? <DiscoverSkeleton /> : <Blocks editRef={editRef} />}
       </ScrollView>
-      <Visit editRef={editRef} askRef={askRef} />
+      <VisitPopups editRef={editRef} askRef={askRef} />
     </AppBase>
   )
 }
 
-/** The page as it is read. What isn't for this student, or has nothing to show, takes no place. */
+/** The blocks of the page, in their order. Those that aren't for this student, or are empty, render nothing. */
 function Blocks({editRef}: {editRef: RefObject<View | null>}) {
   const level = useDiscover(page => page.facts.level)
   return (
-    <EachByItself>
+    <WithErrorBoundaries>
       <DashboardEditProfileConnection editRef={editRef} />
       <LatestNewsUpdate />
       <QuickLinksAndBanners />
@@ -116,15 +116,15 @@ function Blocks({editRef}: {editRef: RefObject<View | null>}) {
       <CollegeFeeBlock />
       <DashboardNewsBlock />
       <DashboardNewsLandingbanner />
-    </EachByItself>
+    </WithErrorBoundaries>
   )
 }
 
-/** A block that can't be drawn takes no other along. The page built anew tries it again. */
-const EachByItself = ({children}: {children: ReactNode}) =>
+/** Gives each block an error boundary of its own. A rebuild of the page mounts failed blocks again. */
+const WithErrorBoundaries = ({children}: {children: ReactNode}) =>
   Children.map(children, block => block && <ErrorBoundary fallback={() => null}>{block}</ErrorBoundary>)
 
-/** Between the blocks. */
+/** The distance between the blocks. */
 const GAP = 24
 
 const styles = StyleSheet.create({

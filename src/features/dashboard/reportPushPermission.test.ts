@@ -9,12 +9,12 @@ jest.mock('#/platform/engagement', () => ({
 }))
 
 test.each([
-  // What the phone allows, what the student has chosen, what is reported, and what stays chosen.
+  // The phone's permission, the student's choice, the reported value, and the stored choice afterwards.
   [true, undefined, true, 'true'],
   [false, undefined, false, null],
   [true, 'false', false, 'false'],
   [false, 'true', false, 'true'],
-] as const)('allowed: %s, chosen: %s, reported: %s', async (isGranted, choice, reported, stays) => {
+] as const)('permission %s and choice %s are reported as %s', async (isGranted, choice, reported, stays) => {
   await UserAuthService.logOutUesr()
   await UserAuthService.saveUserLoginData({cookies: {}})
   if (choice) await UserAuthService.setNotificationStatus(choice)

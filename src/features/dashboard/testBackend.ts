@@ -17,7 +17,7 @@ const card = (title: string) => ({
   },
 })
 
-/** What each request of the home page is answered for a student in their third year who wants both India and abroad. */
+/** The answers to the home page's requests, for a student in the third year who is interested in India and abroad. */
 export const ANSWERS = {
   'user/detail/overview': {
     data: {
@@ -87,7 +87,7 @@ export const ANSWERS = {
 } satisfies Record<string, object>
 export type Path = keyof typeof ANSWERS
 
-/** A backend that answers so, apart from the requests that are told to go another way. */
+/** Returns a backend with these answers, except for the paths in `others`. */
 export const backend =
   (others: Partial<Record<Path, ServerAnswer | Promise<ServerAnswer>>> = {}) =>
   ({address}: RecordedRequest): ServerAnswer | Promise<ServerAnswer> => {

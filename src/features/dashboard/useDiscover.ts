@@ -2,21 +2,20 @@ import {createContext, use, useDeferredValue, useSyncExternalStore} from 'react'
 import type {BlockName, ContentOf} from './load/blockRequests'
 import type {Block, DiscoverPage, DiscoverState} from './load/discoverPage'
 
-/** The page that the blocks stand on. */
 export const DiscoverContext = createContext<DiscoverPage | undefined>(undefined)
 
 export function useDiscoverPage() {
   const page = use(DiscoverContext)
-  if (!page) throw new Error('A block stands outside the page.')
+  if (!page) throw new Error('The block is not inside a DiscoverContext.')
   return page
 }
 
-/** One part of the page's state. Only its own changes draw anything anew. */
+/** Selects a part of the page's state. The component only renders again when that part changes. */
 export function useDiscover<Part>(read: (state: DiscoverState) => Part) {
   const {subscribe, getState} = useDiscoverPage()
   return useSyncExternalStore(subscribe, () => read(getState()))
 }
 
-/** Many answers come almost at once. Between two blocks that they fill, the page can be painted and hears its student. */
+/** Returns a block's state, deferred, so that taps still work while many blocks load and render at the same time. */
 export const useBlock = <Name extends BlockName>(name: Name) =>
   useDeferredValue(useDiscover(({blocks}) => blocks[name] as Block<ContentOf<Name>>))

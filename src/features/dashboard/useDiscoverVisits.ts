@@ -16,8 +16,8 @@ import {reportPushPermission} from './reportPushPermission'
 import {useDiscover, useDiscoverPage} from './useDiscover'
 
 /**
- * When the page is built: at first, when the student pulls it, when it is out of date, when the connection is back. It
- * waits while a link is being opened and as long as another page is in front, which gets the whole phone and connection.
+ * Builds the page: on the first visit, on pull-to-refresh, when its data are outdated, and when the connection is back.
+ * Waits while a deep link is being opened or another page is in front, so that those load faster.
  */
 export function useDiscoverVisits(isLinkOpening: boolean) {
   const page = useDiscoverPage()
@@ -25,29 +25,30 @@ export function useDiscoverVisits(isLinkOpening: boolean) {
   const isBuilding = useDiscover(state => state.isBuilding)
   const [isPulled, setPulled] = useState(false)
 
-  const hasBegun = useRef(false)
+  const hasStarted = useRef(false)
 
   async function build() {
-    hasBegun.current = true
+    hasStarted.current = true
     if (page.getState().user) return page.rebuild()
     const user = await findUser()
-    return user?.id ? page.rebuild(user) : page.giveUp()
+    return user?.id ? page.rebuild(user) : page.showIncomplete()
   }
   const open = useEffectEvent(() => {
-    if (!hasBegun.current) build()
+    if (!hasStarted.current) build()
   })
-  /** The first build brings everything, and may not have begun. */
-  const renew = useEffectEvent(() => {
+  /** Does nothing before or during the first build, which loads everything anyway. */
+  const rebuild = useEffectEvent(() => {
     const {user, isBuilding} = page.getState()
     if (user || !isBuilding) build()
   })
   const isFocused = useIsFocused()
   const hasBeenFocused = useHasBeenFocused()
-  const isNext = isFocused || !hasBeenFocused
-  const isDue = isNext && !isLinkOpening
+  // At the start of the app, the page isn't focused yet, but will be.
+  const isInFront = isFocused || !hasBeenFocused
+  const isReady = isInFront && !isLinkOpening
   useEffect(() => {
-    if (isDue) open()
-  }, [isDue])
+    if (isReady) open()
+  }, [isReady])
 
   const isViewed = useDiscover(({user}) => !!user) && hasBeenFocused
   useEffect(() => {
@@ -57,15 +58,15 @@ export function useDiscoverVisits(isLinkOpening: boolean) {
   }, [isViewed, page])
 
   useEffect(() => void runLater(reportPushPermission), [])
-  // Another page may be in front.
+  // Only marks the page as outdated, since another one may be in front.
   useNetworkStatus(() => void dispatch(outdateDashboard()))
 
-  const isOutOfDate = useAppSelector(state => state.editProfileReducer.isUpdate)
+  const isOutdated = useAppSelector(state => state.editProfileReducer.isUpdate)
   useEffect(() => {
-    if (!isNext || !isOutOfDate) return
+    if (!isInFront || !isOutdated) return
     dispatch(isUpdateScreen(false))
-    renew()
-  }, [isNext, isOutOfDate, dispatch])
+    rebuild()
+  }, [isInFront, isOutdated, dispatch])
 
   return {
     isRefreshing: isPulled && isBuilding,
@@ -78,7 +79,7 @@ export function useDiscoverVisits(isLinkOpening: boolean) {
 
 const EXIT_MS = 2000
 
-/** Back twice leaves the app. */
+/** Closes the app when "Back" is pressed twice. */
 export function useExitByBackButton() {
   const lastPress = useRef(Number.NEGATIVE_INFINITY)
   useBackButton(() => {

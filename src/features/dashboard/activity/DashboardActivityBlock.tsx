@@ -17,9 +17,9 @@ import {useBlock, useDiscoverPage} from '../useDiscover'
 import {SavedItemTile} from './SavedItemTile'
 import {useSavedTabs} from './useSavedTabs'
 
-const MOST = 5
+const MAX_TILES = 5
 
-/** The first few things that the student has saved, kind by kind. */
+/** The student's first saved items, with a tab for each kind. */
 export function DashboardActivityBlock() {
   const navigation = useNavigation()
   const page = useDiscoverPage()
@@ -41,13 +41,15 @@ export function DashboardActivityBlock() {
         <List
           key={selectedTab}
           horizontal
-          data={saved[selectedTab].slice(0, MOST)}
+          data={saved[selectedTab].slice(0, MAX_TILES)}
           keyExtractor={({kind, id}) => `${kind} ${id}`}
           initialNumToRender={2}
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={styles.cards}
           renderItem={({item}) => <SavedItemTile item={item} onRemoved={page.requestApiData} />}
-          ListFooterComponent={saved[selectedTab].length > MOST ? <ViewAllButton onPress={viewAll} /> : null}
+          ListFooterComponent={
+            saved[selectedTab].length > MAX_TILES ? <ViewAllButton onPress={viewAll} /> : null
+          }
           ListFooterComponentStyle={styles.footer}
         />
       )
@@ -55,7 +57,7 @@ export function DashboardActivityBlock() {
     return (
       <TryAgain
         message="This could not be loaded."
-        onPress={() => page.tryAgain('savedItems')}
+        onPress={() => page.retry('savedItems')}
         style={styles.inset}
       />
     )

@@ -13,7 +13,7 @@ import {TopBar} from '#/ui/TopBar'
 import {SavedItemCard} from './SavedItemCard'
 import {useSavedTabs} from './useSavedTabs'
 
-/** Everything that a student has saved, to be opened or removed. */
+/** All items that the student has saved. */
 export function MyActivity({route, navigation}: ScreenProps<'MY_ACTIVITY_SCREEN'>) {
   const activity = useRequest(getMyActivityData, {})
   const {saved, tabs, selectedTab, setSelectedTab} = useSavedTabs(activity.data, route.params.selectedTab)
@@ -30,7 +30,7 @@ export function MyActivity({route, navigation}: ScreenProps<'MY_ACTIVITY_SCREEN'
         {() =>
           selectedTab ? (
             <List
-              // Each kind begins at its top.
+              // Resets the scroll position when the tab changes.
               key={selectedTab}
               data={saved[selectedTab]}
               keyExtractor={({kind, id}) => `${kind} ${id}`}

@@ -20,11 +20,11 @@ const PLACES = {college: removed('College'), exam: removed('Exam'), article: rem
 
 interface SavedItemCardProps {
   item: SavedItem
-  /** The server has taken the removal. */
+  /** Called when the server has accepted the removal. */
   onRemoved: () => void
 }
 
-/** Something saved, on the card that its listing has. */
+/** A saved item, on the same card as in its listing. */
 export function SavedItemCard({item, onRemoved}: SavedItemCardProps) {
   switch (item.kind) {
     case 'indian_college':

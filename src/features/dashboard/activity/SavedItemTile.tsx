@@ -22,7 +22,7 @@ import {dateAndMode} from '../blocks/DashboardExamsBlock'
 import {cardLine, cardStyles, EntityCard} from '../kit/EntityCard'
 import type {SavedArticle, SavedItem} from './savedItems'
 
-/** The page reloads around the block, which says enough. */
+/** No notice after a removal, since the page reloads visibly. */
 const PLACE: SavingPlace = {
   action_location: 'Discover',
   url: 'Discover',
@@ -38,7 +38,7 @@ interface SavedItemTileProps {
   onRemoved: () => void
 }
 
-/** Something saved, on a card that is small enough for the home page. */
+/** A saved item, on a small card for the home page. */
 export function SavedItemTile({item, onRemoved}: SavedItemTileProps) {
   switch (item.kind) {
     case 'indian_college':

@@ -71,7 +71,7 @@ const openMyActivity = (selectedTab?: string) =>
 const press = (name: string) => fireEvent.press(screen.getByRole('button', {name}))
 const chips = () => screen.getAllByRole('tab').map(tab => within(tab).getByText(/./).props.children)
 
-test('what was taken back stays away, also when an older list comes late', async () => {
+test('removed items stay removed, also when a stale list arrives later', async () => {
   const posts: unknown[] = []
   server.answer = ({method, address, body}) => {
     if (method === 'POST' && address.includes(POST)) posts.push(body)
@@ -105,18 +105,18 @@ test.each([
 })
 
 type Odd = null | number | object
-/** Keeps the id, or it would be no record at all. */
-const spoilt = (row: object, odd: Odd) =>
+/** Replaces all fields except the id, since records without one are skipped anyway. */
+const malformed = (row: object, odd: Odd) =>
   Object.fromEntries(Object.keys(row).map(field => [field, /^(exam_)?id$/.test(field) ? 99 : odd]))
 
 test.each<[string, Odd]>([
   ['null', null],
   ['a number', 7],
   ['an empty record', {}],
-])('%s in the place of anything leaves what can be read', async (_, odd) => {
+])('%s instead of any value doesn’t affect the other items', async (_, odd) => {
   const lists = Object.entries(record).map(([name, rows]) => [
     name,
-    [odd, spoilt(rows[0] ?? {}, odd), ...rows],
+    [odd, malformed(rows[0] ?? {}, odd), ...rows],
   ])
   server.answer = ({address}) => ({body: {data: address.includes(SAVED) ? Object.fromEntries(lists) : odd}})
   openMyActivity()
@@ -147,7 +147,7 @@ async function openBlock(record: object) {
   )
 }
 
-test('the home page has five of a kind, and leads to the others where there are more', async () => {
+test('the home page shows five items of a kind, and "View All" if there are more', async () => {
   const collegesAbroad = (count: number) => ({
     shortlisted_abroad_colleges: Array.from({length: count}, (_, index) => college(index + 1)),
   })
@@ -165,7 +165,7 @@ test('the home page has five of a kind, and leads to the others where there are 
   })
 })
 
-test('an exam on the home page tells its dates and how it is held, as far as they are known', async () => {
+test('an exam on the home page shows its dates and its mode, if they are known', async () => {
   const dated = {...exam, end_date: '2026-01-07'}
   await openBlock({shortlisted_exams: [dated, {...dated, exam_id: 8, mode: null}]})
   screen.getByText('Jan 05 - Jan 07 | Online')

@@ -10,10 +10,10 @@ import type {
 } from '#/services/MyActivityRepo'
 import type {CollegeTuple} from '#/shared/colleges/records'
 
-/** An article as its card shows it, and its page's address. */
+/** An article with the address of its page. */
 export type SavedArticle = Article & Pick<SavedArticleRow, 'url'>
 
-/** Something that a student has saved, in the form that the cards of the listings take. */
+/** A saved item, converted to the record that the cards of the listings take. */
 export type SavedItem =
   | {kind: 'indian_college' | 'abroad_college'; id: number; thing: CollegeTuple}
   | {kind: 'exam'; id: number; thing: Exam}
@@ -53,7 +53,7 @@ const exam = (row: SavedExamRow): SavedItem => {
   return {kind: 'exam', id: row.exam_id, thing}
 }
 
-/** The server needn't say of them that they are the student's. */
+/** The server leaves out `is_downloaded`, since it is true for all of these. */
 const ebook = (row: Book): SavedItem => ({kind: 'ebook', id: row.id, thing: {...row, is_downloaded: true}})
 
 const article = (row: SavedArticleRow): SavedItem => ({
@@ -62,7 +62,7 @@ const article = (row: SavedArticleRow): SavedItem => ({
   thing: {...row, article_id: row.id, image_url: row.image},
 })
 
-/** The kinds, by what students call them. The first that has something shows first. */
+/** The labels of the tabs. The first tab with an item opens. */
 export const TABS = ['Indian colleges', 'Colleges abroad', 'Exams', 'My Reads', 'Saved articles'] as const
 type SavedTab = (typeof TABS)[number]
 

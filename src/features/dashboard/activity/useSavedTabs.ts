@@ -3,7 +3,7 @@ import type {MyActivityRecord} from '#/services/MyActivityRepo'
 import {useIsRemoved} from '#/shared/bookmarks/useSaved'
 import {type SavedItem, TABS, tabsOf} from './savedItems'
 
-/** What a student has saved, kind by kind, and the kind that shows: the chosen one, as long as it has something. */
+/** Groups the saved items by tab. If the last item of the chosen tab is removed, the first tab with an item opens. */
 export function useSavedTabs(record: MyActivityRecord | undefined, opensWith: string = TABS[0]) {
   const [chosen, setSelectedTab] = useState(opensWith)
   const isRemoved = useIsRemoved()

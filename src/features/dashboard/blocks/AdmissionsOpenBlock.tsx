@@ -14,7 +14,7 @@ import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {useBlock} from '../useDiscover'
 
-/** Application forms that colleges pay for. Most students get none, so no skeleton keeps the place. */
+/** Sponsored application forms. There is no skeleton, since most students get none. */
 export function AdmissionsOpenBlock({gap}: {gap: number}) {
   const {content} = useBlock('rightHandBlock')
   if (!content?.tallimo.length) return null
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   },
   card: {
     width: 248,
-    // The texts are no smaller on a low screen.
+    // A minimum, since the texts don't scale with the screen's height.
     height: Math.max(160, actuatedNormalizeVertical(160)),
     gap: 6,
     padding: 12,

@@ -20,12 +20,12 @@ export function CollegeFeeBlock() {
   const fees = useBlock('fees').content ?? []
   const [tab] = useBlock('filters').content?.indian_college ?? []
 
-  // The block isn't for everybody, and counts from when it shows.
+  // Reports the block once, when it shows, since not all students get it.
   const isShown = !!content?.listing.length
-  const isCounted = useRef(false)
+  const isReported = useRef(false)
   useEffect(() => {
-    if (!isShown || isCounted.current) return
-    isCounted.current = true
+    if (!isShown || isReported.current) return
+    isReported.current = true
     pushEvent(ClevertapEvents.FeeTagClicked_CollegeBlock, BLOCK)
   }, [isShown])
 

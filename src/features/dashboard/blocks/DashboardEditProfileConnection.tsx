@@ -10,7 +10,7 @@ import {CustomText, Heading2} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {useBlock, useDiscover} from '../useDiscover'
 
-/** Greets the student, and leads to the profile that the page is made from. A tour points at the pencil. */
+/** Greets the student, and opens the profile. The tour explains the pencil, so it needs its position. */
 export function DashboardEditProfileConnection({editRef}: {editRef: Ref<View>}) {
   const navigation = useNavigation()
   const name = useDiscover(({user}) => user?.name)
@@ -23,7 +23,7 @@ export function DashboardEditProfileConnection({editRef}: {editRef: Ref<View>}) 
       style={styles.card}
     >
       <View style={styles.texts}>
-        <Heading2 // Also without a greeting it is plain whose page this is.
+        <Heading2 // The name is the fallback if the greeting failed to load.
           text={content?.heading || (status !== 'loading' && name)}
           numberOfLines={2}
           textStyle={styles.heading}
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    // Room for a heading and two lines, also before they are there.
+    // Reserves the height of a heading and two lines, so that the layout doesn't shift when they load.
     minHeight: 60,
     marginHorizontal: actuatedNormalizeHorizontal(16),
   },

@@ -81,6 +81,6 @@ const styles = StyleSheet.create({
   picture: {width: 60, height: 60, borderRadius: 30},
   texts: {flex: 1, gap: 2},
   line: {flexDirection: 'row', alignItems: 'center'},
-  // Beside the date, so that the title has the card's whole width.
+  // Beside the date, so that the title can use the card's whole width.
   share: {position: 'absolute', top: 0, end: 0, width: 44, height: 40, alignItems: 'center', paddingTop: 16},
 })

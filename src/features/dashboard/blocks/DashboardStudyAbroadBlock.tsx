@@ -15,7 +15,7 @@ export function DashboardStudyAbroadBlock() {
   return (
     <DashboardBlock
       name="abroadListing"
-      // The last two words never part.
+      // No line break between the last two words.
       heading={'Recommended colleges for\u00a0abroad'}
       data={content?.listing}
       keyOf={({college_id}) => college_id}
@@ -35,7 +35,7 @@ const StudyAbroadCard = ({college}: {college: DashboardCollege}) => (
   <CollegeCard kind="abroad_college" college={college} above={<Rank {...college} />} />
 )
 
-/** "Rank 101-150th By THE". */
+/** Shows, for example, "Rank 101-150th By THE". */
 function Rank({the_ranking, qs_ranking}: DashboardCollege) {
   const [rank, by] = Number(the_ranking) !== 0 && the_ranking ? [the_ranking, 'THE'] : [qs_ranking, 'QS']
   if (!rank || Number(rank) === 0) return null

@@ -38,7 +38,7 @@ const CollegesCard = ({college}: {college: DashboardCollege}) => (
   <CollegeCard kind="indian_college" college={college} above={<Rating {...college} />} />
 )
 
-/** "4.2 ★ | Rank 11th By NIRF". A college without a rating has no such line. */
+/** Shows, for example, "4.2 ★ | Rank 11th By NIRF". Nothing for a college without a rating. */
 function Rating({rating, nirf_ranking, rank_qlr}: DashboardCollege) {
   if (!rating) return null
   return (

@@ -17,9 +17,9 @@ import {useOpenNews} from '../kit/useOpenNews'
 import {useBlock, useDiscover} from '../useDiscover'
 import {isLive} from './DashboardNewsBlock'
 
-const MOST = 8
+const MAX_NEWS = 8
 
-/** The news of the first category. What is chosen in the news block further down doesn't change it. */
+/** The news of the first category, whatever is chosen in the news block further down. */
 export function LatestNewsUpdate() {
   const openNews = useOpenNews()
   const userId = useDiscover(({user}) => user?.id)
@@ -34,7 +34,7 @@ export function LatestNewsUpdate() {
   if (news.length === 0) return null
 
   const viewAll = () => {
-    // Without an entity there is no campaign that should learn more than the id.
+    // Only the id: more data about the student are for campaigns, which need an entity.
     handleCollegeCTA({
       user: userId,
       action: 'view_all_news_carousel',
@@ -64,7 +64,7 @@ export function LatestNewsUpdate() {
         style={styles.strip}
         contentContainerStyle={styles.cards}
       >
-        {news.slice(0, MOST).map(item => (
+        {news.slice(0, MAX_NEWS).map(item => (
           <NewsItem key={item.id ?? item.url} item={item} />
         ))}
         <PressableFade
@@ -108,7 +108,7 @@ function NewsItem({item}: {item: DashboardNews}) {
 const LEFT = {x: 0, y: 0.5}
 const RIGHT = {x: 1, y: 0.5}
 const INSET = actuatedNormalizeHorizontal(16)
-/** The texts are no smaller on a narrow screen. */
+/** With a minimum, since the texts don't scale with the screen's width. */
 const CARD_HEIGHT = Math.max(92, SCREEN_WIDTH_FRAGMENT * 2.6)
 
 const styles = StyleSheet.create({

@@ -13,7 +13,7 @@ import {QuicklinksSkeleton} from '../kit/skeletons'
 import type {ContentOf} from '../load/blockRequests'
 import {useBlock} from '../useDiscover'
 
-/** One answer brings the shortcuts and the banners below them. */
+/** The quick links and the banners below them, which come in one answer. */
 export function QuickLinksAndBanners() {
   const {status, content} = useBlock('links')
   if (status === 'loading') return <QuicklinksSkeleton />
@@ -26,10 +26,9 @@ export function QuickLinksAndBanners() {
 }
 type Links = ContentOf<'links'>
 
-/** Two rows of four. */
-const USUAL = 8
+/** Two rows of four. The other links are collapsed. */
+const MAX_COLLAPSED = 8
 
-/** The rest of the links is behind a tab. */
 function DashboardQuickLinks({links}: {links: Links['quick_links']}) {
   const open = useOpenLink()
   const [isExpanded, setExpanded] = useState(false)
@@ -37,7 +36,7 @@ function DashboardQuickLinks({links}: {links: Links['quick_links']}) {
   return (
     <View>
       <View style={styles.panel}>
-        {(isExpanded ? links : links.slice(0, USUAL)).map(({url, icon, link_text}) => (
+        {(isExpanded ? links : links.slice(0, MAX_COLLAPSED)).map(({url, icon, link_text}) => (
           <PressableFade
             key={link_text}
             accessibilityRole="link"
@@ -51,7 +50,7 @@ function DashboardQuickLinks({links}: {links: Links['quick_links']}) {
           </PressableFade>
         ))}
       </View>
-      {links.length > USUAL && (
+      {links.length > MAX_COLLAPSED && (
         <PressableFade
           onPress={() => setExpanded(!isExpanded)}
           accessibilityLabel={isExpanded ? 'Fewer links' : 'More links'}
@@ -68,8 +67,8 @@ function DashboardQuickLinks({links}: {links: Links['quick_links']}) {
   )
 }
 
-/** Only a banner's picture says what it is about. Its address comes next to that: "Study Abroad". */
-const pageIn = (address: string) =>
+/** Derives a banner's label for screen readers from its address, since its text is part of the picture. */
+const labelOf = (address: string) =>
   convertToPascalCase(`${address}`.match(/[^/?#]+(?=\/?([?#]|$))/)?.[0] ?? 'Page')
 
 function DashboardBanners({banners}: {banners: Links['banners']}) {
@@ -79,7 +78,7 @@ function DashboardBanners({banners}: {banners: Links['banners']}) {
       {({image, banner_url}) => (
         <PressableFade
           accessibilityRole="link"
-          accessibilityLabel={`Banner: ${pageIn(banner_url)}`}
+          accessibilityLabel={`Banner: ${labelOf(banner_url)}`}
           onPress={() => open(banner_url)}
         >
           <Picture uri={image} style={styles.banner} />

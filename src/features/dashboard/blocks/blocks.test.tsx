@@ -17,7 +17,7 @@ import {IndianCollegesBlock} from './IndianCollegesBlock'
 jest.mock('#/ui/OutOfSight', () => ({OutOfSight: ({children}: {children: ReactNode}) => children}))
 const server = recordingServer()
 
-/** One block of a page that has loaded. */
+/** Renders one block of a loaded page. */
 async function open(block: ReactNode, answers: Partial<Record<Path, ServerAnswer>> = {}) {
   server.answer = backend(answers)
   const store = createAppStore()
@@ -32,7 +32,7 @@ async function open(block: ReactNode, answers: Partial<Record<Path, ServerAnswer
     </TestApp>
   )
   render(tree(1))
-  return {page, buildAnew: () => screen.rerender(tree(2))}
+  return {page, remount: () => screen.rerender(tree(2))}
 }
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', {name}))
 const sent = (path: string) =>
@@ -50,7 +50,7 @@ test.each([
   expect(dateAndMode({exam_id: 1, exam_name: 'Test', ...exam})).toBe(line)
 })
 
-test('a block is judged once, and only what the server has taken is thanked for', async () => {
+test('feedback on a block is sent once, and only thanked for when the server has accepted it', async () => {
   const FEEDBACK = 'discover/feedback'
   await open(<DashboardExamsBlock />)
   press('Yes')
@@ -58,7 +58,7 @@ test('a block is judged once, and only what the server has taken is thanked for'
   await screen.findByText('Your feedback could not be sent.')
   expect(sent(FEEDBACK)).toEqual([{user_id: 7, block_id: 3, feedback: 1}])
 
-  // The reasons are lost, and come at the second try.
+  // The reasons fail to load, until a retry.
   press('No')
   await screen.findByText('We couldn’t load the options.')
   const reasons = [
@@ -82,7 +82,7 @@ test('a block is judged once, and only what the server has taken is thanked for'
   expect(screen.queryByText('Are these relevant for you?')).toBeNull()
 })
 
-test('an application counts once the server has the lead, and goes out once', async () => {
+test('a double tap sends one application, and "Applied" only shows when the server has accepted it', async () => {
   await UserAuthService.saveUserDetails(ANSWERS['user/detail/overview'].data.response_json)
   const campaign = {campaign_id: 1, form_name: 'Form A', btn_text: 'APPLY', stream_level: []}
   await open(<AdmissionsOpenBlock gap={0} />, {'api/tallimo': {body: {tallimo: [campaign]}}})
@@ -100,7 +100,7 @@ test('an application counts once the server has the lead, and goes out once', as
   await UserAuthService.logOutUesr()
 })
 
-test('a budget and an owner are chosen beside each other, and counted', async () => {
+test('a budget and an ownership can be combined, and are reported', async () => {
   recorded.length = 0
   await open(<CollegeFeeBlock />)
   const last = () => server.requests.at(-1)?.address
@@ -119,7 +119,7 @@ test('a budget and an owner are chosen beside each other, and counted', async ()
   ])
 })
 
-test('a block goes when it is no longer for the student, whatever was chosen in it', async () => {
+test('a block disappears when it is no longer for the student, whatever was chosen in it', async () => {
   const {page} = await open(<IndianCollegesBlock />)
   fireEvent.press(screen.getByRole('tab', {name: 'Ranked'}))
   await act(() => server.settled())
@@ -131,23 +131,23 @@ test('a block goes when it is no longer for the student, whatever was chosen in 
   await act(() => server.settled())
 })
 
-test('an owner without colleges leaves the way to the others, also when the page is built anew', async () => {
-  const {buildAnew} = await open(<IndianCollegesBlock />)
+test('a choice without results keeps the drop-down, also after the block was mounted again', async () => {
+  const {remount} = await open(<IndianCollegesBlock />)
   server.answer = backend({'institution/discover-listing': {body: {data: {listing: []}}}})
   press('All')
   press('Private')
   await screen.findByText('There is nothing for this choice.')
-  buildAnew()
+  remount()
   expect(screen.getByRole('button', {name: 'Private'})).toBeOnTheScreen()
 })
 
-test('a budget that shows nowhere isn’t counted', async () => {
+test('a hidden block isn’t reported', async () => {
   recorded.length = 0
   await open(<CollegeFeeBlock />, {'fee_upto=0': {body: {data: {listing: []}}}})
   expect(recorded.filter(({call}) => call === 'engagement.recordEvent')).toEqual([])
 })
 
-test('answers go out in the order in which they were given, and outlast a reload', async () => {
+test('answers are sent in the order of the taps, and survive a reload', async () => {
   const places = ['Pune', 'Mumbai', 'Kochi'].map((value, index) => ({
     id: index + 1,
     value,
@@ -172,11 +172,11 @@ test('answers go out in the order in which they were given, and outlast a reload
     selected_locations: [places[2], places[0]].map(place => ({...place, selected: false})),
   })
   await act(() => server.settled())
-  // What was answered isn't answered again when the question stays.
+  // After the submission, the same question starts without an answer.
   expect(screen.getByRole('checkbox', {name: 'Kochi'})).not.toBeChecked()
 })
 
-test('an answer waits for no campaign, and the page for no more than the first new question', async () => {
+test('a slow campaign delays an answer only until a timeout, and the loader closes with the first new question', async () => {
   jest.useFakeTimers({doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask', 'Date', 'performance']})
   const card = {label: 'exams', title: 'Which exams?', options: [{id: 1, value: 'TEKNET'}]}
   await open(<DashboardQuestionCard type="indian_college" />, {

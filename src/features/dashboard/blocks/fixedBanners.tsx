@@ -11,7 +11,7 @@ import {actuatedNormalizeHorizontal} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
-/** Banners that are the same for everybody who sees them. */
+/** Banners with the same content for all students. */
 
 export function DashboardCollegesCompare() {
   const open = useOpenLink()
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   compare: {
     flexDirection: 'row',
     gap: 12,
-    // The picture stands on the lower edge, and a little over it.
+    // The picture extends slightly beyond the lower edge.
     marginBottom: 24,
     paddingHorizontal: INSET,
     backgroundColor: THEME_COLORS.ORANGE_1,

@@ -33,7 +33,7 @@ const message: InboxMessage = {
   },
 }
 
-test('messages that can’t be read are asked for again, and an odd one leaves the others', async () => {
+test('messages can be retried, and a malformed one doesn’t affect the others', async () => {
   readMessages.mockRejectedValueOnce(new Error('Not started'))
   open()
   await screen.findByText('Try again')
@@ -48,7 +48,7 @@ test('messages that can’t be read are asked for again, and an odd one leaves t
   expect(screen.getAllByLabelText('Unread')).toHaveLength(3)
 })
 
-test('an iPhone knows a message by its own id, and opens its own link', async () => {
+test('on an iPhone, a message has another id and another link', async () => {
   readMessages.mockResolvedValue([message])
   open()
   const title = await screen.findByText('Forms close soon')

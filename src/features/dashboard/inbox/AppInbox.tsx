@@ -15,7 +15,7 @@ import {NoDataFound} from '#/ui/NoDataFound'
 import {AppInboxListItem} from './AppInboxListItem'
 import {DeleteSheet} from './DeleteSheet'
 
-/** The device keeps them. */
+/** Reads the messages from the device. */
 const allMessages: ScreenRequest<object, InboxMessage[]> = () => () =>
   readMessages().then(
     data => ({done: true, data}),
@@ -24,13 +24,13 @@ const allMessages: ScreenRequest<object, InboxMessage[]> = () => () =>
 
 const idOf = ({id, _id}: InboxMessage) => (PLATFORM === 'ios' ? _id : id)
 
-/** What the app wants to tell. */
+/** The list of notifications. */
 export function AppInbox() {
   const openLink = useOpenLink()
   const inbox = useRequest(allMessages, {}, {onFocus: true})
   const [chosen, setChosen] = useState<InboxMessage>()
 
-  /** Each changes the message, so the list is read again. */
+  /** Marks or deletes a message, and reads the list again. */
   const change = async (message: InboxMessage | undefined, how: (id: string) => Promise<void>) => {
     const id = message && idOf(message)
     if (id) await how(id)

@@ -14,7 +14,7 @@ const HOLD_MS = 800
 
 interface AppInboxListItemProps {
   item: InboxMessage
-  /** Told where the message leads, if it leads anywhere. */
+  /** Called with the message's link, if it has one. */
   onOpen: (link: string | undefined) => void
   onHold: () => void
 }
@@ -74,7 +74,7 @@ export function AppInboxListItem({item, onOpen, onHold}: AppInboxListItemProps) 
 }
 
 const PADDING = 10
-/** Texts, picture and link begin beyond it. */
+/** The left edge of the texts, the picture and the link. */
 const START = 72
 
 const styles = StyleSheet.create({

@@ -12,7 +12,7 @@ interface DeleteSheetProps {
   onDelete: () => void
 }
 
-/** Opens when a message is held. */
+/** Opens on a long press on a message. */
 export const DeleteSheet = ({visible, onClose, onDelete}: DeleteSheetProps) => (
   <Sheet visible={visible} onClose={onClose} closeOnBackdrop={false} label="Notification">
     <View style={styles.row}>

@@ -8,12 +8,12 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 
 interface ChoiceButtonProps {
   label: string
-  /** The block's heading, for screen readers: many blocks begin with "All". */
+  /** The block's heading, for screen readers, since the label of many blocks is "All". */
   of: string
   isOpen: boolean
   onPress: () => void
 }
-/** Tells what a block is narrowed to, beside its heading, and opens the panel with the other ways. */
+/** The button of a block's drop-down. It shows the chosen entry. */
 export const ChoiceButton = ({label, of, isOpen, onPress}: ChoiceButtonProps) => (
   <PressableFade
     onPress={onPress}
@@ -31,13 +31,13 @@ export const ChoiceButton = ({label, of, isOpen, onPress}: ChoiceButtonProps) =>
 
 interface ChoicePanelProps {
   labels: readonly string[]
-  onChoose: (place: number) => void
+  onChoose: (index: number) => void
 }
-/** Lies over the block that it belongs to. */
+/** The open drop-down, which overlays its block. */
 export const ChoicePanel = ({labels, onChoose}: ChoicePanelProps) => (
   <View style={styles.panel}>
-    {labels.map((label, place) => (
-      <PressableFade key={label} onPress={() => onChoose(place)} style={styles.entry}>
+    {labels.map((label, index) => (
+      <PressableFade key={label} onPress={() => onChoose(index)} style={styles.entry}>
         <CustomText fontSize={14} lineHeight={20}>
           {label}
         </CustomText>

@@ -12,7 +12,7 @@ export const COLLEGE_CARD_HEIGHT = 96
 interface CollegeCardProps {
   kind: 'indian_college' | 'abroad_college'
   college: DashboardCollege
-  /** A line of their own, which the blocks have above the name or below the place. */
+  /** An additional line above the name, or below the location. */
   above?: ReactNode
   below?: ReactNode
 }

@@ -15,31 +15,31 @@ import {DashboardFeedbackBanner} from './DashboardFeedbackBanner'
 import {CardsSkeleton, ListSkeleton} from './skeletons'
 
 interface DashboardBlockProps<Row> {
-  /** Whose answer it shows. */
+  /** The block in the page's state. */
   name: BlockName
   heading: string
-  /** Each has a list of its own. */
+  /** The chips above the cards. Each has its own list. */
   chips?: readonly {title?: string; label?: string}[]
-  /** Unless told otherwise, another chip begins with its first entry. */
+  /** By default, another chip also resets the drop-down to its first entry. */
   onChip?: (tab: number) => void
-  /** They narrow the list of the chosen chip. A single one is no choice. */
+  /** The entries of the drop-down, which filters the chip's list. Hidden if there is only one. */
   entries?: readonly {label: string}[] | null
   data: readonly Row[] | undefined
   keyOf: (row: Row) => number | string
-  /** How many cards stand over each other, and how high each is. */
+  /** The number of rows of cards. */
   rows: 1 | 2 | 3
   cardHeight: number
-  /** One card. */
+  /** Renders a card. */
   children: (row: Row) => ReactNode
   viewAll: string
   onViewAll: () => void
-  /** Its place among the blocks that ask whether they are of use. */
+  /** The block's index in `block_feedback`, if it asks for feedback. */
   feedback?: number
-  /** Sets it off from the rest of the page. */
+  /** Draws a line between this block and the next or previous one. */
   line?: 'above' | 'below'
 }
 
-/** What most of the page is made of: a heading, chips, cards that scroll sideways, and the way to all the others. */
+/** The layout of most blocks: a heading, chips, cards that scroll horizontally, and a button for the whole listing. */
 export function DashboardBlock<Row>({
   name,
   heading,
@@ -67,7 +67,7 @@ export function DashboardBlock<Row>({
   const stripHeight = rows * (cardHeight + CARD_GAP) - CARD_GAP
   const titleHeight = Math.max(HEAD, heading.split('\n').length * TITLE)
   if (status === 'loading') {
-    // As high as the block will be, so that nothing moves when it comes.
+    // As high as the loaded block, so that the layout doesn't shift.
     const parts = [
       titleHeight,
       chips && CHIPS,
@@ -80,33 +80,33 @@ export function DashboardBlock<Row>({
     return <ListSkeleton rows={rows} height={heights.reduce((sum, height) => sum + GAP + height, -GAP)} />
   }
 
-  if (status === 'unwanted') return null
-  // A choice without rows must not take the others away. A block that is empty from the start has nothing to say.
+  if (status === 'hidden') return null
+  // An empty block is hidden. But if a choice has no results, it stays, so that the student can choose something else.
   const isFirst = choice.tab === 0 && !choice.dropdown
   if (data.length > 0 && !hasShown) setShown(true)
   if (data.length === 0 && !hasShown && isFirst && status === 'ready') return null
 
   const choose = (next: BlockChoice) => page.choose(name, next)
-  const isComing = choice !== shown
+  const isPending = choice !== shown
   const labels = entries?.map(({label}) => label) ?? []
 
   const list = () => {
     if (data.length > 0)
       return (
         <DashboardHorizontalScroll
-          // Another choice begins at its first column.
+          // Resets the scroll position after another choice.
           key={`${shown.tab} ${shown.dropdown}`}
           data={data}
           keyOf={keyOf}
           rows={rows}
-          style={isComing && styles.coming}
+          style={isPending && styles.pending}
         >
           {card}
         </DashboardHorizontalScroll>
       )
-    if (isComing) return <CardsSkeleton rows={rows} />
+    if (isPending) return <CardsSkeleton rows={rows} />
     if (status === 'ready') return <CustomText>There is nothing for this choice.</CustomText>
-    return <TryAgain message="This could not be loaded." onPress={() => page.tryAgain(name)} />
+    return <TryAgain message="This could not be loaded." onPress={() => page.retry(name)} />
   }
 
   return (
@@ -144,7 +144,7 @@ export function DashboardBlock<Row>({
           />
         )}
       </View>
-      {feedback !== undefined && hasShown && <DashboardFeedbackBanner place={feedback} />}
+      {feedback !== undefined && hasShown && <DashboardFeedbackBanner index={feedback} />}
       {line === 'below' && <GradientLineSeparator />}
     </View>
   )
@@ -152,7 +152,7 @@ export function DashboardBlock<Row>({
 
 const INSET = actuatedNormalizeHorizontal(16)
 const GAP = 12
-/** How high the parts are. */
+/** The heights of the parts. */
 const HEAD = 30
 const TITLE = 22
 const CHIPS = 30
@@ -174,5 +174,5 @@ const styles = StyleSheet.create({
   heading: {flexShrink: 1},
   headingText: {fontSize: 16, lineHeight: TITLE},
   message: {justifyContent: 'center', paddingHorizontal: INSET},
-  coming: {opacity: 0.5},
+  pending: {opacity: 0.5},
 })

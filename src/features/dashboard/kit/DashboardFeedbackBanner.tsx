@@ -16,14 +16,14 @@ const THANKS = 'Thank you for your feedback'
 const THANKS_MS = 3000
 
 interface DashboardFeedbackBannerProps {
-  /** Of the block that it stands under, among those that ask. */
-  place: number
+  /** The block's index in `block_feedback`. */
+  index: number
 }
 
-/** Asks whether what a block shows is of use, until the server needs no more to ask. */
-export function DashboardFeedbackBanner({place}: DashboardFeedbackBannerProps) {
+/** Asks whether a block is relevant, as long as the server wants that. */
+export function DashboardFeedbackBanner({index}: DashboardFeedbackBannerProps) {
   const user_id = useDiscover(({user}) => user?.id)
-  const block = useDiscover(({user}) => user?.block_feedback?.[place])
+  const block = useDiscover(({user}) => user?.block_feedback?.[index])
   const [step, setStep] = useState<'question' | 'reasons' | 'thanks' | 'done'>('question')
   const {run, isBusy} = useSubmission()
 

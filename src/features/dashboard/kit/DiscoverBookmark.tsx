@@ -5,7 +5,7 @@ import {useDiscoverPage} from '../useDiscover'
 
 const PLACE = {action_location: 'discover_panel', url: 'discover', isDashboard: true} as const
 
-/** What this page says of each kind, and counts. */
+/** The notices and the statistics for each kind. */
 const PLACES = {
   indian_college: {...PLACE, saved: 'College Shortlisted. Moved to My Activity'},
   abroad_college: {
@@ -30,12 +30,12 @@ interface DiscoverBookmarkProps<K extends Kind> {
   style?: StyleProp<ViewStyle>
 }
 
-/** The lists recommend what isn't saved yet: after each change they are loaded again, also when it has failed. */
+/** A bookmark that also reloads the page, since its lists leave out what is saved. After a failure, too. */
 export function DiscoverBookmark<K extends Kind>({kind, thing, name, style}: DiscoverBookmarkProps<K>) {
   const {requestApiData} = useDiscoverPage()
   const {isSaved, toggle} = useBookmark(kind, thing, PLACES[kind])
   const onPress = async () => {
-    // A second tap changes nothing.
+    // `undefined` means that another tap followed, which will reload the page itself.
     if ((await toggle()) !== undefined) void requestApiData()
   }
   return <Bookmark name={name} isSaved={isSaved} onPress={onPress} style={style} />

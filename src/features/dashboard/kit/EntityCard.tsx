@@ -14,15 +14,15 @@ interface EntityCardProps {
   picture?: string
   pictureStyle?: StyleProp<ImageStyle>
   onPress: () => void
-  /** At the right end, out of the card's own press area. */
+  /** At the right end, outside of the card's press area. */
   bookmark: ReactNode
-  /** Lines above the name, and below it. */
+  /** An additional line above the name. The children go below it. */
   above?: ReactNode
   children?: ReactNode
   style?: StyleProp<ViewStyle>
 }
 
-/** A college, an exam or an article among the cards of a block. */
+/** The card of a college, an exam or an article in a block. */
 export const EntityCard = ({
   kind,
   name,
@@ -54,7 +54,7 @@ export const EntityCard = ({
   </View>
 )
 
-/** A line of small text that never takes a second one: `<CustomText {...cardLine}>`. */
+/** The props for a single line of small text: `<CustomText {...cardLine}>`. */
 export const cardLine = {numberOfLines: 1, fontSize: 11, lineHeight: 16, color: THEME_COLORS.GRAY_SCALE_500}
 
 export const cardStyles = StyleSheet.create({
@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
   body: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingStart: 12},
   picture: {width: 72, height: 72, borderRadius: 8},
   texts: {flex: 1, gap: 2},
-  // Most of it is room for the finger, which the texts can share.
+  // Most of the bookmark's width is its press area, which may overlap the texts.
   bookmark: {marginStart: -8},
 })

@@ -28,10 +28,9 @@ const getReasons: ScreenRequest<FeedbackModalProps['query'], FeedbackReason[]> =
   return data.length ? {done: true, data} : {done: false, error: 'No reasons to choose from'}
 }
 
-/** More is not taken. */
-const MOST_LETTERS = 500
+const MAX_LENGTH = 500
 
-/** Asks why a block is of no use. */
+/** Asks why a block isn't relevant. */
 export function FeedbackModal({query, onClose, onSent}: FeedbackModalProps) {
   const {status, data: rows, reload: retry} = useRequest(getReasons, query)
   const form = `why block ${query.block_id} is of no use`
@@ -41,9 +40,9 @@ export function FeedbackModal({query, onClose, onSent}: FeedbackModalProps) {
     unanswered: 'We can’t tell whether your feedback has arrived.',
   })
 
-  // The names come from the server, and tell what goes with them.
+  // The reason's name, which the server defines, tells whether it needs a text.
   const {name = ''} = reason ?? {}
-  const needsText = name.includes('Others') && (text === '' || text.length > MOST_LETTERS)
+  const needsText = name.includes('Others') && (text === '' || text.length > MAX_LENGTH)
 
   const submit = () =>
     run(async () => {
@@ -90,8 +89,8 @@ export function FeedbackModal({query, onClose, onSent}: FeedbackModalProps) {
             label="Reasons"
             value={text}
             onChangeText={text => setFeedback({reason, text})}
-            limit={MOST_LETTERS}
-            hasRedFrame={text.length > MOST_LETTERS}
+            limit={MAX_LENGTH}
+            hasRedFrame={text.length > MAX_LENGTH}
             contextMenuHidden
           />
         )}

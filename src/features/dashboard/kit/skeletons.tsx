@@ -3,8 +3,7 @@ import {Skeleton, Skeletons} from '#/ui/Skeleton'
 import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scaling'
 
 /**
- * What stands in the place of the page and of its blocks while they load. Heights are those of the frame that the
- * layouts were designed on.
+ * The skeletons of the page and of its blocks. The heights refer to the screen size of the design, and are scaled.
  */
 
 interface BarProps {
@@ -16,7 +15,7 @@ const Bar = ({width, height, radius = 0}: BarProps) => (
   <Skeleton width={width} height={actuatedNormalizeVertical(height)} radius={radius} />
 )
 
-/** The second card runs past the edge of the screen. */
+/** Rows of two cards. The second one extends beyond the edge of the screen. */
 const Cards = ({height, radius = 0, rows = 1}: {height: number; radius?: number; rows?: number}) =>
   Array.from({length: rows}, (_, row) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
@@ -40,14 +39,14 @@ const Squares = ({height, rows, gap}: {height: number; rows: number; gap: number
   </View>
 )
 
-/** The cards of a block whose frame is there already. */
+/** For the cards of a block whose heading shows already. */
 export const CardsSkeleton = ({rows}: {rows: number}) => (
   <Skeletons style={styles.strip}>
     <Cards height={80} radius={12} rows={rows} />
   </Skeletons>
 )
 
-/** The whole page below the search bar. */
+/** For the whole page below the search bar. */
 export const DiscoverSkeleton = () => (
   <Skeletons style={styles.page}>
     <Bar width="90%" height={70} />
@@ -63,7 +62,7 @@ export const DiscoverSkeleton = () => (
   </Skeletons>
 )
 
-/** The shortcuts and the banners below them. */
+/** For the quick links and the banners below them. */
 export const QuicklinksSkeleton = () => (
   <Skeletons style={[styles.list, {height: 364}]}>
     <Squares height={60} rows={2} gap={25} />
@@ -78,12 +77,12 @@ export const QuestionCardSkeleton = () => (
 )
 
 interface ListSkeletonProps {
-  /** How many cards stand over each other. */
+  /** The number of rows of cards. */
   rows: number
-  /** That of the block whose place it keeps, so that nothing moves when the block comes. */
+  /** The height of the loaded block, so that the layout doesn't shift. */
   height: number
 }
-/** A block of cards. */
+/** For a block of cards. */
 export const ListSkeleton = ({rows, height}: ListSkeletonProps) => (
   <Skeletons style={[styles.list, {height}]}>
     <Bar width="90%" height={rows > 1 ? 70 : 50} />

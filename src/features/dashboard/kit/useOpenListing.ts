@@ -2,7 +2,7 @@ import {useNavigation} from '@react-navigation/native'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 
-/** The listings that the blocks lead to, and the stacks that hold them. */
+/** The stack of each listing. */
 const STACKS = {
   CollegeListing: APP_SCREENS.COLLEGES_STACK,
   StudyAbroadListing: APP_SCREENS.COLLEGES_STACK,
@@ -12,7 +12,7 @@ const STACKS = {
   BookListingScreen: APP_SCREENS.E_LIBRARY_STACK,
 } as const
 
-/** Opens a whole listing with the query of a block. */
+/** Returns a function that opens a listing, with the query of a block. */
 export function useOpenListing() {
   const navigation = useNavigation()
   return (screen: keyof typeof STACKS, params: object = {}) =>

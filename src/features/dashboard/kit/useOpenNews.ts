@@ -1,6 +1,6 @@
 import {useOpenListing} from './useOpenListing'
 
-/** Opens the news of one category. A single chip is none: the listing shows no row of them. */
+/** Returns a function that opens the news of a category. With a single subcategory, the listing shows no chips. */
 export function useOpenNews() {
   const openListing = useOpenListing()
   return (slug: string | undefined) =>

@@ -22,44 +22,44 @@ import type {Outcome} from '#/store/requests'
 import type {Facts} from '#/store/student/facts'
 import {collegesAbroadQuery, discoverFilters, FOR_HOME, indianCollegesQuery} from '#/store/student/queries'
 
-/** What is chosen in a block: its chip, and the entry of its drop-down. */
+/** The choice in a block: the indices of its chip and of the entry in its drop-down. */
 export interface BlockChoice {
   tab: number
-  /** Nothing until the student has chosen one. The first shows. */
+  /** Undefined until the student has chosen an entry. Until then, the first one shows. */
   dropdown?: number
 }
 export const FIRST: BlockChoice = {tab: 0}
 
-/** What a request can tell the server. */
-interface Known {
+/** What the query of a block can depend on. */
+interface QueryContext {
   facts: Facts
-  /** The tabs of the blocks. Without them the server picks what it likes. */
+  /** The chips and drop-downs of the blocks. Without them, the server uses its defaults. */
   filters: DiscoverFilters
   fees: FeeChip[]
-  /** The tab of the recommended colleges, by which those of the budget are sorted, too. */
+  /** The chip of the recommended colleges. It also sorts the colleges by budget. */
   collegesTab: number
 }
 
 export interface BlockRequest<Query, Answer, Content> {
-  /** What has to be known before it can go out, besides who the student is. */
+  /** What has to be loaded first: the student's records, or the filters as well. */
   needs?: 'records' | 'filters'
-  /** Whom the block is for, unless for everybody. */
+  /** Whether the block is for this student. Without it, it is for all. */
   isFor?: (facts: Facts) => boolean
-  /** A failure is an empty record, or it rejects. */
+  /** Resolves to an empty record after a failure, or rejects. */
   ask: (query: Query, dispatch: AppDispatch) => Promise<Answer>
-  /** A press on a chip is worded in its own way. */
-  query: (known: Known, choice: BlockChoice, isPress: boolean) => NoInfer<Query>
+  /** The server expects a slightly different query after a press on a chip. */
+  query: (context: QueryContext, choice: BlockChoice, isPress: boolean) => NoInfer<Query>
   takes: (answer: Answer) => Content | null | undefined
-  /** The choice lasts as long as the screen. Others end when the page is built anew. */
+  /** Keeps the choice when the page is rebuilt. In other blocks, it is reset. */
   keepsChoice?: true
-  /** A choice that brings nothing leaves the rows that are there. */
+  /** Keeps the old rows if a request fails or has no results. */
   keepsRows?: true
-  /** What shows may be out of date, and goes when there is nothing newer. */
-  endsOnFailure?: true
+  /** Removes the old content if a reload fails, since it may be outdated. */
+  clearsOnFailure?: true
 }
 const block = <Query, Answer, Content>(request: BlockRequest<Query, Answer, Content>) => request
 
-/* ---- For whom ---- */
+/* ---- Conditions ---- */
 
 const inCollege = ({level}: Facts) => level > 8
 const wantsIndia = (facts: Facts) => inCollege(facts) && facts.fetchShowIndianStatus
@@ -67,30 +67,30 @@ const wantsAbroad = (facts: Facts) => inCollege(facts) && facts.fetchShowAbroadS
 
 /* ---- Parts of answers and queries ---- */
 
-/** No block shows more entries than that. */
-const MOST = FOR_HOME.limit
+/** The maximum number of entries in a block. */
+const MAX_ROWS = FOR_HOME.limit
 
 const listingOf = (data: DashboardListing<DashboardCollege> | null | undefined) => ({
-  listing: wholeRecords(data?.listing, 'college_id').slice(0, MOST),
+  listing: wholeRecords(data?.listing, 'college_id').slice(0, MAX_ROWS),
   viewAllParams: removeEmptyKeys(data?.view_all_params ?? {}),
 })
 
 const tabsOf = <Tab extends {dropdown?: unknown[] | null}>(tabs: Tab[] | undefined) =>
   listOf(tabs).map(tab => ({...tab, dropdown: listOf(tab.dropdown)}))
 
-/** Rejects if a request of the store fails. */
-async function done<Data>(request: Promise<Outcome<Data>>) {
+/** Resolves to the outcome of a thunk, but rejects if it has failed. */
+async function rejectOnFailure<Data>(request: Promise<Outcome<Data>>) {
   const outcome = await request
   if (!outcome.done) throw outcome.error
   return outcome
 }
 
-/** Asks the student for what would make the page fit better. */
+/** A question to the student, whose answer improves the recommendations. */
 const questionCard = (isFor: (facts: Facts) => boolean, query: (facts: Facts) => QuestionCardQuery) =>
   block({
     needs: 'records',
     isFor,
-    endsOnFailure: true,
+    clearsOnFailure: true,
     ask: service.getQuestionCardRepo,
     query: ({facts}) =>
       removeEmptyKeys<QuestionCardQuery>({
@@ -106,13 +106,13 @@ interface FeeChip {
   id: number | string
   label: string
 }
-/** The ceilings that colleges can be chosen by. */
+/** Returns the chips for the maximum fee. */
 const feeChips = (fee?: {min: number; max: number}): FeeChip[] => [
   {id: 0, label: 'Open to all'},
   ...(fee?.max ? getFeeList({min: Number(fee.min), max: Number(fee.max)}) : []),
 ]
 
-/** The student's main streams. The page's own load also takes those that come closest to another area's. */
+/** Returns the student's main streams. Loads of the whole page fall back to a related stream of the other area. */
 const mainStreams = (facts: Facts, isPress: boolean): [indian?: number | null, abroad?: number] =>
   isPress
     ? [facts.indianPrimaryStream, facts.abroadPrimaryStream]
@@ -120,7 +120,7 @@ const mainStreams = (facts: Facts, isPress: boolean): [indian?: number | null, a
 
 /* ---- The table ---- */
 
-/** What the page asks for besides the student's own records, in the order in which it goes out. */
+/** The requests of the page, apart from the student's records, in the order in which they are sent. */
 export const REQUESTS = {
   introData: block({
     ask: service.getIntroDataRepo,
@@ -130,7 +130,7 @@ export const REQUESTS = {
 
   filters: block({
     needs: 'records',
-    ask: (query: DiscoverFiltersQuery, dispatch) => done(dispatch(readDiscoverFilters(query))),
+    ask: (query: DiscoverFiltersQuery, dispatch) => rejectOnFailure(dispatch(readDiscoverFilters(query))),
     query: ({facts}) => discoverFilters(facts),
     takes: ({data}): DiscoverFilters => ({
       indian_college: tabsOf(data?.indian_college),
@@ -214,7 +214,7 @@ export const REQUESTS = {
 
   savedItems: block({
     needs: 'records',
-    ask: (query: Record<string, never>, dispatch) => done(dispatch(getMyActivityData(query))),
+    ask: (query: Record<string, never>, dispatch) => rejectOnFailure(dispatch(getMyActivityData(query))),
     query: () => ({}),
     takes: ({data}) => data,
   }),
@@ -232,14 +232,14 @@ export const REQUESTS = {
     isFor: wantsIndia,
     keepsChoice: true,
     ask: service.getIndianCollegesRepo,
-    query: (known, {tab, dropdown = 0}, isPress) => {
-      const chosen = known.filters.indian_college?.[tab]
+    query: ({facts, filters}, {tab, dropdown = 0}, isPress) => {
+      const chosen = filters.indian_college?.[tab]
       const query: CollegesQuery = {
-        ...indianCollegesQuery(known.facts),
+        ...indianCollegesQuery(facts),
         ownership: chosen?.dropdown?.[dropdown]?.id,
         sort_by: chosen?.id,
       }
-      return isPress ? {...query, stream: known.facts.indianPrimaryStream} : removeEmptyKeys(query)
+      return isPress ? {...query, stream: facts.indianPrimaryStream} : removeEmptyKeys(query)
     },
     takes: ({data}) => listingOf(data),
   }),
@@ -259,7 +259,7 @@ export const REQUESTS = {
           dropdown,
         ),
       ),
-    takes: ({data}) => wholeRecords(Array.isArray(data) ? data : data?.listing, 'exam_id').slice(0, MOST),
+    takes: ({data}) => wholeRecords(Array.isArray(data) ? data : data?.listing, 'exam_id').slice(0, MAX_ROWS),
   }),
 
   news: block({
@@ -275,7 +275,7 @@ export const REQUESTS = {
         fetchNewsListingParams(user_id, currentLevel, type, indian, abroad, userPreferences, level),
       )
     },
-    takes: ({data}) => wholeRecords(data?.results, 'title').slice(0, MOST),
+    takes: ({data}) => wholeRecords(data?.results, 'title').slice(0, MAX_ROWS),
   }),
 
   articles: block({
@@ -294,21 +294,21 @@ export const REQUESTS = {
       }
       return isPress ? query : removeEmptyKeys(query)
     },
-    takes: ({data}) => wholeRecords(data?.results, 'id').slice(0, MOST),
+    takes: ({data}) => wholeRecords(data?.results, 'id').slice(0, MAX_ROWS),
   }),
 
   collegesByFee: block({
     needs: 'filters',
     isFor: wantsIndia,
     ask: service.getIndianCollegesRepo,
-    query: (known, {tab, dropdown}): CollegesQuery => {
-      const [first] = known.filters.indian_college ?? []
+    query: ({facts, filters, fees, collegesTab}, {tab, dropdown}): CollegesQuery => {
+      const [first] = filters.indian_college ?? []
       return {
         ...removeEmptyKeys({
-          ...indianCollegesQuery(known.facts),
+          ...indianCollegesQuery(facts),
           ownership: dropdown === undefined ? 1 : first?.dropdown?.[dropdown]?.id,
-          sort_by: known.filters.indian_college?.[known.collegesTab]?.id,
-          fee: known.fees[tab]?.id,
+          sort_by: filters.indian_college?.[collegesTab]?.id,
+          fee: fees[tab]?.id,
         }),
         fee_upto: 0,
       }

@@ -15,14 +15,14 @@ async function open(changes: object = {}) {
   await server.settled()
   return page
 }
-/** The query of the last request for a path. The colleges of a budget have the one of the recommended ones. */
+/** The query of the last request for a path. Skips colleges by budget, which share the path of the recommended ones. */
 const asked = (path: Path) => {
   const isIt = (address: string) => address.includes(path) && !address.includes('fee_upto')
   const {address} = server.requests.findLast(({address}) => isIt(address)) ?? {}
   return address && Object.fromEntries(new URL(address).searchParams)
 }
 
-test('what a student is at decides what is asked for', async () => {
+test('the student’s level and preferences determine which blocks load', async () => {
   const sections: Path[] = ['api/tallimo', 'section=indian_college', 'study-abroad/discover-listing']
   const askedAt = async (changes: object) => {
     server.requests = []
@@ -45,30 +45,33 @@ afterEach(() => void jest.useRealTimers())
 test.each([
   ['come late', {body: ANSWERS['discover/filters']}, true],
   ['never come', {status: 500}, false],
-])('lists do without tabs that %s, and are asked for again only with tabs', async (_, answer, isAgain) => {
-  jest.useFakeTimers(OTHERS_ARE_REAL)
-  let arrive = (_: ServerAnswer) => {}
-  server.answer = backend({
-    'discover/filters': new Promise<ServerAnswer>(resolve => {
-      arrive = resolve
-    }),
-  })
-  const page = createDiscoverPage(createAppStore().dispatch)
-  const load = page.rebuild(profile)
-  await server.settled()
-  expect(asked('exams/listing')).toBeUndefined()
-  jest.advanceTimersByTime(3000)
-  await load
-  await server.settled()
-  expect(asked('exams/listing')).not.toHaveProperty('type')
+])(
+  'with filters that %s, the lists load after a timeout, and again only if filters arrive',
+  async (_, answer, isAgain) => {
+    jest.useFakeTimers(OTHERS_ARE_REAL)
+    let arrive = (_: ServerAnswer) => {}
+    server.answer = backend({
+      'discover/filters': new Promise<ServerAnswer>(resolve => {
+        arrive = resolve
+      }),
+    })
+    const page = createDiscoverPage(createAppStore().dispatch)
+    const load = page.rebuild(profile)
+    await server.settled()
+    expect(asked('exams/listing')).toBeUndefined()
+    jest.advanceTimersByTime(3000)
+    await load
+    await server.settled()
+    expect(asked('exams/listing')).not.toHaveProperty('type')
 
-  server.requests = []
-  arrive(answer)
-  await server.settled()
-  expect(!!asked('exams/listing')).toBe(isAgain)
-})
+    server.requests = []
+    arrive(answer)
+    await server.settled()
+    expect(!!asked('exams/listing')).toBe(isAgain)
+  },
+)
 
-test('on a slow connection nothing keeps a place in vain, and the lists wait for their tabs', async () => {
+test('on a slow connection, only blocks for this student have a skeleton, and the lists wait for the filters', async () => {
   jest.useFakeTimers(OTHERS_ARE_REAL)
   let arrive = () => {}
   const others = new Promise<void>(resolve => {
@@ -86,7 +89,7 @@ test('on a slow connection nothing keeps a place in vain, and the lists wait for
   const load = page.rebuild(profile)
   await server.settled()
   expect(page.getState().blocks).toMatchObject({
-    colleges: {status: 'unwanted'},
+    colleges: {status: 'hidden'},
     examListing: {status: 'loading'},
   })
 
@@ -99,7 +102,7 @@ test('on a slow connection nothing keeps a place in vain, and the lists wait for
   expect(asked('exams/listing')).toMatchObject({type: '1'})
 })
 
-test('a chip is asked for in its own words, with its own drop-down, and stays chosen when the page reloads', async () => {
+test('a chip has its own query and drop-down, and stays chosen after a reload', async () => {
   const page = await open()
   expect(asked('institution/discover-listing')).toMatchObject({sort_by: '1', ownership: '11'})
   await page.choose('colleges', {tab: 1})
@@ -115,13 +118,13 @@ test('a chip is asked for in its own words, with its own drop-down, and stays ch
   await server.settled()
   expect(asked('institution/discover-listing')).toMatchObject({sort_by: '2', ownership: '22'})
   expect(asked('app-article-listing')).toMatchObject({content_category: '2'})
-  // Built anew, the articles begin with their first chip. The colleges keep theirs.
+  // A rebuild resets the chip of the articles, but not that of the colleges.
   await page.rebuild()
   await server.settled()
   expect(page.getState().blocks).toMatchObject({colleges: {choice: {tab: 1}}, articles: {choice: {tab: 0}}})
 })
 
-test('the newest request of a block counts, and what a chip brings belongs to it', async () => {
+test('a stale answer is ignored, and a failed request doesn’t leave another chip’s rows', async () => {
   const page = await open()
   const exam = (exam_name: string) => ({body: {data: [{exam_id: 1, exam_name}]}})
   const release = server.hold()
@@ -136,7 +139,7 @@ test('the newest request of a block counts, and what a chip brings belongs to it
     choice: {tab: 0},
   })
 
-  // Rows of one chip never stand under another. News alone keep what they have.
+  // Only the news keep their old rows.
   server.answer = {status: 500}
   await Promise.all([page.choose('examListing', {tab: 1}), page.choose('news', {tab: 1})])
   const {examListing, news} = page.getState().blocks
@@ -144,7 +147,7 @@ test('the newest request of a block counts, and what a chip brings belongs to it
   expect(news).toMatchObject({status: 'ready', content: [{title: 'Exam moved'}]})
 })
 
-test('a reload that fails leaves the page as it was, and what is the same stays the same object', async () => {
+test('a failed reload keeps the old content, and equal parts stay the same objects', async () => {
   const page = await open()
   const before = page.getState().blocks
   server.answer = {status: 500}
@@ -165,7 +168,7 @@ test('a reload that fails leaves the page as it was, and what is the same stays 
   expect(examListing.content?.[1]).toBe(before.examListing.content?.[0])
 })
 
-test('the profile becomes the stored user only while that student is signed in', async () => {
+test('the profile is only stored if it belongs to the signed-in student', async () => {
   const stored = async () => (await UserAuthService.getAsyncUserDetails())?.name
   const signIn = (decrypt_user_id: number) =>
     UserAuthService.saveUserLoginData({decrypt_user_id, user_session_data: {session: 'session_id'}})

@@ -14,43 +14,41 @@ import {
   FIRST,
   REQUESTS,
 } from './blockRequests'
-import {unchanged} from './unchanged'
+import {reuseEqual} from './reuseEqual'
 
-/** One block of the page. */
 export interface Block<Content> {
   /**
-   * While it loads, a skeleton keeps its place. Later requests leave what shows until they are answered. What isn't for
-   * this student is unwanted.
+   * "loading" shows a skeleton. Reloads keep the status and the content until their answer. "hidden" blocks aren't for
+   * this student.
    */
-  status: 'loading' | 'ready' | 'failed' | 'unwanted'
+  status: 'loading' | 'ready' | 'failed' | 'hidden'
   content?: Content
-  /** What the student has chosen. */
   choice: BlockChoice
-  /** What the content was asked with. It differs from the choice while the answer is on its way. */
+  /** The choice that the content belongs to. It differs from `choice` while a request is pending. */
   shown: BlockChoice
-  /** The last answer to the first chip. */
+  /** The latest content of the first chip. */
   first?: Content
 }
 type Blocks = {[Name in BlockName]: Block<ContentOf<Name>>}
 
 export interface DiscoverState {
-  /** One skeleton stands for the whole page. */
+  /** Shows a skeleton of the whole page. */
   isBuilding: boolean
-  /** The profile couldn't be read, and too little is known of the student without it. */
+  /** Whether the profile failed to load, and the device has no sufficient copy of it. */
   isIncomplete: boolean
-  /** The profile, or until it is there what the device has kept of it. */
+  /** The profile. Until it has loaded, the copy on the device. */
   user?: ProfileOverview
   facts: Facts
   blocks: Blocks
 }
 
-const PATIENCE_MS = 3000
-/** Whether the answer comes soon. Once others are there, nobody waits long for one that is stuck. */
+const TIMEOUT_MS = 3000
+/** Whether the answer comes in time. The timeout starts when the first of the other answers has arrived. */
 const inTime = (answer: Promise<unknown>, others: Promise<unknown>[]) =>
   Promise.race([
     answer.then(() => true),
     Promise.race(others)
-      .then(() => wait(PATIENCE_MS))
+      .then(() => wait(TIMEOUT_MS))
       .then(() => false),
   ])
 
@@ -59,8 +57,8 @@ const requestOf = (name: BlockName) => REQUESTS[name] as BlockRequest<unknown, u
 const isSame = (a: BlockChoice, b: BlockChoice) => a.tab === b.tab && a.dropdown === b.dropdown
 
 /**
- * The data of the home page, and the load that fills it (see blockRequests.ts). Each block shows as soon as its own
- * answer is there. Its newest request counts, and a failure stays its own.
+ * The state of the home page, and its loading (see blockRequests.ts). Each block shows as soon as its own request is
+ * answered, ignores stale answers, and fails independently of the others.
  */
 export function createDiscoverPage(dispatch: AppDispatch) {
   let records: Records = {}
@@ -80,8 +78,8 @@ export function createDiscoverPage(dispatch: AppDispatch) {
     Object.fromEntries(NAMES.map(name => [name, {...getState().blocks[name], ...changes(name)}])) as Blocks
 
   const newest: Partial<Record<BlockName | 'page', object>> = {}
-  /** Answers whether this is still the newest of its kind. */
-  function begin(what: BlockName | 'page') {
+  /** Makes older requests of the same kind stale. Returns a function that tells whether this one still isn't. */
+  function startRequest(what: BlockName | 'page') {
     const mine = {}
     newest[what] = mine
     return () => newest[what] === mine
@@ -90,13 +88,13 @@ export function createDiscoverPage(dispatch: AppDispatch) {
   function queryOf(name: BlockName, isPress = false) {
     const {facts, blocks} = getState()
     const {filters, fees, colleges, [name]: block} = blocks
-    const known = {
+    const context = {
       facts,
       filters: filters.content ?? {},
       fees: fees.content ?? [],
       collegesTab: colleges.choice.tab,
     }
-    return requestOf(name).query(known, block.choice, isPress)
+    return requestOf(name).query(context, block.choice, isPress)
   }
   async function send(name: BlockName, isPress: boolean) {
     const {ask, takes} = requestOf(name)
@@ -104,45 +102,49 @@ export function createDiscoverPage(dispatch: AppDispatch) {
     return failed(answer) ? undefined : {content: takes(answer) ?? undefined}
   }
 
-  const isWanted = (name: BlockName) => requestOf(name).isFor?.(getState().facts) ?? true
+  const isForStudent = (name: BlockName) => requestOf(name).isFor?.(getState().facts) ?? true
   async function ask(name: BlockName, isPress = false) {
-    const {keepsRows, endsOnFailure} = requestOf(name)
+    const {keepsRows, clearsOnFailure} = requestOf(name)
     const {choice} = getState().blocks[name]
-    const counts = begin(name)
-    if (!isWanted(name)) return changeBlock(name, {status: 'unwanted', content: undefined})
+    const isCurrent = startRequest(name)
+    if (!isForStudent(name)) return changeBlock(name, {status: 'hidden', content: undefined})
 
-    // An answer in a form that nobody expects is as good as none.
+    // A malformed answer counts as a failure.
     const answer = await send(name, isPress).catch(() => undefined)
-    if (!counts()) return
+    if (!isCurrent()) return
     const {content: before, shown, first} = getState().blocks[name]
     const isEmpty = Array.isArray(answer?.content) && answer.content.length === 0
-    const stays = keepsRows ? !answer || isEmpty : !answer && !endsOnFailure && isSame(shown, choice)
+    const keepsContent = keepsRows ? !answer || isEmpty : !answer && !clearsOnFailure && isSame(shown, choice)
 
-    if (before && stays) return changeBlock(name, {status: 'ready', shown: choice})
+    if (before && keepsContent) return changeBlock(name, {status: 'ready', shown: choice})
     if (!answer) return changeBlock(name, {status: 'failed', content: undefined, shown: choice})
-    const content = unchanged(before, answer.content)
+    const content = reuseEqual(before, answer.content)
     changeBlock(name, {status: 'ready', content, shown: choice, first: choice.tab === 0 ? content : first})
   }
   const askAll = (needs: 'records' | 'filters') =>
     Object.fromEntries(
-      NAMES.filter(name => requestOf(name).needs === needs && isWanted(name)).map(name => [name, ask(name)]),
+      NAMES.filter(name => requestOf(name).needs === needs && isForStudent(name)).map(name => [
+        name,
+        ask(name),
+      ]),
     ) as Partial<Record<BlockName, Promise<void>>> & {filters: Promise<void>}
 
   let lastLoad = Promise.resolve()
   async function load({id}: UserDetailsRecord): Promise<void> {
-    const counts = begin('page')
+    const isCurrent = startRequest('page')
     ask('introData')
     const found: Records = {}
     const reading = readRecords(id, found, dispatch)
-    const isRead = await inTime(Promise.all(reading), reading)
-    // A newer load asks for all of this anyway.
-    if (!counts()) return lastLoad
-    await fill(found, counts)
-    if (!isRead) void Promise.all(reading).then(() => (counts() ? fill(found, counts) : undefined))
+    const isInTime = await inTime(Promise.all(reading), reading)
+    // Stale: a newer load requests all of this again.
+    if (!isCurrent()) return lastLoad
+    await loadBlocks(found, isCurrent)
+    if (!isInTime)
+      void Promise.all(reading).then(() => (isCurrent() ? loadBlocks(found, isCurrent) : undefined))
   }
 
-  /** Asks for the blocks. What couldn't be read of the student is as it was. */
-  async function fill(found: Records, counts: () => boolean) {
+  /** Requests the blocks. Records that failed to load keep their old values. */
+  async function loadBlocks(found: Records, isCurrent: () => boolean) {
     void storeProfile(found.userData)
     const {user, facts} = getState()
     const {userData = user, shortlisted = records.shortlisted, streams = records.streams} = found
@@ -150,26 +152,26 @@ export function createDiscoverPage(dispatch: AppDispatch) {
     update({
       isBuilding: false,
       isIncomplete: !found.userData && !userData?.education_level,
-      user: unchanged(user, userData),
-      facts: unchanged(facts, factsOf(records)),
+      user: reuseEqual(user, userData),
+      facts: reuseEqual(facts, factsOf(records)),
     })
-    // A skeleton of what isn't for this student would keep a place for nothing.
-    for (const name of NAMES) if (!isWanted(name)) void ask(name)
+    // Hides the skeletons of blocks that aren't for this student, before their requests would be due.
+    for (const name of NAMES) if (!isForStudent(name)) void ask(name)
     const tabs = () => getState().blocks.filters.content
     const before = tabs()
     const answers = askAll('records')
     const {filters, indianQuestionCard, abroadQuestionCard} = answers
-    void inTime(filters, Object.values(answers)).then(isKnown => {
-      if (!counts()) return
+    void inTime(filters, Object.values(answers)).then(isInTime => {
+      if (!isCurrent()) return
       askAll('filters')
-      // Late tabs bring other lists. The same ones, or none, bring nothing new.
-      if (!isKnown) void filters.then(() => counts() && tabs() !== before && askAll('filters'))
+      // If the filters arrive after the timeout and have changed, the blocks that depend on them load again.
+      if (!isInTime) void filters.then(() => isCurrent() && tabs() !== before && askAll('filters'))
     })
     const cards = [indianQuestionCard, abroadQuestionCard].filter(card => card)
     if (cards.length) await Promise.race(cards)
   }
 
-  /** Loads everything again while the page stays as it is. Ends with the first new question card, not with the last list. */
+  /** Reloads the page while the old content shows. Resolves with the first question card, not the last block. */
   function requestApiData() {
     const {user} = getState()
     if (user) lastLoad = load(user)
@@ -181,7 +183,7 @@ export function createDiscoverPage(dispatch: AppDispatch) {
     subscribe,
 
     requestApiData,
-    /** Builds the page anew, behind skeletons. */
+    /** Reloads the page behind skeletons. */
     rebuild(user = getState().user) {
       const facts = factsOf({...records, userData: user})
       const blocks = changedBlocks(name => ({
@@ -191,8 +193,8 @@ export function createDiscoverPage(dispatch: AppDispatch) {
       update({user, facts, isBuilding: true, blocks})
       return requestApiData()
     },
-    /** There is nobody to build the page for. */
-    giveUp() {
+    /** Shows the page as incomplete, if the student is unknown. */
+    showIncomplete() {
       update({isBuilding: false, isIncomplete: true, blocks: changedBlocks(() => ({status: 'ready'}))})
     },
 
@@ -200,13 +202,13 @@ export function createDiscoverPage(dispatch: AppDispatch) {
       changeBlock(name, {choice})
       return ask(name, true)
     },
-    /** Asks again for a block that was lost. Where others were, too, it was the connection, and everything comes back. */
-    tryAgain(name: BlockName) {
-      const lost = NAMES.filter(name => getState().blocks[name].status === 'failed')
-      for (const name of lost) changeBlock(name, {choice: {...getState().blocks[name].choice}})
-      return lost.length > 1 ? requestApiData() : ask(name, true)
+    /** Retries a failed block. If several have failed, it was the connection, and the whole page reloads. */
+    retry(name: BlockName) {
+      const failures = NAMES.filter(name => getState().blocks[name].status === 'failed')
+      for (const name of failures) changeBlock(name, {choice: {...getState().blocks[name].choice}})
+      return failures.length > 1 ? requestApiData() : ask(name, true)
     },
-    /** What the block has asked for: the way to the whole list takes it along. */
+    /** Returns a block's query. "View all" opens the whole listing with it. */
     queryOf,
   }
 }

@@ -20,7 +20,7 @@ interface AllOptionsSheetProps {
   onSubmit: () => void
 }
 
-/** All answers to a question that has more than its card can hold. */
+/** A sheet with all options of a question that has too many for its card. */
 export function AllOptionsSheet({
   isOpen,
   onClose,
@@ -31,7 +31,7 @@ export function AllOptionsSheet({
   onSubmit,
 }: AllOptionsSheetProps) {
   const [text, setText] = useState('')
-  // Years may come as numbers.
+  // The server may send years as numbers.
   const found = searchAll(options, text, ({value}) => `${value}`, 1)
 
   return (
@@ -68,7 +68,6 @@ export function AllOptionsSheet({
   )
 }
 
-/** Marked in the colours of the card's chips. */
 const Row = ({text, isChosen, onPress}: {text: string; isChosen: boolean; onPress: () => void}) => (
   <PressableFade
     onPress={onPress}

@@ -22,17 +22,17 @@ import {useBlock, useDiscover, useDiscoverPage} from '../useDiscover'
 import {AllOptionsSheet} from './AllOptionsSheet'
 import {QuestionCardLoader} from './QuestionCardLoader'
 
-/** The sections of the page that ask, and what the server calls them. */
+/** The sections of the page with a question, and their names in the backend. */
 const SECTIONS = {
   indian_college: {block: 'indianQuestionCard', interests: 'indian_colleges', interest_type: '5'},
   abroad_college: {block: 'abroadQuestionCard', interests: 'study_abroad', interest_type: '3'},
 } as const
 type Section = keyof typeof SECTIONS
 
-/** The page can't be used until the next question is there. On a dead connection it won't come. */
-const LONGEST_MS = 10_000
+/** The loader blocks the page until the next question has loaded, or until this timeout. */
+const TIMEOUT_MS = 10_000
 
-/** One question at a time about what the student wants. Every answer changes what the page recommends. */
+/** A question about the student's interests. Each answer changes the recommendations, so the page reloads. */
 export function DashboardQuestionCard({type}: {type: Section}) {
   const {requestApiData} = useDiscoverPage()
   const {block, interests, interest_type} = SECTIONS[type]
@@ -56,7 +56,7 @@ export function DashboardQuestionCard({type}: {type: Section}) {
         current_level: user?.education_level?.id,
         interest_type,
         stream: primary?.stream_id,
-        // Places go back whole, each with the flag that the server expects.
+        // For locations, the server expects the whole records, with this flag.
         ...(card?.label === 'indian_location'
           ? {value: ' ', selected_locations: answer.map(place => ({...place, selected: false}))}
           : {value}),
@@ -65,7 +65,7 @@ export function DashboardQuestionCard({type}: {type: Section}) {
         return showProblem('Your answer could not be saved. Please try again.')
       setSaved(true)
       setAnswered(count => count + 1)
-      await withTimeout(requestApiData(), LONGEST_MS)
+      await withTimeout(requestApiData(), TIMEOUT_MS)
     })
 
   return (
@@ -78,10 +78,10 @@ export function DashboardQuestionCard({type}: {type: Section}) {
   )
 }
 
-/** These take one answer, and a tap gives it. */
+/** Questions with a single answer, which a tap submits. */
 const SINGLE_CHOICES = ['stream', 'mode', 'fee']
-/** The rest of the options is in the sheet. */
-const ON_CARD = 8
+/** The maximum number of options on the card. The sheet has all of them. */
+const MAX_CHIPS = 8
 
 interface QuestionProps {
   card: QuestionCard
@@ -92,7 +92,7 @@ function Question({card: {label = '', title, options: all}, onSubmit}: QuestionP
   const options = all ?? []
   const [ids, setIds] = useState<QuestionCardOption['id'][]>([])
   const [isOpen, setOpen] = useState(false)
-  // In the order in which they were chosen. What is no longer offered isn't sent either.
+  // In the order of the taps. Options that a reload has removed are left out.
   const chosen = ids.flatMap(id => options.find(option => option.id === id) ?? [])
   const isSingle = SINGLE_CHOICES.includes(label)
 
@@ -113,7 +113,7 @@ function Question({card: {label = '', title, options: all}, onSubmit}: QuestionP
     <View style={styles.panel}>
       <Heading2 text={title} textStyle={styles.title} />
       <View style={styles.chips}>
-        {options.slice(0, ON_CARD).map(option => (
+        {options.slice(0, MAX_CHIPS).map(option => (
           <Chip
             key={option.id}
             text={option.value}
@@ -121,8 +121,8 @@ function Question({card: {label = '', title, options: all}, onSubmit}: QuestionP
             onPress={() => choose(option)}
           />
         ))}
-        {options.length > ON_CARD && (
-          <Chip text={`+${options.length - ON_CARD} more`} onPress={() => setOpen(true)} />
+        {options.length > MAX_CHIPS && (
+          <Chip text={`+${options.length - MAX_CHIPS} more`} onPress={() => setOpen(true)} />
         )}
       </View>
       {!isSingle && (
@@ -143,7 +143,7 @@ function Question({card: {label = '', title, options: all}, onSubmit}: QuestionP
 
 interface ChipProps {
   text: string
-  /** Nothing, where it only opens more. */
+  /** Undefined for "more", which isn't an option. */
   isChosen?: boolean
   onPress: () => void
 }
@@ -161,8 +161,6 @@ const Chip = ({text, isChosen, onPress}: ChipProps) => (
   </PressableFade>
 )
 
-const PEACH = 'rgba(247, 214, 197, 0.70)'
-
 const styles = StyleSheet.create({
   panel: {
     gap: 14,
@@ -178,9 +176,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     borderRadius: 17,
     borderWidth: 1,
-    borderColor: PEACH,
+    borderColor: THEME_COLORS.SECONDARY_BUTTON_BORDER_70,
     backgroundColor: COLORS.WHITE_COLOR,
   },
-  chosen: {backgroundColor: PEACH},
+  chosen: {backgroundColor: THEME_COLORS.SECONDARY_BUTTON_BORDER_70},
   submit: {minHeight: 44},
 })

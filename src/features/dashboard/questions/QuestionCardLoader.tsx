@@ -8,7 +8,7 @@ import {SCREEN} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
-/** Says that an answer is changing the page. Until it is saved, nobody may leave it behind. */
+/** A notice that blocks the page while an answer is being saved and the page reloads. "Back" works once it is saved. */
 export function QuestionCardLoader({isSaved}: {isSaved: boolean}) {
   const [isClosed, setClosed] = useState(false)
   const isMyTurn = useModalQueue(!isClosed)
@@ -37,7 +37,7 @@ export function QuestionCardLoader({isSaved}: {isSaved: boolean}) {
   )
 }
 
-/** The notice ends here. */
+/** The lower edge of the notice. */
 const TOP = SCREEN.HEIGHT * 0.16
 
 const styles = StyleSheet.create({

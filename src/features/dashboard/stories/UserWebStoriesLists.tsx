@@ -16,10 +16,10 @@ import {BrandCard, CARD, FRAGMENT, WebStoryCard} from './storyCards'
 
 const getWebStories = request({call: WebStoryService.getWebStories, takes: body})
 
-/** Stands before the stories, and is none. */
+/** A placeholder for the brand's card, which comes before the stories. */
 const BRAND: WebStory = {id: 'local'}
 
-/** Short stories in pictures, each a web page. */
+/** A list of web stories, each of which opens as a web page. */
 export function UserWebStoriesLists({route}: ScreenProps<'userWebStoriesListing'>) {
   const {tabs, selectedTab: opensWith = ''} = route.params
   const [selectedTab, setSelectedTab] = useState(opensWith)
@@ -48,7 +48,7 @@ export function UserWebStoriesLists({route}: ScreenProps<'userWebStoriesListing'
         )}
         <View style={styles.fill}>
           <PagedList
-            // Another kind begins at its top.
+            // Resets the scroll position when the tab changes.
             key={selectedTab}
             pages={{...stories, rows}}
             loader={<StoriesSkeleton />}
@@ -59,7 +59,7 @@ export function UserWebStoriesLists({route}: ScreenProps<'userWebStoriesListing'
             contentContainerStyle={styles.grid}
             ListEmptyComponent={<CustomText style={styles.empty}>No Stories Found!</CustomText>}
             renderItem={({item, index}) => (
-              // The brand's card is lower than the others, so its column runs ahead all the way down.
+              // The brand's card is lower than the others, so all cards below it move up.
               <View style={[styles.cell, index > 0 && index % 2 === 0 && styles.ahead]}>
                 {item === BRAND ? <BrandCard /> : <WebStoryCard story={item} />}
               </View>
@@ -82,12 +82,12 @@ function StoriesHeader() {
   )
 }
 
-const PLACES = [0, 1, 2, 3, 4, 5]
+const CARDS = [0, 1, 2, 3, 4, 5]
 
 const StoriesSkeleton = () => (
   <Skeletons style={styles.skeletons}>
-    {PLACES.map(place => (
-      <Skeleton key={place} {...CARD} radius={8} />
+    {CARDS.map(index => (
+      <Skeleton key={index} {...CARD} radius={8} />
     ))}
   </Skeletons>
 )

@@ -13,11 +13,11 @@ import {SCREEN} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
-/** A tenth of the screen's width, which the grid is measured in. */
+/** The unit of the grid: a tenth of the screen's width. */
 export const FRAGMENT = SCREEN.WIDTH / 10
 export const CARD = {width: FRAGMENT * 4.5, height: FRAGMENT * 6}
 
-/** Only tells whose stories these are. */
+/** A card with the logo and the name of the stories. It can't be pressed. */
 export const BrandCard = () => (
   <LinearGradient
     colors={[THEME_COLORS.PURPLE_MAIN, THEME_COLORS.PURPLE_14]}
@@ -28,7 +28,7 @@ export const BrandCard = () => (
   </LinearGradient>
 )
 
-/** A page that joins the others doesn't draw them anew. */
+/** Memoised, so that the loaded cards don't render again when another page is appended. */
 export const WebStoryCard = memo(function WebStoryCard({story}: {story: WebStory}) {
   const navigation = useNavigation()
   const {title, link, images} = story
@@ -62,7 +62,7 @@ export const WebStoryCard = memo(function WebStoryCard({story}: {story: WebStory
   )
 })
 
-/** From clear to half black, so that a title can be read on any picture. */
+/** A gradient from transparent to half black, so that the title is readable on any picture. */
 const SHADE = [0, 0.05, 0.1, 0.2, 0.3, 0.4, 0.45, 0.5].map(
   depth => `rgba(0, 0, 0, ${depth})`,
 ) as unknown as readonly [string, string]

@@ -9,7 +9,7 @@ import {CustomText} from '#/ui/Text'
 import {type Place, Tour, type TourStep} from '#/ui/Tour'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
-/** In points from the top and the right edge. */
+/** The distances from the edges of the screen. */
 interface Corner {
   top: number
   right: number
@@ -37,7 +37,7 @@ const tab = (label: string, text: string, right: Place['right'], arrow: TourStep
   textTop: '55%',
   buttonTop: '68%',
 })
-/** Below something that was measured. Beside "Skip", the arrow is as short as it must be to keep clear of it. */
+/** Returns a step about a measured control. Its arrow is shortened if it would overlap "Skip". */
 const measured = (icon: ReactNode, text: string, {top, right}: Corner, isFlat?: true): TourStep => {
   const arrow = {kind: 'A', top: top + 34, right: right + 70} as const
   const room = SCREEN.WIDTH / 2 - SKIP.halfWidth - arrow.right
@@ -51,7 +51,7 @@ const measured = (icon: ReactNode, text: string, {top, right}: Corner, isFlat?: 
     buttonTop: textTop + 76,
   }
 }
-/** The arrow's size elsewhere. */
+/** The arrow's full size. */
 const LENGTH = 123
 const WIDTH = 89
 const SKIP = {halfWidth: 36, bottom: 100}
@@ -59,7 +59,7 @@ const SKIP = {halfWidth: 36, bottom: 100}
 const stepsAt = ([edit, ask]: readonly [Corner, Corner]): TourStep[] => [
   {
     text: "*Welcome to your personalized dashboard! Let's get started.*",
-    // Its three lines end above the button, on a low screen too.
+    // Keeps the three lines above the button, also on a short screen.
     textTop: Math.min(SCREEN.HEIGHT * 0.45, SCREEN.HEIGHT * 0.54 - 73),
     buttonTop: '54%',
   },
@@ -105,13 +105,13 @@ const stepsAt = ([edit, ask]: readonly [Corner, Corner]): TourStep[] => [
 ]
 
 interface DiscoverOnboardScreenProps {
-  /** What the second and the third step point at. */
+  /** The controls that the second and the third step explain. */
   editRef: RefObject<View | null>
   askRef: RefObject<View | null>
   onEnd: () => void
 }
 
-/** Shows a new student around the home page. */
+/** A tour of the home page for new students. */
 export function DiscoverOnboardScreen({editRef, askRef, onEnd}: DiscoverOnboardScreenProps) {
   const [corners, setCorners] = useState<readonly [Corner, Corner]>()
 
@@ -130,14 +130,14 @@ export function DiscoverOnboardScreen({editRef, askRef, onEnd}: DiscoverOnboardS
 
 const TURNED = {transform: [{rotate: '-20deg'}]}
 const HIGHLIGHT = 70
-/** The one around a button is flatter. */
+/** The height of the highlight around a button. */
 const FLAT = 50
 const EDGE = 3
-/** All of a tab's highlight is on a low screen, too, and the arrow ends above it. */
+/** Keeps a tab's highlight inside a short screen, with the arrow above it. */
 const TAB_TOP = Math.min(SCREEN.HEIGHT * 0.91, SCREEN.HEIGHT - HIGHLIGHT)
 const ARROW = Math.min(148, TAB_TOP - SCREEN.HEIGHT * 0.72)
 
-/** Where the highlight stands: with the control in its middle, and all of it on the screen. */
+/** Returns the position of the highlight: centred on the control, but within the screen. */
 async function cornerOf(ref: RefObject<View | null>, highlight = HIGHLIGHT): Promise<Corner> {
   const frame = await frameOf(ref)
   if (!frame) return {top: EDGE, right: EDGE}

@@ -16,7 +16,7 @@ interface IdpHalfScreenPopupProps {
   onClose: () => void
 }
 
-/** Invites to the questionnaire that waits for the student. The first time it goes by itself. */
+/** Invites the student to a questionnaire. The first invitation closes after a timeout. */
 export function IdpHalfScreenPopup({invitation, onStart, onClose}: IdpHalfScreenPopupProps) {
   const name = useDiscover(({user}) => user?.name)
   return (

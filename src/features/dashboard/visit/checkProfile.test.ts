@@ -6,7 +6,7 @@ import {checkProfile} from './checkProfile'
 
 const server = recordingServer()
 
-test('the pages of sign-in may close while the profile is looked at', async () => {
+test('the check still works if the pages of the sign-in clear their data meanwhile', async () => {
   await UserAuthService.saveUserDetails({id: 7})
   const {dispatch} = createAppStore()
   server.answer = async () => {

@@ -8,15 +8,18 @@ import {loginAnswer} from '#/store/loginAnswer'
 import {request} from '#/store/requests'
 import type {CityEntry} from '#/store/signUpFields'
 
-/** The pages of sign-in ask the same and forget it as they close, which may be now: that must not end this question. */
+/**
+ * Doesn't use the store's slot for this request. The pages of the sign-in clear it when they unmount, which would make
+ * this answer stale.
+ */
 const askWhatLacks = request({call: AppApi.postUpdateProfileRepo, takes: loginAnswer})
 
-/** The first form asks for these, the second one for everything else. */
+/** The fields of the form for basic details. The other form has all other fields. */
 const BASIC_DETAILS = ['name', 'location', 'domain']
 
 /**
- * Asks whether the profile lacks anything, and answers how to open the form for it. Without an answer nobody knows, and
- * nothing is to happen.
+ * Checks whether the profile is complete. If not, the result has a function that opens the form for the missing fields.
+ * Resolves to nothing if the check failed.
  */
 export async function checkProfile(dispatch: AppDispatch) {
   const user = await findUser()
@@ -47,7 +50,7 @@ export async function checkProfile(dispatch: AppDispatch) {
       user_id,
       user_name: name,
       education_level: user_education_level,
-      // The form needs no more of it than the profile has.
+      // The profile's location has fewer fields, but all that the form needs.
       ...(isBasic && {location: location as CityEntry | undefined}),
     },
     user_logged_in: true,

@@ -14,7 +14,7 @@ const waiting = (idp_type?: string, admission_preference_status?: number | strin
 test.each([
   ['college_idp', 1, true],
   ['school_idp', 1, true],
-  // Submitted already.
+  // Already submitted.
   ['school_idp', 2, false],
   ['college_idp', '2', false],
   ['no-action', 1, false],
@@ -24,7 +24,7 @@ test.each([
   expect((await waiting(kind, status))?.kind).toBe(invites ? kind : undefined)
 })
 
-test('only the first invitation on a device is a first one', async () => {
+test('only the first invitation has `isFirst`', async () => {
   await keyValueStore.removeItem('showIdpPopup')
   expect(await waiting('mba_idp')).toEqual({kind: 'mba_idp', isFirst: true})
   expect(await waiting('mba_idp')).toEqual({kind: 'mba_idp', isFirst: false})
@@ -32,7 +32,7 @@ test('only the first invitation on a device is a first one', async () => {
   expect(await getIdp()).toBeUndefined()
 })
 
-test('a log-out while the questionnaire is looked up leaves nothing behind', async () => {
+test('a log-out during the request cancels the invitation, and nothing is stored', async () => {
   await keyValueStore.removeItem('showIdpPopup')
   await UserAuthService.saveUserDetails({id: 7})
   server.answer = async () => {

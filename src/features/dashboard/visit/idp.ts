@@ -14,26 +14,26 @@ const STACKS = {
   school_idp: APP_SCREENS.SCHOOL_IDP_STACK,
   medical_idp: APP_SCREENS.MEDICAL_IDP_STACK,
 }
-/** These have nothing to ask. */
-const NOTHING = ['no-action', 'virtual_fair_idp']
+/** Types without a questionnaire. */
+const WITHOUT_QUESTIONS = ['no-action', 'virtual_fair_idp']
 const SUBMITTED = 2
 
-/** Remembers that somebody was invited once. Signing out forgets it. */
+/** The key that stores whether a student was invited before. A log-out deletes it. */
 const WAS_INVITED = 'showIdpPopup'
 
 export interface Invitation {
-  /** The questionnaire that waits for the student. */
+  /** The type of the questionnaire. */
   kind: string
   isFirst: boolean
 }
 
-/** What the student is to be invited to, if anything. */
+/** Returns the questionnaire to invite the student to, if any. */
 export async function getIdp(): Promise<Invitation | undefined> {
   const uid = (await findUser())?.id
   const questionnaire = await IdpService.getCollegeIdpData({uid, ms: Math.random()})
   const {idp_type: kind, admission_preference_status: status} = questionnaire ?? {}
-  if (!kind || NOTHING.includes(kind) || Number(status) === SUBMITTED) return undefined
-  // Whoever has logged out meanwhile leaves no note for the next student.
+  if (!kind || WITHOUT_QUESTIONS.includes(kind) || Number(status) === SUBMITTED) return undefined
+  // If the student has logged out meanwhile, the flag must not be stored for the next one.
   if ((await findUser())?.id !== uid) return undefined
   const isFirst = (await keyValueStore.getItem(WAS_INVITED)) !== 'true'
   if (isFirst) await quietly(() => keyValueStore.setItem(WAS_INVITED, 'true'))

@@ -5,20 +5,20 @@ import {useDiscover} from '../useDiscover'
 import {DiscoverOnboardScreen} from './DiscoverOnboardScreen'
 import {IdpHalfScreenPopup} from './IdpHalfScreenPopup'
 import {navigateToIdp} from './idp'
-import {useVisit} from './useVisit'
+import {useVisitPopups} from './useVisitPopups'
 
-interface VisitProps {
+interface VisitPopupsProps {
   editRef: RefObject<View | null>
   askRef: RefObject<View | null>
 }
 
-/** What comes up over the page by itself. */
-export function Visit({editRef, askRef}: VisitProps) {
+/** The tour and the invitation to a questionnaire, which open by themselves over the home page. */
+export function VisitPopups({editRef, askRef}: VisitPopupsProps) {
   const navigation = useNavigation()
   const isFocused = useIsFocused()
-  const {isTourDue, endTour, invitation, closeInvitation} = useVisit()
+  const {isTourDue, endTour, invitation, closeInvitation} = useVisitPopups()
   const isBuilding = useDiscover(page => page.isBuilding)
-  // The tour has things to point at once these are there.
+  // The tour waits for the blocks that it explains.
   const isReady = useDiscover(
     ({isBuilding, blocks}) => !isBuilding && !!blocks.links.content && !!blocks.introData.content?.heading,
   )

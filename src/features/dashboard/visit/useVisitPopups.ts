@@ -6,17 +6,17 @@ import {useAppDispatch} from '#/store/hooks'
 import {checkProfile} from './checkProfile'
 import {getIdp, type Invitation} from './idp'
 
-/** Stays when a student signs out: the tour is for whoever is new to the app. */
+/** Survives a log-out, since the tour is for people who are new to the app. */
 const TOUR_SEEN = 'isCoachMarkShown'
-/** Students come to see the page. Whatever else there is may wait. */
+/** The delay before anything opens, so that the student sees the page first. */
 const SETTLE_MS = 3000
 
 /**
- * What comes up by itself while the page is in front: on the first visit ever a tour and then an invitation to a
- * questionnaire; on later ones a look at what the profile lacks, and then the invitation. Whoever goes on to another
- * screen is left alone, and asked the next time.
+ * Decides what opens by itself on the home page. On the first visit, that is the tour, and then an invitation to a
+ * questionnaire. On later visits, it is the form for an incomplete profile, or else the invitation. Leaving the page
+ * cancels this until the next visit.
  */
-export function useVisit() {
+export function useVisitPopups() {
   const navigation = useNavigation()
   const dispatch = useAppDispatch()
   const [tour, setTour] = useState<'due' | 'justSeen' | 'seen'>()
@@ -33,14 +33,14 @@ export function useVisit() {
     useCallback(() => {
       if (tour !== 'seen' && tour !== 'justSeen') return
       let isHere = true
-      const comeUp = async () => {
+      const openNext = async () => {
         const profile = tour === 'seen' ? await checkProfile(dispatch) : {isComplete: true as const}
         if (!isHere || !profile) return
         if (!profile.isComplete) return profile.openForm(navigation)
         const found = await getIdp()
         if (isHere) setInvitation(found)
       }
-      const timer = setTimeout(() => quietly(comeUp), SETTLE_MS)
+      const timer = setTimeout(() => quietly(openNext), SETTLE_MS)
       return () => {
         isHere = false
         clearTimeout(timer)
@@ -52,7 +52,7 @@ export function useVisit() {
 
   return {
     isTourDue: tour === 'due',
-    /** The tour goes also when that can't be remembered. */
+    /** Closes the tour, even if that can't be stored. */
     endTour() {
       setTour('justSeen')
       void quietly(() => keyValueStore.setItem(TOUR_SEEN, 'true'))

@@ -1,10 +1,10 @@
 import {isRecord} from '#/core/records'
 
 /**
- * The new value, made of the old one's parts wherever they are equal. What is still the same object needn't be drawn
- * anew, and most of a page that is loaded again is the same.
+ * Returns the new value with structural sharing: parts that are equal to the old ones stay the same objects. Components
+ * that show them needn't render again, which is most of the page after a reload.
  */
-export function unchanged<Value>(before: unknown, next: Value): Value {
+export function reuseEqual<Value>(before: unknown, next: Value): Value {
   if (JSON.stringify(before) === JSON.stringify(next)) return before as Value
   if (Array.isArray(before) && Array.isArray(next)) {
     const known = new Map(before.map(item => [JSON.stringify(item), item]))
@@ -12,6 +12,6 @@ export function unchanged<Value>(before: unknown, next: Value): Value {
   }
   if (!isRecord(before) || !isRecord(next)) return next
   return Object.fromEntries(
-    Object.entries(next).map(([key, value]) => [key, unchanged(before[key], value)]),
+    Object.entries(next).map(([key, value]) => [key, reuseEqual(before[key], value)]),
   ) as Value
 }
