@@ -286,14 +286,16 @@ test('a like that fails is rolled back, and a comment that fails stays in its fi
       .filter({visible: true})
       .first(),
   )
+  const comment = app.page.getByLabel('Add a comment...').filter({visible: true}).first()
   sandbox.addFault({path: '/qna/comment', status: 500, times: 1})
   await app.type('Add a comment...', 'Good to know')
+  const release = await app.holdBack('qna/comment')
   await app.tap('Send the comment')
+  // What is typed now wouldn't be sent.
+  await comment.press('!')
+  release()
   await app.see('Something went wrong. Try again')
-  assert.equal(
-    await app.page.getByLabel('Add a comment...').filter({visible: true}).first().inputValue(),
-    'Good to know',
-  )
+  assert.equal(await comment.inputValue(), 'Good to know')
   await app.tap('Send the comment')
   await app.see('Your comment was posted successfully')
 
@@ -340,13 +342,15 @@ test('answers with missing fields crash no page', async ({app, sandbox}) => {
       question_id: 8,
       question: 'Half a question',
       answer_count: '1',
-      answers: [null, {answer_id: 80, comment: null, user_badges: 'many'}],
+      answers: [null, {answer_id: 80, comment: null, user_badges: 'many', is_upvoted: '0'}],
     },
   ]
   sandbox.addFault({path: '/my-qna', body: {data: {results, next: null, questions_asked_this_week: '1'}}})
   sandbox.addFault({path: '/qna/report', body: {data: null}})
+  sandbox.addFault({path: '/qna/upvote', body: {}})
   await app.open({signedIn: true, link: LIST})
-  await app.see('0 Like')
+  await app.tap('0 Like')
+  await app.see('1 Like')
   await app.tap('Half a question')
   await app.see('Our team will post the answer shortly!')
   await app.tap('Back')

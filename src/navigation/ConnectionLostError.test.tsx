@@ -2,6 +2,7 @@ import {CommonActions, useRoute} from '@react-navigation/native'
 import {act, render, screen} from '@testing-library/react-native'
 import {AxiosError, type InternalAxiosRequestConfig} from 'axios'
 import {http} from '#/core/http'
+import {loginScope} from '#/core/loginScope'
 import {CommonService, UserAuthService} from '#/core/loginStore'
 import {BASE_URL_AUTH, BASE_URL_LISTING, GOOGLE_TOKEN_URL} from '#/core/serviceUrls'
 import {appStore} from '#/store/appStore'
@@ -133,7 +134,9 @@ test('follows another tab of the browser that logs out or signs another student 
   expect(home()).toBe(before)
   expect(sinceReset()).toBe(start)
 
+  const login = loginScope()
   hear('user_obj', '{"session": "another"}')
+  expect(login.hasEnded).toBe(true)
   expect(shown()).toEqual(['HomeStack'])
   expect(home()).not.toBe(before)
   expect(sinceReset()).not.toBe(start)

@@ -2,7 +2,7 @@ import type {GestureResponderEvent} from 'react-native'
 import {pressedOnce} from '#/platform/doubleTap'
 import {openOutside} from '#/platform/links'
 import * as services from '#/services/AppCommonServices'
-import {showProblem, showWait} from '#/ui/notices'
+import {endProblem, showProblem, showWait} from '#/ui/notices'
 import {DeepLinkHandler} from './DeepLinkHandler'
 import {isReachable, navToScreen} from './navToScreen'
 import type {Navigation} from './routes'
@@ -125,6 +125,17 @@ test('a link is cancelled if the student leaves the screen, unless it came from 
   expect(navToScreen).toHaveBeenCalled()
 })
 
+test('a prefetched answer is used once, and never after a log-out', async () => {
+  identify.mockResolvedValue({data: {screen: 'UserProfile'}})
+  await DeepLinkHandler.prefetch(page_url)
+  await DeepLinkHandler.HandleInitialUrl(page_url, navigation)
+  expect(identify).toHaveBeenCalledTimes(1)
+  await DeepLinkHandler.prefetch(page_url)
+  DeepLinkHandler.cancelOpening()
+  await DeepLinkHandler.HandleInitialUrl(page_url, navigation)
+  expect(identify).toHaveBeenCalledTimes(3)
+})
+
 describe('a link that takes its time', () => {
   const profile = {data: {screen: 'UserProfile'}}
   let answers: ((answer: services.DeepLinkResult | null) => void)[]
@@ -179,6 +190,8 @@ test('a link that the backend does not know opens nothing, and only a failed req
   expect(showProblem).not.toHaveBeenCalled()
   expect(await follow(page_url)).toBeUndefined()
   expect(showProblem).toHaveBeenCalledTimes(1)
+  await follow(page_url, {})
+  expect(endProblem).toHaveBeenLastCalledWith(...(jest.mocked(showProblem).mock.lastCall ?? []))
   jest.mocked(showProblem).mockClear()
   expect(await follow(undefined)).toBeUndefined()
   expect(identify).toHaveBeenLastCalledWith({url: undefined})

@@ -29,6 +29,7 @@ import {createServer, type IncomingHttpHeaders, type IncomingMessage, type Serve
 import type {AddressInfo} from 'node:net'
 import axios from 'axios'
 import {addressOf, http} from '#/core/http'
+import {endLoginScope} from '#/core/loginScope'
 
 // The tests import axios's version for phones, which can't send requests under Node.js.
 const adapter = jest.requireActual<typeof axios>('axios/dist/node/axios.cjs').getAdapter('http')
@@ -89,6 +90,8 @@ export function recordingServer() {
       )
   })
   beforeEach(() => {
+    // Each test has a login of its own, which nothing from an earlier one may block.
+    endLoginScope()
     recording.requests = []
     recording.answer = {}
   })

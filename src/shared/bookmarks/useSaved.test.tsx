@@ -81,19 +81,24 @@ test('a bookmark changes on all screens at once, shows a notice, and makes the d
 })
 
 test('a bookmark that the server refuses is rolled back, with a notice', async () => {
-  const {saved, hasRecord} = open('indian_college')
+  const {saved: bookmarks, hasRecord} = open('indian_college')
   await hasRecord()
   for (const failure of [{status: 500}, 'none'] as const) {
     saving = failure
     render(<NoticePlace />)
-    await act(async () => expect(await saved().toggle(college(5))).toBe(false))
-    await act(() => saved().toggle(college(1)))
-    expect([5, 1].map(id => saved().has(college(id)))).toEqual([false, true])
+    await act(async () => expect(await bookmarks().toggle(college(5))).toBe(false))
+    await act(() => bookmarks().toggle(college(1)))
+    expect([5, 1].map(id => bookmarks().has(college(id)))).toEqual([false, true])
     expect(screen.getByText('College 1 could not be removed. Please try again.')).toBeTruthy()
     screen.unmount()
   }
+  // The server may have saved it, although its answer was lost.
+  record = saved(1, 5)
+  await act(() => bookmarks().toggle(college(5)))
+  await waitFor(() => expect(bookmarks().has(college(5))).toBe(true))
+
   // Taps are counted even if the save fails.
-  await waitFor(() => expect(posts('cta-update')).toHaveLength(4))
+  await waitFor(() => expect(posts('cta-update')).toHaveLength(5))
   expect(recorded).toEqual([])
 })
 
