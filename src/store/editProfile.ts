@@ -146,74 +146,81 @@ const rows = {takes: body, topic: ({field}: {field: string}) => field} as const
 /** These lists hardly change, so a failed reload needs no message. */
 const silently = {otherwise: nothing, failed: nothing} as const
 
-const {request} = slice
-
-export const fetchProfileOverview = request('overview', {
+export const fetchProfileOverview = slice.request('overview', {
   call: service.getUserDetailOverviewRepo,
   takes: body,
   before: (_, answer) => void storeProfile(answer.data.data?.response_json),
 })
-export const updateUserProfileOverview = request('saveDetails', {
+export const updateUserProfileOverview = slice.request('saveDetails', {
   call: service.postUserDetailUpdateRepo,
   ...change,
 })
-export const postUserProfilePicture = request('savePicture', {
+export const postUserProfilePicture = slice.request('savePicture', {
   call: service.postUserProfilePictureRepo,
   ...change,
 })
-export const fetchProfileFields = request('places', {call: service.getUserDetailFieldsRepo, takes: body})
+export const fetchProfileFields = slice.request('places', {
+  call: service.getUserDetailFieldsRepo,
+  takes: body,
+})
 
-export const fetchEducationHistory = request('history', {
+export const fetchEducationHistory = slice.request('history', {
   call: service.getEducationHistoryOverviewRepo,
   takes: body,
 })
-export const updateEducationHistory = request('saveHistory', {
+export const updateEducationHistory = slice.request('saveHistory', {
   call: service.postEducationHistoryUpdateRepo,
   ...change,
 })
-export const deleteEducationHistory = request('deleteHistory', {
+export const deleteEducationHistory = slice.request('deleteHistory', {
   call: service.delEducationHistoryRepo,
   ...change,
 })
-export const fetchEducationHistoryField = request('historyPickers', {
+export const fetchEducationHistoryField = slice.request('historyPickers', {
   call: service.getEducationHistoryFieldsRepo,
   ...rows,
   ...silently,
 })
 
-export const fetchWorkExperience = request('work', {
+export const fetchWorkExperience = slice.request('work', {
   call: service.getWorkExperienceOverviewRepo,
   takes: body,
 })
-export const updateworkExperience = request('saveWork', {
+export const updateworkExperience = slice.request('saveWork', {
   call: service.postWorkExperienceUpdateRepo,
   ...change,
 })
-export const deleteWorkExperience = request('deleteWork', {call: service.delWorkExperienceRepo, ...change})
-export const fetchWorkExperienceField = request('workPickers', {
+export const deleteWorkExperience = slice.request('deleteWork', {
+  call: service.delWorkExperienceRepo,
+  ...change,
+})
+export const fetchWorkExperienceField = slice.request('workPickers', {
   call: service.getWorkExperienceFieldsRepo,
   ...rows,
   ...silently,
 })
 
-export const fetchTargetExam = request('exams', {call: service.getTargetExamOverviewRepo, takes: body})
-export const updateTargetExam = request('saveExam', {call: service.postTargetExamUpdateRepo, ...change})
-export const deleteTargetExam = request('deleteExam', {call: service.delTargetExamRepo, ...change})
-export const fetchTargetExamField = request('examPickers', {call: service.getTargetExamFieldsRepo, ...rows})
+export const fetchTargetExam = slice.request('exams', {call: service.getTargetExamOverviewRepo, takes: body})
+export const updateTargetExam = slice.request('saveExam', {call: service.postTargetExamUpdateRepo, ...change})
+export const deleteTargetExam = slice.request('deleteExam', {call: service.delTargetExamRepo, ...change})
+export const fetchTargetExamField = slice.request('examPickers', {
+  call: service.getTargetExamFieldsRepo,
+  ...rows,
+})
 
-export const fetchEducationPreference = request('preferences', {
+export const fetchEducationPreference = slice.request('preferences', {
   call: service.getEducationPreferenceOverviewRepo,
   takes: innerData,
 })
-export const updateEducatonPreference = request('savePreference', {
+export const updateEducatonPreference = slice.request('savePreference', {
   call: service.postEducationPreferenceUpdateRepo,
   ...change,
 })
-export const deleteEducationPreference = request('deletePreference', {
+export const deleteEducationPreference = slice.request('deletePreference', {
   call: service.delEducationPreferenceRepo,
   ...change,
 })
-export const fetchEducationPreferenceField = request('preferencePickers', {
+export const fetchEducationPreferenceField = slice.request('preferencePickers', {
   call: service.getEducationPreferenceFieldsRepo,
   ...rows,
 })

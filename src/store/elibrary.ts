@@ -95,19 +95,44 @@ export const {
   countNewRead,
 } = slice.actions
 
-const {request} = slice
-
-export const getElibraryLandingPageData = request('landing', {call: service.getEBookLandingRepo, takes: body})
-export const getElibraryListingData = request('listing', {call: service.getEBookListingRepo, takes: body})
-export const getElibraryFilterData = request('filters', {call: service.getEBookFilterRepo, takes: body})
-export const getMyReadsListingData = request('myReads', {call: service.getEBookListingRepo, takes: body})
-export const getMyReadsFilterData = request('myReadsFilters', {call: service.getEBookFilterRepo, takes: body})
-export const getElibraryBookDetailData = request('book', {call: service.getEBookDetailRepo, takes: body})
-export const getEbookReviewData = request('bookReviews', {call: service.getEbookReviewRepo, takes: body})
-export const getEbookReviewListingData = request('reviews', {call: service.getEbookReviewRepo, takes: body})
-export const getElibraryRelevantData = request('relevant', {call: service.getEbookRelevantRepo, takes: body})
-export const getElibraryTrendingData = request('trending', {call: service.getEbookTrandingRepo, takes: body})
-export const getElibraryCategoriesData = request('categories', {
+export const getElibraryLandingPageData = slice.request('landing', {
+  call: service.getEBookLandingRepo,
+  takes: body,
+})
+export const getElibraryListingData = slice.request('listing', {
+  call: service.getEBookListingRepo,
+  takes: body,
+})
+export const getElibraryFilterData = slice.request('filters', {call: service.getEBookFilterRepo, takes: body})
+export const getMyReadsListingData = slice.request('myReads', {
+  call: service.getEBookListingRepo,
+  takes: body,
+})
+export const getMyReadsFilterData = slice.request('myReadsFilters', {
+  call: service.getEBookFilterRepo,
+  takes: body,
+})
+export const getElibraryBookDetailData = slice.request('book', {
+  call: service.getEBookDetailRepo,
+  takes: body,
+})
+export const getEbookReviewData = slice.request('bookReviews', {
+  call: service.getEbookReviewRepo,
+  takes: body,
+})
+export const getEbookReviewListingData = slice.request('reviews', {
+  call: service.getEbookReviewRepo,
+  takes: body,
+})
+export const getElibraryRelevantData = slice.request('relevant', {
+  call: service.getEbookRelevantRepo,
+  takes: body,
+})
+export const getElibraryTrendingData = slice.request('trending', {
+  call: service.getEbookTrandingRepo,
+  takes: body,
+})
+export const getElibraryCategoriesData = slice.request('categories', {
   call: service.getEbookCategoryRepo,
   takes: body,
 })
