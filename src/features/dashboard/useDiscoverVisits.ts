@@ -36,7 +36,7 @@ export function useDiscoverVisits(isLinkOpening: boolean) {
   const open = useEffectEvent(() => {
     if (!hasStarted.current) build()
   })
-  /** Does nothing before or during the first build, which loads everything anyway. */
+  /** Does nothing before the first build has started, since that loads everything anyway. */
   const rebuild = useEffectEvent(() => {
     const {user, isBuilding} = page.getState()
     if (user || !isBuilding) build()

@@ -74,6 +74,6 @@ const styles = StyleSheet.create({
   },
   highlighted: {borderColor: COLORS.BLACK_COLOR},
   digit: {fontSize: 24, fontFamily: FONTS.POPPINS_REGULAR, color: THEME_COLORS.DARK_MAIN},
-  // Not by its opacity: iPhones don't let anyone touch what can't be seen at all.
+  // Hidden by its colours, not its opacity, since iOS ignores touches on fully transparent views.
   input: {...StyleSheet.absoluteFill, color: COLORS.TRANSPARENT, backgroundColor: COLORS.TRANSPARENT},
 })

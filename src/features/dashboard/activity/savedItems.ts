@@ -53,7 +53,7 @@ const exam = (row: SavedExamRow): SavedItem => {
   return {kind: 'exam', id: row.exam_id, thing}
 }
 
-/** The server leaves out `is_downloaded`, since it is true for all of these. */
+/** The server may leave out `is_downloaded`, since it is true for all of these. */
 const ebook = (row: Book): SavedItem => ({kind: 'ebook', id: row.id, thing: {...row, is_downloaded: true}})
 
 const article = (row: SavedArticleRow): SavedItem => ({
