@@ -56,7 +56,10 @@ export function untilNextPress(end: () => void) {
   cancel = end
 }
 
-/** Call this when a pressed button stays in place but now does something else: a double tap then counts only once. */
+/**
+ * Makes a double tap count only once. Call this when a pressed button stays in place but now does something else, or when it
+ * opens something outside the app, which takes a moment to cover it.
+ */
 export function ignoreSecondTap() {
   if (last) last.on = undefined
 }

@@ -1,6 +1,7 @@
 import {getCustomTabsSupportingBrowsersAsync, openBrowserAsync} from 'expo-web-browser'
 import {Linking, Platform} from 'react-native'
 import {buildConfig} from './buildConfig'
+import {ignoreSecondTap} from './doubleTap'
 import {quietly} from './quietly'
 
 /** The sites whose links open this app. */
@@ -16,12 +17,14 @@ export function onLink(listener: (event: {url: string}) => void) {
 }
 
 /** Opens an address outside the app: in the browser, the store or the phone app. Ignores failures. */
-export const openOutside = (url: string) =>
-  quietly(() => {
+export const openOutside = (url: string) => {
+  ignoreSecondTap()
+  return quietly(() => {
     // Android would open a page of these sites in this app again, in an endless loop.
     const isOwn = Platform.OS === 'android' && linkHosts.includes(new URL(url).host)
     return isOwn ? openInBrowser(url) : Linking.openURL(url)
   })
+}
 
 async function openInBrowser(url: string) {
   const {preferredBrowserPackage, browserPackages} = await getCustomTabsSupportingBrowsersAsync()

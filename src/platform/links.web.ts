@@ -1,3 +1,4 @@
+import {ignoreSecondTap} from './doubleTap'
 import {quietly} from './quietly'
 import {record} from './recorder'
 
@@ -9,11 +10,13 @@ export function onLink(listener: (event: {url: string}) => void) {
   return () => {}
 }
 
-export const openOutside = (url: string) =>
-  quietly(() => {
+export const openOutside = (url: string) => {
+  ignoreSecondTap()
+  return quietly(() => {
     // The link may come from outside, and a script in it would run with this page's rights.
     if (new URL(url, location.href).protocol !== 'javascript:') open(url, '_blank', 'noopener')
   })
+}
 
 /** Only recorded, since a page can't open the browser's settings. */
 export const openAppSettings = async () => record('links.openAppSettings')

@@ -1,4 +1,5 @@
 import type {ImageManipulatorContext} from 'expo-image-manipulator'
+import {ignoreSecondTap} from './doubleTap'
 import type {PickedFile} from './types'
 
 export interface PickedPhoto extends PickedFile {
@@ -10,6 +11,7 @@ const PICKING = {one: 'PAGE_SHEET', several: 'FULL_SCREEN'} as const
 
 /** Opens the system's photo picker, which needs no permission. */
 async function pick(count: keyof typeof PICKING): Promise<PickedPhoto[]> {
+  ignoreSecondTap()
   const picker = await import('expo-image-picker')
   const {assets} = await picker.launchImageLibraryAsync({
     mediaTypes: 'images',

@@ -1,8 +1,10 @@
 import {showAlert} from './alert'
+import {ignoreSecondTap} from './doubleTap'
 import type {Shared} from './types'
 
 /** Copies the link if the browser has no share sheet, as on many computers. */
 export async function share({title, message, url}: Shared) {
+  ignoreSecondTap()
   if (!navigator.share) {
     await navigator.clipboard.writeText(message)
     showAlert('Copied', 'You can paste the link wherever you like.')
