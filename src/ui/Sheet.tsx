@@ -3,7 +3,6 @@ import {
   Animated,
   type DimensionValue,
   Easing,
-  PanResponder,
   type StyleProp,
   StyleSheet,
   View,
@@ -24,6 +23,7 @@ import {PressableFade} from './PressableFade'
 import {SCREEN} from './scaling'
 import {Text} from './Text'
 import {FONTS, THEME_COLORS} from './theme'
+import {useDrag} from './useDrag'
 
 /** The accessible name of the dialog: its title, or a label where the content has its own heading. */
 type Named = {title: string; label?: string} | {title?: undefined; label: string}
@@ -123,15 +123,15 @@ export function Sheet({
   }
 
   // The app may close a sheet during a drag. From then on, the drag must not interrupt the closing animation.
-  const drag = PanResponder.create({
-    onMoveShouldSetPanResponder: (_, {dx, dy}) => visible && dy > 4 && dy > Math.abs(dx),
-    onPanResponderMove: (_, {dy}) => visible && offset.setValue(Math.max(0, locked ? dy / 4 : dy)),
-    onPanResponderRelease: (_, {dy, vy}) => {
+  const drag = useDrag({
+    isDrag: ({dx, dy}) => visible && dy > 4 && dy > Math.abs(dx),
+    onMove: ({dy}) => visible && offset.setValue(Math.max(0, locked ? dy / 4 : dy)),
+    onRelease({dy, vy}) {
       if (!visible) return
       settle()
       if (dy > panelHeight / 3 || vy > 0.8) close()
     },
-    onPanResponderTerminate: settle,
+    onCancel: settle,
   })
 
   if (!isMyTurn) return null
@@ -170,15 +170,15 @@ export function Sheet({
             {height, paddingBottom: insets.bottom, transform: [{translateY: offset}]},
             style,
           ]}
-          {...(locked && drag.panHandlers)}
+          {...(locked && drag)}
         >
           {!locked && (
-            <View style={styles.head} {...drag.panHandlers}>
+            <View style={styles.head} {...drag}>
               <View style={styles.grip} />
             </View>
           )}
           {title !== undefined && (
-            <View style={styles.titleRow} {...drag.panHandlers}>
+            <View style={styles.titleRow} {...drag}>
               <Text style={styles.title} numberOfLines={2} accessibilityRole="header">
                 {title}
               </Text>

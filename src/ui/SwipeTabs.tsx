@@ -1,7 +1,8 @@
 import {type ReactNode, useState} from 'react'
-import {PanResponder, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {swiped} from './swiped'
 import {Tabs} from './Tabs'
+import {useDrag} from './useDrag'
 
 interface SwipeTabsProps {
   labels: readonly string[]
@@ -23,10 +24,10 @@ export function SwipeTabs({labels, initial = 0, children}: SwipeTabsProps) {
     setShown(index)
     setOpened(before => (before.includes(index) ? before : [...before, index]))
   }
-  const swipe = PanResponder.create({
+  const swipe = useDrag({
     // Scroll views inside a page have precedence.
-    onMoveShouldSetPanResponder: (_, {dx, dy}) => Math.abs(dx) > 16 && Math.abs(dx) > 2 * Math.abs(dy),
-    onPanResponderRelease: (_, {dx}) => {
+    isDrag: ({dx, dy}) => Math.abs(dx) > 16 && Math.abs(dx) > 2 * Math.abs(dy),
+    onRelease: ({dx}) => {
       if (Math.abs(dx) > FAR_ENOUGH) show(shown - Math.sign(dx))
     },
   })
@@ -39,7 +40,7 @@ export function SwipeTabs({labels, initial = 0, children}: SwipeTabsProps) {
         chosen={shown}
         onChoose={show}
       />
-      <View style={styles.swipedPages} {...swipe.panHandlers}>
+      <View style={styles.swipedPages} {...swipe}>
         {opened.map(index => (
           <View key={index} style={index === shown ? styles.pages : styles.hidden}>
             {children(index, index === shown)}

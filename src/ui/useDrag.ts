@@ -1,0 +1,37 @@
+import {useLayoutEffect, useState} from 'react'
+import {PanResponder, type PanResponderGestureState} from 'react-native'
+
+interface DragHandlers {
+  /** Whether a movement is a drag. */
+  isDrag: (gesture: PanResponderGestureState) => boolean
+  onMove?: (gesture: PanResponderGestureState) => unknown
+  onRelease: (gesture: PanResponderGestureState) => unknown
+  /** Called if something else, such as a scroll view, takes over the gesture. */
+  onCancel?: () => unknown
+}
+
+function createDrag() {
+  let latest: DragHandlers | undefined
+  const {panHandlers} = PanResponder.create({
+    onMoveShouldSetPanResponder: (_, gesture) => !!latest?.isDrag(gesture),
+    onPanResponderMove: (_, gesture) => latest?.onMove?.(gesture),
+    onPanResponderRelease: (_, gesture) => latest?.onRelease(gesture),
+    onPanResponderTerminate: () => latest?.onCancel?.(),
+  })
+  return {
+    panHandlers,
+    update(handlers: DragHandlers) {
+      latest = handlers
+    },
+  }
+}
+
+/**
+ * Handlers for a drag, to be spread on a view. The pan responder is created only once: a new one in the middle of a drag
+ * would count the distance from 0 again.
+ */
+export function useDrag(handlers: DragHandlers) {
+  const [{panHandlers, update}] = useState(createDrag)
+  useLayoutEffect(() => update(handlers))
+  return panHandlers
+}
