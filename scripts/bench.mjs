@@ -1,5 +1,5 @@
-// npm run bench: measures the app on a phone that is four times slower than this computer. The unit of most times is the
-// first frame of an empty app, which is built and measured, too, so that results of different computers can be
+// npm run bench: measures the app on a phone that is four times slower than this computer. The unit of most times is
+// the first frame of an empty app, which is built and measured, too, so that results of different computers can be
 // compared. Single frames and times that depend on the network are in milliseconds and seconds.
 import fs from 'node:fs'
 import path from 'node:path'

@@ -57,8 +57,8 @@ export function untilNextPress(end: () => void) {
 }
 
 /**
- * Makes a double tap count only once. Call this when a pressed button stays in place but now does something else, or when it
- * opens something outside the app, which takes a moment to cover it.
+ * Makes a double tap count only once. Call this when a pressed button stays in place but now does something else, or
+ * when it opens something outside the app, which takes a moment to cover it.
  */
 export function ignoreSecondTap() {
   if (last) last.on = undefined

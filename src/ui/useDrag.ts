@@ -27,8 +27,8 @@ function createDrag() {
 }
 
 /**
- * Handlers for a drag, to be spread on a view. The pan responder is created only once: a new one in the middle of a drag
- * would count the distance from 0 again.
+ * Handlers for a drag, to be spread on a view. The pan responder is created only once: a new one in the middle of a
+ * drag would count the distance from 0 again.
  */
 export function useDrag(handlers: DragHandlers) {
   const [{panHandlers, update}] = useState(createDrag)

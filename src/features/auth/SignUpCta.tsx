@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   label: {
-    color: 'white',
+    color: THEME_COLORS.WHITE_COLOR,
     fontSize: 14,
     lineHeight: 20,
     fontFamily: FONTS.POPPINS_SEMI_BOLD,

@@ -9,7 +9,7 @@ import {useInsets} from '#/ui/insets'
 import {PressableFade} from '#/ui/PressableFade'
 import {allBooks} from './bookSources'
 import {MyReadFloatingIcon} from './drawings'
-import {EmptyBookList} from './EmptyBookList'
+import {EmptyBookListScreen} from './EmptyBookListScreen'
 import {useBookListing} from './useBookListing'
 
 /** The books of a category. */
@@ -40,7 +40,7 @@ export function BooksListingScreen({route, navigation}: ScreenProps<'BookListing
         page_source="ebook_listing"
         heading={isOfCategory ? category : undefined}
         renderCard={book => <BookCard book={book} place={BOOK_PLACES.listing} />}
-        empty={listing.isFiltered ? undefined : <EmptyBookList />}
+        empty={listing.isFiltered ? undefined : <EmptyBookListScreen />}
         contentContainerStyle={styles.list}
       />
       {listing.status === 'ready' && (

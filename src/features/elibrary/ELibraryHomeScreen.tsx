@@ -17,7 +17,7 @@ import {Loaded} from '#/ui/Loaded'
 import {showProblem} from '#/ui/notices'
 import {THEME_COLORS} from '#/ui/theme'
 import {booksIn} from './booksIn'
-import {EmptyBookList} from './EmptyBookList'
+import {EmptyBookListScreen} from './EmptyBookListScreen'
 import {AppBarHomeScreen} from './landing/AppBarHomeScreen'
 import {CategoryShelf} from './landing/CategoryShelf'
 import {EbookCoachmark, type Landmarks} from './landing/EbookCoachmark'
@@ -93,7 +93,7 @@ export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen
               <Loaded request={shelves} loader={<HomeScrenSkeleton />}>
                 {answer =>
                   answer?.data ? (
-                    <EmptyBookList text="Book item is empty" />
+                    <EmptyBookListScreen text="Book item is empty" />
                   ) : (
                     <ErrorSomethingWentWrong onRetry={shelves.reload} />
                   )

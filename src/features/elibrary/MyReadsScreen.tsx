@@ -6,7 +6,7 @@ import {BOOK_PLACES} from '#/shared/books/bookPlaces'
 import {ListingPage} from '#/shared/listing/ListingPage'
 import {useAppSelector} from '#/store/hooks'
 import {myReads} from './bookSources'
-import {EmptyBookList} from './EmptyBookList'
+import {EmptyBookListScreen} from './EmptyBookListScreen'
 import {useBookListing} from './useBookListing'
 
 const NO_CHIPS: FilterGroup[] = []
@@ -33,7 +33,7 @@ export function MyReadsScreen({route}: ScreenProps<'BookMyReadsScreen'>) {
       page_source="ebook_listing"
       heading="My Reads"
       renderCard={book => <BookCard book={book} place={BOOK_PLACES.listing} pageType="my_reads" />}
-      empty={isFiltered ? undefined : <EmptyBookList />}
+      empty={isFiltered ? undefined : <EmptyBookListScreen />}
     />
   )
 }

@@ -13,7 +13,7 @@ interface AddItemCardProps {
   onAdd?: () => void
 }
 
-const COLLEGE = <CollegeSVGIcon fill="white" />
+const COLLEGE = <CollegeSVGIcon fill={THEME_COLORS.WHITE_COLOR} />
 
 /** Shown in an empty section, with a button that opens the form. */
 export const AddItemCard = ({labelText = 'Add your details', icon = COLLEGE, onAdd}: AddItemCardProps) => (

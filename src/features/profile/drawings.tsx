@@ -27,7 +27,15 @@ export const CardWaveSVG = (props: DrawingProps) => (
 const outline = {fill: 'none', strokeLinecap: 'round', strokeLinejoin: 'round'} as const
 
 export const BriefCaseIconSVG = (props: DrawingProps) => (
-  <Svg width={40} height={40} viewBox="0 0 40 40" stroke="white" strokeWidth={1.75} {...outline} {...props}>
+  <Svg
+    width={40}
+    height={40}
+    viewBox="0 0 40 40"
+    stroke={THEME_COLORS.WHITE_COLOR}
+    strokeWidth={1.75}
+    {...outline}
+    {...props}
+  >
     <Path d="M8 13h24a2 2 0 0 1 2 2v15a2 2 0 0 1-2 2H8a2 2 0 0 1-2-2V15a2 2 0 0 1 2-2ZM15 13v-3a2 2 0 0 1 2-2h6a2 2 0 0 1 2 2v3M6 20c9 4.5 19 4.5 28 0M20 21.5v3" />
   </Svg>
 )
@@ -35,7 +43,7 @@ export const BriefCaseIconSVG = (props: DrawingProps) => (
 export const EmptyTargetExamSVG = (props: DrawingProps) => (
   <Svg width={40} height={40} viewBox="0 0 40 40" {...outline} {...props}>
     <Circle cx={20} cy={20} r={20} fill={THEME_COLORS.PURPLE_2} />
-    <Rect x={12} y={11} width={16} height={20} rx={2.5} fill="white" />
+    <Rect x={12} y={11} width={16} height={20} rx={2.5} fill={THEME_COLORS.WHITE_COLOR} />
     <Rect x={16} y={9} width={8} height={4} rx={1.5} fill={THEME_COLORS.PURPLE_7} />
     <Path d="m16 21.5 3 3 5.5-6" stroke={THEME_COLORS.PURPLE_6} strokeWidth={1.75} />
   </Svg>

@@ -37,7 +37,9 @@ export function useProfilePhoto() {
     return dispatch(postUserProfilePicture(form))
   }
 
-  /** Uploads the photo, also after the page has closed. If that fails, a notice shows, and the photo is chosen again. */
+  /**
+   * Uploads the photo, also after the page has closed. If that fails, a notice shows, and the photo is chosen again.
+   */
   async function save() {
     if (!chosen) return
     setChosen()

@@ -23,8 +23,8 @@ const comparable = (answer: FieldAnswer) =>
     : ''
 
 /**
- * Whether a server's entry has these answers. Empty ones are ignored: the form leaves "college" empty for a school, but an
- * entry has its institution in both fields.
+ * Whether a server's entry has these answers. Empty ones are ignored: the form leaves "college" empty for a school, but
+ * an entry has its institution in both fields.
  */
 export const matchesAnswers = (entry: Answers, answers: Answers) =>
   Object.entries(answers).every(

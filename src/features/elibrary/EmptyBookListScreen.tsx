@@ -7,7 +7,7 @@ import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {EmptyBookListSVG} from './drawings'
 
 /** The empty state of a list of books. Without a `text`, it links to all books. */
-export function EmptyBookList({text}: {text?: string}) {
+export function EmptyBookListScreen({text}: {text?: string}) {
   const navigation = useNavigation()
   const openLibrary = () => navToScreen(navigation, APP_SCREENS.E_LIBRARY_HOME, NAV_ACTION.NAVIGATE)
   return (
