@@ -58,10 +58,15 @@ test('a student asks, and likes, comments on, shares and reports the answer', as
   await app.tap('Rude or hurtful')
   await app.type('Anything else', 'Hm… 2 words')
   await app.see('8/500')
-  await app.tap('Submit')
+  await app.doubleTap('Submit')
   await app.see('Thanks! Your report is submitted')
+  await app.settled()
   const report = {answer: 10010, user: 1001, additional_text: 'Hm… 2 words', report_reason: 3}
-  assert.deepEqual(sandbox.requests('/qna/report').at(-1)?.body, report)
+  const reports = sandbox.requests('/qna/report').filter(({method}) => method === 'POST')
+  assert.deepEqual(
+    reports.map(({body}) => body),
+    [report],
+  )
 
   // Three questions are the week's maximum. The list shows the new counts.
   await app.tap('Back')

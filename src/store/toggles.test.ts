@@ -27,6 +27,7 @@ test.each<
   ['a change of mind', [true, false], [true, true], [true, false], true, false],
   ['a change of mind that is refused', [true, false], [true, false], [true, false], false, true],
   ['a change of mind after a refusal', [true, false], [false, true], [true, false], true, false],
+  ['two refusals', [true, false], [false, false], [true, false], false, undefined],
   ['two changes of mind', [true, false, true], [true], [true], true, true],
 ])('%s while the first is on its way: the last wish holds', async (_, taps, answers, sent, last, isOn) => {
   const {posts, tap, toggle} = setUp()

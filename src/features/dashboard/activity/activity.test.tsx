@@ -73,9 +73,10 @@ const chips = () => screen.getAllByRole('tab').map(tab => within(tab).getByText(
 
 test('removed items stay removed, also when a stale list arrives later', async () => {
   const posts: unknown[] = []
+  let shortlist = {}
   server.answer = ({method, address, body}) => {
     if (method === 'POST' && address.includes(POST)) posts.push(body)
-    return {body: {data: address.includes(SAVED) ? record : {response_json: {}}}}
+    return {body: {data: address.includes(SAVED) ? record : {response_json: shortlist}}}
   }
   openMyActivity()
   await screen.findByText('College 1')
@@ -92,6 +93,11 @@ test('removed items stay removed, also when a stale list arrives later', async (
     status: '0',
   })
   expect(posts).toEqual([removal('1'), removal('2')])
+
+  // Saved again without a bookmark, as in the calendar.
+  shortlist = {indian_college: [1]}
+  press('Remove College 6 from shortlist')
+  await screen.findByText('College 1')
 })
 
 test.each([
