@@ -212,8 +212,8 @@ test('leaving the page while colleges are added causes no navigation later, and 
   addedAgain()
   await app.see('1 College(s) added.')
   await app.settled()
-  const asked = sandbox.requests().map(({method, address}) => `${method} ${address}`)
-  const last = (request: RegExp) => asked.findLastIndex(address => request.test(address))
+  const requests = sandbox.requests().map(({method, address}) => `${method} ${address}`)
+  const last = (request: RegExp) => requests.findLastIndex(address => request.test(address))
   assert.ok(last(/filters=month/) > last(/^POST .*entity.shortlist/))
 })
 
@@ -245,7 +245,7 @@ test('upcoming events load page by page, and can be filtered by college', async 
   sandbox.addFault({path: 'page_number=2', status: 500, times: 1})
   await app.tap('View all events')
   await app.see('All Upcoming Events')
-  const asked = () =>
+  const requestedPages = () =>
     sandbox
       .requests('filters=all')
       .flatMap(({address}) => new URL(address, 'http://sandbox').searchParams.get('page_number') ?? [])
@@ -256,11 +256,15 @@ test('upcoming events load page by page, and can be filtered by college', async 
   await app.settled()
   await app.scroll(3000)
   await app.tap('Try again')
-  while (asked().length < pages + 1) {
+  while (requestedPages().length < pages + 1) {
     await app.settled()
     await app.scroll(3000)
   }
-  assert.deepEqual(asked(), ['1', '2', ...Array.from({length: pages - 1}, (_, index) => `${index + 2}`)])
+  assert.deepEqual(requestedPages(), [
+    '1',
+    '2',
+    ...Array.from({length: pages - 1}, (_, index) => `${index + 2}`),
+  ])
 
   // The first swipe leads to the exams, the second one to the colleges.
   await app.swipe('left')

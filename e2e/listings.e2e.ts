@@ -81,13 +81,13 @@ test('colleges are filtered by a chip, a strip among the rows and the sheet, and
 
   // Closing the sheet discards its changes.
   await app.settled()
-  const asked = queries(sandbox, 'institution/listing').length
+  const requestCount = queries(sandbox, 'institution/listing').length
   await app.tap(button(app, /^All Filters/))
   await app.tap(sheet.getByText(/^Rajasthan/).first())
   await app.tap('Close')
   await sheet.waitFor({state: 'hidden'})
   await app.see('State (1)')
-  assert.equal(queries(sandbox, 'institution/listing').length, asked)
+  assert.equal(queries(sandbox, 'institution/listing').length, requestCount)
 })
 
 test('colleges abroad and exams have filters too, and no page is requested after the last one', async ({

@@ -280,8 +280,8 @@ test('a like that fails is rolled back, and a comment that fails stays in its fi
   await app.tap(`${likes} Like`)
   await app.tap(`${likes + 1} Like`)
   await app.settled()
-  const heard = sandbox.requests('/qna/upvote').map(({address}) => address.at(-1))
-  assert.deepEqual(heard, ['1', '1', '0'])
+  const posted = sandbox.requests('/qna/upvote').map(({address}) => address.at(-1))
+  assert.deepEqual(posted, ['1', '1', '0'])
 
   await app.tap('Read More')
   await app.see('#exams')

@@ -4,7 +4,7 @@ import {withArticle} from './data/articles'
 import {type CollegeRecord, colleges} from './data/colleges'
 import {collegesAbroad} from './data/collegesAbroad'
 import {datesOf, isToCome} from './data/events'
-import {calledName, type ExamRecord, exams, nextDate} from './data/exams'
+import {commonName, type ExamRecord, exams, nextDate} from './data/exams'
 import {degreeId, degreeNames, studies} from './data/studies'
 import {dateText} from './days'
 import {find} from './services/search'
@@ -68,16 +68,16 @@ function aboutExam(question: string): Answer | undefined {
   const exam = namedIn(
     question,
     exams.map(({row}) => row),
-    row => [calledName(row), row.exam_name],
+    row => [commonName(row), row.exam_name],
   )
   if (!exam) return undefined
-  const name = calledName(exam)
-  const [, type, happens] = DATES.find(([asked]) => asked.test(question)) ?? []
-  const asked = type && nextDate(exam, type)?.day
+  const name = commonName(exam)
+  const [, type, happens] = DATES.find(([pattern]) => pattern.test(question)) ?? []
+  const day = type && nextDate(exam, type)?.day
   const held = nextDate(exam, 'Exam Date')?.day ?? ''
   return {
-    text: asked
-      ? `The next ${name} ${happens} on ${dateText(asked)}.`
+    text: day
+      ? `The next ${name} ${happens} on ${dateText(day)}.`
       : `The next ${name} is on ${dateText(held)}. ${formsFor(exam, held)}${FEES.test(question) ? ' The form tells the fee.' : ''}`,
     links: [{title: exam.exam_name, type: 'Exam', url: exam.url}, ...bestFirst(find(name), question)],
   }
@@ -95,10 +95,10 @@ const shortName = ({displayName}: CollegeRecord) => displayName.replace(/, [^,]*
 
 function feesAt(college: CollegeRecord, question: string) {
   const {courses} = college
-  const wanted = courses.filter(({degree}) => question.includes(normalise(degree)))
-  const told = (wanted.length ? wanted : courses).slice(0, 3)
-  const fees = told.map(({name, fee}) => `${name} ${rupees(fee)}`).join(', ')
-  const isAll = wanted.length > 0 || told.length === courses.length
+  const matching = courses.filter(({degree}) => question.includes(normalise(degree)))
+  const listed = (matching.length ? matching : courses).slice(0, 3)
+  const fees = listed.map(({name, fee}) => `${name} ${rupees(fee)}`).join(', ')
+  const isAll = matching.length > 0 || listed.length === courses.length
   return `A year at ${college.displayName}: ${fees}.${isAll ? '' : ' Its page has the other courses.'}`
 }
 
@@ -145,11 +145,11 @@ function aboutFees(question: string): Answer | undefined {
   const study = namedIn(question, studies, ({name}) => [name])
   const place = namedIn(question, places, name => [name, SHORT[name] ?? name.replace('New ', '')])
   if (!degree && !study && !place) return undefined
-  const asked = place
+  const candidates = place
     ? everyCollege.filter(({city, state}) => city === place || state === place)
     : colleges.map(({row}) => row)
-  const isAbroad = collegesAbroad.some(({row}) => row === asked[0])
-  const fees = asked
+  const isAbroad = collegesAbroad.some(({row}) => row === candidates[0])
+  const fees = candidates
     .flatMap(({courses}) => courses)
     .filter(course => (degree ? course.degree === degree : !study || course.stream === study.id))
     .map(({fee}) => fee)

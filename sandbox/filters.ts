@@ -21,8 +21,8 @@ export interface Candidate<Row> {
 
 /** Returns the ids that a query like "state=3,14" has for each group. */
 export function filtersIn(query: ListingRequest | Query, groups: readonly string[]) {
-  const asked = groups.map(group => [group, `${query[group] ?? ''}`.split(',').filter(Boolean)] as const)
-  return Object.fromEntries(asked.filter(([, ids]) => ids.length > 0))
+  const chosen = groups.map(group => [group, `${query[group] ?? ''}`.split(',').filter(Boolean)] as const)
+  return Object.fromEntries(chosen.filter(([, ids]) => ids.length > 0))
 }
 
 type Test = (value: FilterId) => boolean
@@ -30,12 +30,12 @@ type Test = (value: FilterId) => boolean
 /** Filters by chosen options. `tests` are for groups whose values aren't options, such as a range of fees. */
 export function search<Row>(
   candidates: readonly Candidate<Row>[],
-  asked: Record<string, string[]>,
+  chosen: Record<string, string[]>,
   tests: Record<string, Test> = {},
 ) {
-  const wanted: [string, Test][] = Object.entries({
+  const groupTests: [string, Test][] = Object.entries({
     ...Object.fromEntries(
-      Object.entries(asked).map(([group, ids]) => [group, (value: FilterId) => ids.includes(`${value}`)]),
+      Object.entries(chosen).map(([group, ids]) => [group, (value: FilterId) => ids.includes(`${value}`)]),
     ),
     ...tests,
   })
@@ -46,7 +46,7 @@ export function search<Row>(
     const reached: Record<string, Set<FilterId>> = {}
     let fits = false
     for (const facet of facets) {
-      const missed = wanted.filter(([group, test]) => !facet[group]?.some(test))
+      const missed = groupTests.filter(([group, test]) => !facet[group]?.some(test))
       // A row that fails in only one group counts for that group's other options.
       if (missed.length > 1) continue
       fits ||= missed.length === 0
@@ -70,7 +70,7 @@ export function search<Row>(
         id,
         label: name,
         value: name,
-        is_selected: asked[group]?.includes(`${id}`) ?? false,
+        is_selected: chosen[group]?.includes(`${id}`) ?? false,
         total_count: counts[group]?.get(id) ?? 0,
       }))
       // Leaves out options without results, unless they are selected and have to be removable.

@@ -143,12 +143,12 @@ const subjects = studies.flatMap(({id: stream}) =>
     .map((college, place) => ({college, stream, kind: (stream + place) % KINDS.length})),
 )
 
-const told = KINDS.map(() => 0)
+const reportCounts = KINDS.map(() => 0)
 const newsOf = (college: CollegeRecord, stream: number, kind: number): Report => {
   const {displayName, city, state, courses, establishment_year} = college
   const {topic, headline, tellings} = KINDS[kind] as Kind
-  const turn = told[kind] ?? 0
-  told[kind] = turn + 1
+  const turn = reportCounts[kind] ?? 0
+  reportCounts[kind] = turn + 1
   const subject: Subject = {
     name: displayName.replace(/, [^,]*$/, ''),
     city: `${city}`,

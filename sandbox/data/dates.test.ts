@@ -20,7 +20,7 @@ test.each([
 ])('on %s the exams, the calendar and the news have the same dates', async now => {
   jest.useFakeTimers({now: new Date(now), doNotFake: ['nextTick', 'setImmediate']})
   jest.resetModules()
-  const {calledName, exams, roundsToCome} = require('./exams') as typeof import('./exams')
+  const {commonName, exams, roundsToCome} = require('./exams') as typeof import('./exams')
   const {datesOf} = require('./events') as typeof import('./events')
   const {news} = require('./news') as typeof import('./news')
   const today = now.slice(0, 10)
@@ -51,7 +51,7 @@ test.each([
 
     const opened = news.filter(
       ({title}) =>
-        title.endsWith('is open') && title.replace(/( [A-Z][a-z]+)? \d+:.*/, '') === calledName(row),
+        title.endsWith('is open') && title.replace(/( [A-Z][a-z]+)? \d+:.*/, '') === commonName(row),
     )
     openings += opened.length
     for (const {title} of opened) expect(ends(row, title).some(({day}) => day >= today)).toBe(true)

@@ -1,7 +1,7 @@
 import {dayOf} from '../../src/platform/days'
 import {DAY, dateText} from '../days'
 import {picture} from '../media'
-import {calledName, type ExamRecord, exams} from './exams'
+import {commonName, type ExamRecord, exams} from './exams'
 import type {Report} from './news'
 import {streamNames} from './studies'
 
@@ -194,7 +194,7 @@ function roundOf({short_name, seat, frequency, ...exam}: ExamRecord, mainDay: st
   }
   const month = new Date(`${mainDay}T12:00`).toLocaleDateString('en-IN', {month: 'long'})
   const year = mainDay.slice(0, 4)
-  const name = calledName({short_name, ...exam})
+  const name = commonName({short_name, ...exam})
   const [first = '', second = ''] = exam.plan.subjects
   return {
     name: `${name} ${frequency === 'Once a year' ? year : `${month} ${year}`}`,
@@ -219,7 +219,7 @@ const earliest = dayOf(new Date(Date.now() - SHOWN_DAYS * DAY))
 const timeOf = (day: string, type: string) =>
   new Date(`${day}T${type === 'Exam Date' ? '17:30' : '09:00'}`).getTime()
 
-const told = new Map<string, number>()
+const reportCounts = new Map<string, number>()
 /** A report for each past date of an exam, the latest first. */
 export const examNews = exams
   .flatMap(({row: exam}) => exam.dates.map(date => ({...date, exam, time: timeOf(date.day, date.type)})))
@@ -228,8 +228,8 @@ export const examNews = exams
     const hasSeats = exam.dates.some(date => date.type === 'Counselling Date')
     const event = type === 'Result Date' && hasSeats ? 'Ranks' : type
     const {headline = '', tellings = []} = EVENTS[event] ?? {}
-    const turn = told.get(event) ?? 0
-    told.set(event, turn + 1)
+    const turn = reportCounts.get(event) ?? 0
+    reportCounts.set(event, turn + 1)
     if (day <= earliest || time > Date.now()) return []
     const round = roundOf(exam, mainDay)
     const [summary = '', text = ''] = tellings[turn % tellings.length]?.(round) ?? []

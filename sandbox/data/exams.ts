@@ -180,7 +180,7 @@ export interface ExamRecord extends Exam {
 }
 
 /** Returns the common name: the short one, or the long one without "for Students …". */
-export const calledName = ({short_name, exam_name}: Pick<ExamRecord, 'short_name' | 'exam_name'>) =>
+export const commonName = ({short_name, exam_name}: Pick<ExamRecord, 'short_name' | 'exam_name'>) =>
   short_name ?? exam_name.replace(/ for Students.*/, '')
 
 /** Returns the next date of a type, if there is one. */

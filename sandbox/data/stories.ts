@@ -3,7 +3,7 @@ import {picture} from '../media'
 import {SeededRandom} from '../random'
 import {type ArticleRecord, articles, withArticle} from './articles'
 import {abroadChoices, collegesAbroad} from './collegesAbroad'
-import {calledName, exams, nextDate, roundsToCome} from './exams'
+import {commonName, exams, nextDate, roundsToCome} from './exams'
 import {streamNames, studies} from './studies'
 
 /** The material for an article. Each article uses a part of it, so that articles on different fields differ. */
@@ -219,7 +219,7 @@ const STORIES: Record<number, (study: Study, title: string) => Story> = {
         'Write each letter anew.',
       ],
       table: [
-        `The ${exam && calledName(exam)}`,
+        `The ${exam && commonName(exam)}`,
         ['What comes next', 'When'],
         (exam ? (roundsToCome(exam).at(-1)?.dates ?? []) : []).map(({type, day}) => [
           type.replace(' Date', ''),
@@ -316,7 +316,7 @@ const ENDS: Record<number, [important: string, rest: string]> = {
   4: ['Don’t forget the way back:', 'a flight home at New Year is booked in <em>June</em>.'],
   5: ['The commonest mistake', 'is not to apply <em>at all</em>.'],
 }
-function storyTold({category, stream, title}: ArticleRecord) {
+function storyFor({category, stream, title}: ArticleRecord) {
   const study = studies.find(({id}) => id === stream)
   const [, special] = Object.entries(STORIES_BY_TITLE).find(([words]) => title.includes(words)) ?? []
   const story = study && (special ?? STORIES[category])?.(study, title)
@@ -328,11 +328,11 @@ function storyTold({category, stream, title}: ArticleRecord) {
 const row = (cells: string[], tag = 'td') =>
   `<tr>${cells.map(cell => `<${tag}>${cell}</${tag}>`).join('')}</tr>`
 
-export const synopsisOf = (article: ArticleRecord) => storyTold(article)?.synopsis ?? ''
+export const synopsisOf = (article: ArticleRecord) => storyFor(article)?.synopsis ?? ''
 
 /** Returns the article's HTML, with every kind of element that real articles have. */
 export function storyOf(article: ArticleRecord) {
-  const story = storyTold(article)
+  const story = storyFor(article)
   if (!story) return ''
   const {why, steps, table} = story
   const [heading, head, rows] = table
@@ -349,7 +349,7 @@ export function storyOf(article: ArticleRecord) {
 }
 
 export const faqsOf = (article: ArticleRecord) =>
-  (storyTold(article)?.faqs ?? []).map(([question, ...answer]) => ({question, answer}))
+  (storyFor(article)?.faqs ?? []).map(([question, ...answer]) => ({question, answer}))
 
 /** Returns articles on the same stream or of the same category. */
 export const relatedTo = (article: ArticleRecord) =>

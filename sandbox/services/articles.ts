@@ -28,7 +28,7 @@ const candidates: Candidate<ArticleRecord>[] = articles.map(article => ({
 const find = (query: Query) => search(candidates, filtersIn(query, Object.keys(GROUPS)))
 
 /** Returns an article for the listing and for the home page, which uses other names for the category and the URL. */
-function shown(article: ArticleRecord): Article & DashboardArticle {
+function articleItem(article: ArticleRecord): Article & DashboardArticle {
   const {id, article_id, title, category, image, author, time} = article
   const categories = [{keyword_name: articleCategories.get(category) ?? ''}]
   return {
@@ -57,7 +57,7 @@ export const articleListing = service('listing', app => {
       .sort((a, b) => isOwn(b) - isOwn(a) || b.time - a.time)
     const {rows, page: current_page, hasNext, total} = paginate(found, page, limit)
     return answer<ArticlePage>({
-      results: rows.map(shown),
+      results: rows.map(articleItem),
       pagination: {count: total, current_page, next: hasNext ? current_page + 1 : null},
     })
   })
@@ -96,7 +96,7 @@ export const articleDetail = service(['api', 'staging'], app => {
         .slice(0, 6)
         .map(({id, name}) => ({id, keyword: name})),
       faqs: faqsOf(article),
-      related_articles: relatedTo(article).map(shown),
+      related_articles: relatedTo(article).map(articleItem),
     })
   })
 })

@@ -87,14 +87,18 @@ const ABROAD: Market = {
 }
 
 function find({colleges, choices, feeOf}: Market, query: Query) {
-  const asked = filtersIn(query, Object.keys(choices))
+  const filters = filtersIn(query, Object.keys(choices))
   // The app sends the id of the domain as the stream of some students.
-  if (asked.stream && !asked.stream.some(id => choices.stream?.has(Number(id)))) {
-    if (choices === INDIA.choices) asked.stream = [`${ALL_STREAMS}`]
-    else delete asked.stream
+  if (filters.stream && !filters.stream.some(id => choices.stream?.has(Number(id)))) {
+    if (choices === INDIA.choices) filters.stream = [`${ALL_STREAMS}`]
+    else delete filters.stream
   }
   const fee = feeOf(query)
-  return search(colleges, asked, fee && {fee: value => Number(value) > fee.over && Number(value) <= fee.upTo})
+  return search(
+    colleges,
+    filters,
+    fee && {fee: value => Number(value) > fee.over && Number(value) <= fee.upTo},
+  )
 }
 
 /** Returns the sort key for the requested order. */
@@ -109,7 +113,7 @@ function listingOf(market: Market, query: Query) {
   const found = find(market, query)
   const rows = found.rows.sort((a, b) => placeOf(a) - placeOf(b))
   const {listing, ...rest} = page(rows, query)
-  return {found, answer: {listing: listing.map(shown), ...rest}}
+  return {found, answer: {listing: listing.map(collegeItem), ...rest}}
 }
 
 /* ---- What the dashboard recommends ---- */
@@ -120,19 +124,19 @@ const OWNERS: Record<string, string> = {2: '2,3', 3: '1,4'}
 /** Returns colleges of the student's stream that aren't bookmarked yet. Those in the preferred states come first. */
 function recommended(market: Market, site: string, query: Query) {
   const {stream = '', fee = '', ownership = '', exclude_id, state, country, sort_by, limit} = query
-  const wanted = {stream, fee, ownership: OWNERS[ownership] ?? '', country: country ?? '', sort_by}
-  const given = Object.fromEntries(Object.entries(wanted).filter(([, value]) => value)) as Query
+  const params = {stream, fee, ownership: OWNERS[ownership] ?? '', country: country ?? '', sort_by}
+  const filledParams = Object.fromEntries(Object.entries(params).filter(([, value]) => value)) as Query
   const placeOf = placesFor(market, query)
   const saved = idsIn(exclude_id)
   const states = idsIn(state).map(id => market.choices.state?.get(id))
   const isNear = ({state}: CollegeRecord) => Number(states.includes(state))
-  const rows = find(market, given)
+  const rows = find(market, filledParams)
     .rows.filter(({college_id}) => !saved.includes(college_id))
     .sort((a, b) => isNear(b) - isNear(a) || placeOf(a) - placeOf(b))
   const {listing, pagination} = page(rows, {...query, limit: limit || '18'})
   return {
     listing: listing.map(row => ({
-      ...shown(row),
+      ...collegeItem(row),
       id: row.college_id,
       logo: picture('exam', row.displayName),
       rating: row.rating && `${row.rating}/5`,
@@ -140,12 +144,12 @@ function recommended(market: Market, site: string, query: Query) {
       url: `/${site}.com/${row.overview_url}`,
     })),
     pagination,
-    view_all_params: given,
+    view_all_params: filledParams,
   }
 }
 
 /** Returns the fields of a college that the app gets. */
-const shown = ({courses, fame, places, ...row}: CollegeRecord): College => row
+const collegeItem = ({courses, fame, places, ...row}: CollegeRecord): College => row
 
 function filtersOf(market: Market, query: Query): FilterMap {
   const found = find(market, query)
@@ -177,7 +181,8 @@ export const listing = service('listing', app => {
     const has = (ranking: 'nirf_ranking' | 'rank_qlr') => (found.rows.some(row => row[ranking]) ? 1 : 0)
     return answer<CollegeListing>({
       ...rows,
-      featured_colleges: query.featured_by_params === '1' ? sponsored.slice(0, 3).map(shown) : undefined,
+      featured_colleges:
+        query.featured_by_params === '1' ? sponsored.slice(0, 3).map(collegeItem) : undefined,
       inline_filters: Object.fromEntries(strips),
       nirfRattingflag: has('nirf_ranking'),
       qlrRattingflag: has('rank_qlr'),

@@ -6,7 +6,7 @@ import {answer, type Query, service} from '../service'
 
 const SITE = '/news.quillora.com'
 
-const shown = (report: NewsRecord): News => ({
+const newsItem = (report: NewsRecord): News => ({
   title: report.title,
   slug: report.slug,
   image: report.image,
@@ -25,7 +25,7 @@ const menu = Object.entries(newsCategories).map(([slug, {title, topics}]) => ({
 const ON_HOME = 10
 const section = (slug: string) => ({
   name: headingOf(slug),
-  news: newsIn(slug).slice(0, ON_HOME).map(shown),
+  news: newsIn(slug).slice(0, ON_HOME).map(newsItem),
 })
 
 /** The API of the news site. Its pages are in newsSite.ts. */
@@ -53,7 +53,7 @@ export const newsService = service('news', app => {
     const {listing, pagination} = page(newsIn(slug), {...query, limit: '10'})
     return answer<NewsListingRecord>({
       page_heading: headingOf(slug),
-      news_listing: listing.map(shown),
+      news_listing: listing.map(newsItem),
       pagination,
     })
   })

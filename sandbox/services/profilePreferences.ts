@@ -45,7 +45,7 @@ function initialEntries(user: Account): Entry[] {
 const section = profileSection<Entry>('educationPreferences', initialEntries)
 type Kept = ReturnType<typeof section.read>
 
-const shown = ({id, interest: _, level: __, ...entry}: Kept): EducationPreferenceEntry => ({
+const entryItem = ({id, interest: _, level: __, ...entry}: Kept): EducationPreferenceEntry => ({
   ...entry,
   education_preference_id: id,
   delete_button: !entry.is_primary,
@@ -96,12 +96,12 @@ export const profilePreferences = service('dashboard', app => {
   app.get<{Querystring: Query}>('/api/1/dashboard/education-preference/overview', async request => {
     const {education_preference_id: id} = request.query
     const user = ownerOf(request)
-    if (id) return answer({response_json: [shown(section.read(user, id))]})
+    if (id) return answer({response_json: [entryItem(section.read(user, id))]})
     const own = section.list(user).filter(({level}) => level === levelOf(user))
     const groups = ([5, 3] as const).map(id => ({
       id,
       title: INTERESTS[id].title,
-      cards: own.filter(({interest}) => interest === id).map(shown),
+      cards: own.filter(({interest}) => interest === id).map(entryItem),
     }))
     return answer({response_json: groups})
   })

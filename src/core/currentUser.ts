@@ -34,7 +34,7 @@ async function askForUser(): Promise<UserDetailsRecord | null> {
   // Stale: the student has logged out meanwhile.
   if (!user?.id || now.cookies?.qlr_jwt_access !== cookies.qlr_jwt_access) return null
   // A stored record may hold more than the answer, since sign-up and the profile's pages write to it, too.
-  const known = signedIn.getState().student
-  if (!known) await UserAuthService.saveUserDetails(user)
-  return known ?? user
+  const stored = signedIn.getState().student
+  if (!stored) await UserAuthService.saveUserDetails(user)
+  return stored ?? user
 }

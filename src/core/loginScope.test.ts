@@ -14,8 +14,8 @@ test('an answer or error after a log-out never reaches its caller, but those of 
           ends.push(() => (status === 200 ? resolve({status, data: 'mine'}) : reject(new Error('Refused'))))
         }),
     )
-  const heard = jest.fn()
-  const ask = () => backend('https://a.example').get('/profile').then(heard, heard)
+  const listener = jest.fn()
+  const ask = () => backend('https://a.example').get('/profile').then(listener, listener)
 
   late(200)
   ask()
@@ -29,7 +29,7 @@ test('an answer or error after a log-out never reaches its caller, but those of 
   for (const end of ends) end()
   await next
   await settle()
-  expect(heard.mock.calls).toEqual([[{status: 200, data: 'mine'}]])
+  expect(listener.mock.calls).toEqual([[{status: 200, data: 'mine'}]])
   request.mockRestore()
 })
 

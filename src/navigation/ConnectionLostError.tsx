@@ -62,16 +62,18 @@ export function ConnectionLostError() {
       }).finally(() => hushProblems(false))
     }
 
-    const sent = http.interceptors.request.use(config => Object.assign(config, {login: loginScope()}))
-    const answered = http.interceptors.response.use(undefined, (error: AxiosError) => {
+    const requestInterceptor = http.interceptors.request.use(config =>
+      Object.assign(config, {login: loginScope()}),
+    )
+    const responseInterceptor = http.interceptors.response.use(undefined, (error: AxiosError) => {
       // Requests of an earlier login are refused, too, some of them long after the next sign-in.
       const isCurrent = error.config?.login?.hasEnded === false
       if (isCurrent && isSessionRefused(error)) endSession()
       return Promise.reject(error)
     })
     return () => {
-      http.interceptors.request.eject(sent)
-      http.interceptors.response.eject(answered)
+      http.interceptors.request.eject(requestInterceptor)
+      http.interceptors.response.eject(responseInterceptor)
     }
   }, [dispatch])
 

@@ -117,9 +117,9 @@ const localTarget = (link: string | undefined) =>
 let prefetched: {link: string; answer: ReturnType<typeof getDeepLinkResult>} | undefined
 
 async function requestTarget(link: string | undefined) {
-  const known = prefetched?.link === link ? await prefetched?.answer : undefined
+  const prefetchedAnswer = prefetched?.link === link ? await prefetched?.answer : undefined
   prefetched = undefined
-  return known ?? getDeepLinkResult({url: link})
+  return prefetchedAnswer ?? getDeepLinkResult({url: link})
 }
 
 const NOT_OPENED = 'The page could not be opened. Please try again.'

@@ -46,9 +46,10 @@ async function removeLogin() {
 
 function resetTo(screen: RouteName) {
   DeepLinkHandler.cancelOpening()
-  const shown = navigationRef.getCurrentRoute()
+  const currentRoute = navigationRef.getCurrentRoute()
   // The splash screen opens the next screen itself, or asks for an update. Only the preloaded page behind it goes.
-  if (shown?.name === APP_SCREENS.APP_SPLASH_SCREEN) return navigationRef.reset({index: 0, routes: [shown]})
+  if (currentRoute?.name === APP_SCREENS.APP_SPLASH_SCREEN)
+    return navigationRef.reset({index: 0, routes: [currentRoute]})
   navToScreen(navigationRef, screen, NAV_ACTION.RESET)
 }
 

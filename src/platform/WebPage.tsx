@@ -20,7 +20,7 @@ export function WebPage({
   ref,
 }: WebPageProps) {
   const view = useRef<WebView>(null)
-  const shown = useRef(address)
+  const currentUrl = useRef(address)
   const canGoBack = useRef(false)
 
   useImperativeHandle(
@@ -36,7 +36,7 @@ export function WebPage({
 
   // iPhones also ask about "javascript:" links and jumps within the page.
   const staysInPage = (url: string) =>
-    url.startsWith('javascript:') || withoutHash(url) === withoutHash(shown.current)
+    url.startsWith('javascript:') || withoutHash(url) === withoutHash(currentUrl.current)
 
   return (
     <WebView
@@ -56,7 +56,7 @@ export function WebPage({
         // Android also reports jumps within the page and `history.pushState`, which load nothing.
         const isLoad = Platform.OS === 'android' ? loading : !url.includes('#') || !staysInPage(url)
         if (isLoad) onStage('requested')
-        shown.current = url
+        currentUrl.current = url
       }}
       onLoadProgress={({nativeEvent: {progress}}) => {
         if (progress > INITIAL_PROGRESS) onStage(progress < 1 ? 'loading' : 'loaded')

@@ -3,10 +3,10 @@ import {onBack} from '#/platform/back'
 test('the newest listener runs first, until one handles the press; if none does, the browser leaves the app', () => {
   const leave = jest.spyOn(history, 'go').mockImplementation()
   const press = () => dispatchEvent(new Event('popstate'))
-  const asked: string[] = []
+  const calls: string[] = []
   const listen = (name: string, isDone: boolean) =>
     onBack(() => {
-      asked.push(name)
+      calls.push(name)
       return isDone
     })
 
@@ -16,7 +16,7 @@ test('the newest listener runs first, until one handles the press; if none does,
   press()
   stopSheet()
   press()
-  expect(asked).toEqual(['screen', 'sheet', 'screen', 'last'])
+  expect(calls).toEqual(['screen', 'sheet', 'screen', 'last'])
   expect(leave).not.toHaveBeenCalled()
 
   stopLast()

@@ -58,7 +58,7 @@ export const getUpcomingEvents = request({
 /* ---- What can be added: the dashboard's recommendations ---- */
 
 /** The dashboard's service answers an empty record when a request fails. */
-const told =
+const toAnswer =
   <Query extends {page?: number}, Body extends object>(ask: (query: Query) => Promise<Body>) =>
   async (query: Query) => {
     const data = await ask({page: 1, ...query})
@@ -73,13 +73,13 @@ const colleges = {
     hasNext: !!data?.pagination && data.pagination.next_page !== null,
   }),
 }
-export const getIndianColleges = request({call: told(discover.getIndianCollegesRepo), ...colleges})
-export const getCollegesAbroad = request({call: told(discover.getAbroadListingRepo), ...colleges})
+export const getIndianColleges = request({call: toAnswer(discover.getIndianCollegesRepo), ...colleges})
+export const getCollegesAbroad = request({call: toAnswer(discover.getAbroadListingRepo), ...colleges})
 
 /** Some answers have the rows in `data`, others one level deeper. */
 const examsIn = ({data}: HttpAnswer<Exams>) => (Array.isArray(data?.data) ? {listing: data.data} : data?.data)
 export const getExams = request({
-  call: told(discover.getExamListingLinksRepo),
+  call: toAnswer(discover.getExamListingLinksRepo),
   ok: (answer: HttpAnswer<Exams>) => Array.isArray(examsIn(answer)?.listing),
   takes: (answer: HttpAnswer<Exams>): Recommended => {
     const {listing, pagination} = examsIn(answer) ?? {}

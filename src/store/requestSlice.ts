@@ -265,16 +265,16 @@ export function requestSlice<
       (dispatch: Dispatch, getState: GetState<RootKey>) => {
         const id = ++lastRequest
         const request = {id, topic: topic ? topic(...args) : group.sideBySide && id}
-        const tell = (action: string, payload?: unknown) =>
+        const dispatchAction = (action: string, payload?: unknown) =>
           dispatch({type: `${name}/${action}`, payload, request} as never)
         const slice = () => getState()[rootKey] as Waiting | undefined
         const isWaiting = () => slice()?.[waiting]?.[key]?.some(other => other.id === id) ?? false
 
-        tell(sent(key))
+        dispatchAction(sent(key))
         return ask({...extras.rules, ...rules}, args, dispatch, getState, {
           isDropped: () => !!onlyNewest && !isWaiting(),
-          succeed: data => isWaiting() && tell(group.success, data),
-          fail: error => isWaiting() && tell(failed(key), error),
+          succeed: data => isWaiting() && dispatchAction(group.success, data),
+          fail: error => isWaiting() && dispatchAction(failed(key), error),
         })
       }
   }

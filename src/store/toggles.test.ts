@@ -12,7 +12,7 @@ function setUp() {
     store.dispatch(
       turn('it', isOn, {
         post: () => new Promise(answer => posts.push({isOn, answer})),
-        known: () => 'first record',
+        serverValue: () => 'first record',
       }),
     )
   const toggle = () => store.getState().toggles.it

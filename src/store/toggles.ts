@@ -26,7 +26,7 @@ interface Turn {
   /** Saves the new state, and answers whether the server accepted it. */
   post: () => Promise<boolean>
   /** What the app knows about it from the server; any value that `===` can compare. */
-  known: () => unknown
+  serverValue: () => unknown
 }
 
 /**
@@ -36,35 +36,35 @@ interface Turn {
  *
  *   const toggle = useToggle(`answer ${id}`)
  *   const isLiked = isCurrent(toggle, answer) ? toggle.isOn : answer.isLiked
- *   const isDone = await dispatch(turn(`answer ${id}`, !isLiked, {post, known: () => answer}))
+ *   const isDone = await dispatch(turn(`answer ${id}`, !isLiked, {post, serverValue: () => answer}))
  *
  * Answers whether the server accepted the state, or nothing if another tap followed, so that a series of taps ends with
  * one notice.
  */
 export const turn =
-  (key: string, isOn: boolean, {post, known}: Turn) =>
+  (key: string, isOn: boolean, {post, serverValue}: Turn) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
     // Else the second half of a double tap would turn it back.
     ignoreSecondTap()
     const last = getState().toggles[key]
 
     const send = async (): Promise<Toggle | undefined> => {
-      const taken = await last?.request
-      if (getState().toggles[key] !== toggle || taken?.isOn === isOn) return taken
-      const isTaken = await post().catch(() => false)
-      return isTaken ? {isOn, since: known()} : taken
+      const accepted = await last?.request
+      if (getState().toggles[key] !== toggle || accepted?.isOn === isOn) return accepted
+      const isAccepted = await post().catch(() => false)
+      return isAccepted ? {isOn, since: serverValue()} : accepted
     }
     const toggle: Toggle = {isOn, before: last?.request ? last.before : last, request: send()}
     dispatch({type: TURNED, key, toggle})
 
-    const taken = await toggle.request
+    const accepted = await toggle.request
     if (getState().toggles[key] !== toggle) return
-    dispatch({type: TURNED, key, toggle: taken ?? toggle.before})
-    return taken?.isOn === isOn
+    dispatch({type: TURNED, key, toggle: accepted ?? toggle.before})
+    return accepted?.isOn === isOn
   }
 
 export const useToggle = (key: string) => useAppSelector(state => state.toggles[key])
 
 /** Whether a toggle is newer than what the app has read from the server. */
-export const isCurrent = (toggle: Toggle | undefined, known: unknown): toggle is Toggle =>
-  !!toggle && (!!toggle.request || toggle.since === known)
+export const isCurrent = (toggle: Toggle | undefined, serverValue: unknown): toggle is Toggle =>
+  !!toggle && (!!toggle.request || toggle.since === serverValue)

@@ -87,8 +87,8 @@ async function findRows<Query extends object, Answer, Row>(
   const seen = new Set(idOf && before.map(row => String(idOf(row))))
   try {
     for (let page = from; ; page++) {
-      const asked = page === 1 ? query : {...query, page}
-      const answer = await dispatch(request(asked))
+      const pageQuery = page === 1 ? query : {...query, page}
+      const answer = await dispatch(request(pageQuery))
       const found = answer.done && answer.data != null ? read(answer.data, page) : undefined
       if (!answer.done || !found) return
       const rows = listOf(found.rows).filter(row => !idOf || !seen.has(String(idOf(row))))
@@ -193,13 +193,13 @@ export function usePages<Query extends object, Answer, Row>(options: Options<Que
     else if (status === 'failed' && query) await load(query)
   }
 
-  const asked = wanted ? JSON.stringify(wanted) : undefined
+  const queryKey = wanted ? JSON.stringify(wanted) : undefined
   const open = useEffectEvent(() => {
     if (wanted) load(wanted as Query)
   })
   // In a layout effect, so that the request is sent before the phone draws the screen.
   // biome-ignore lint/correctness/useExhaustiveDependencies: `open` sends the query
-  useLayoutEffect(() => open(), [asked])
+  useLayoutEffect(() => open(), [queryKey])
   useLayoutEffect(
     () => () => {
       awaited.current = {}

@@ -55,8 +55,8 @@ export function useRequest<Query, Data>(
 ): Requested<Data> {
   const dispatch = useAppDispatch()
   const navigation = useContext(NavigationContext)
-  const asked = query ? JSON.stringify(query) : undefined
-  const [state, setState] = useState<State<Data>>({of: asked, status: 'loading'})
+  const queryKey = query ? JSON.stringify(query) : undefined
+  const [state, setState] = useState<State<Data>>({of: queryKey, status: 'loading'})
   const [isReloading, setReloading] = useState(false)
   /** The newest request. Answers to older ones are stale. */
   const awaited = useRef<object>(null)
@@ -70,16 +70,16 @@ export function useRequest<Query, Data>(
     setReloading(true)
     if (state.failure)
       setState(({failure: _, ...before}) =>
-        before.status === 'ready' ? before : {of: asked, status: 'loading'},
+        before.status === 'ready' ? before : {of: queryKey, status: 'loading'},
       )
     const answer = await dispatch(request(query))
     if (awaited.current !== mine) return
     awaited.current = null
     setReloading(false)
     setState(before => {
-      if (answer.done) return {of: asked, status: 'ready', data: answer.data}
-      const isStillThere = before.of === asked && before.status === 'ready'
-      return isStillThere ? {...before, failure: answer} : {of: asked, status: 'failed', failure: answer}
+      if (answer.done) return {of: queryKey, status: 'ready', data: answer.data}
+      const isStillThere = before.of === queryKey && before.status === 'ready'
+      return isStillThere ? {...before, failure: answer} : {of: queryKey, status: 'failed', failure: answer}
     })
     return answer.done
   }
@@ -92,7 +92,7 @@ export function useRequest<Query, Data>(
     return () => {
       awaited.current = null
     }
-  }, [asked])
+  }, [queryKey])
 
   useNetworkStatus(() => {
     if (state.failure) load()
@@ -116,6 +116,6 @@ export function useRequest<Query, Data>(
     }
   }, [onFocus, navigation])
 
-  const current: State<Data> = state.of === asked ? state : {of: asked, status: 'loading'}
+  const current: State<Data> = state.of === queryKey ? state : {of: queryKey, status: 'loading'}
   return {status: current.status, data: current.data, failure: current.failure, reload: load, isReloading}
 }

@@ -50,10 +50,10 @@ test('nobody but the app closes a locked sheet', () => {
 })
 
 test('a failed sign-in: the way out runs before the store is emptied, and closes the sheet though the error stays', () => {
-  const told: string[] = []
+  const calls: string[] = []
   const store = configureStore({
     reducer: (state: object = {}, {type}) => {
-      if (type === CLEAR_STATE) told.push('store cleared')
+      if (type === CLEAR_STATE) calls.push('store cleared')
       return state
     },
   })
@@ -64,7 +64,7 @@ test('a failed sign-in: the way out runs before the store is emptied, and closes
   })
   const screenWith = (error?: LoginErrorInfo) => (
     <Provider store={store}>
-      <LoginErrorBS error={error} onClick={() => told.push('left')} />
+      <LoginErrorBS error={error} onClick={() => calls.push('left')} />
     </Provider>
   )
   render(screenWith())
@@ -73,9 +73,9 @@ test('a failed sign-in: the way out runs before the store is emptied, and closes
   const first = info('Login not saved')
   screen.rerender(screenWith(first))
   pressBack()
-  expect(told).toEqual([])
+  expect(calls).toEqual([])
   fireEvent.press(screen.getByRole('button', {name: 'Sign in'}))
-  expect(told).toEqual(['left', 'store cleared'])
+  expect(calls).toEqual(['left', 'store cleared'])
   settle()
   screen.rerender(screenWith(first))
   expect(screen.queryByText('Sign in')).toBeNull()

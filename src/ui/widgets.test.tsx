@@ -27,21 +27,21 @@ test.each([
 })
 
 test('the submit bar tells of a press after the work has begun, and of none while it is disabled', () => {
-  const told: string[] = []
+  const calls: string[] = []
   const bar = (isDisabled: boolean) => (
     <BottomButtons
       submitButtonText="Submit"
-      onSubmit={() => told.push('submitted')}
-      setRedirect={redirect => told.push(`redirect ${redirect}`)}
+      onSubmit={() => calls.push('submitted')}
+      setRedirect={redirect => calls.push(`redirect ${redirect}`)}
       isDisabled={isDisabled}
     />
   )
   render(bar(true))
   press('Submit')
-  expect(told).toEqual([])
+  expect(calls).toEqual([])
   screen.rerender(bar(false))
   press('Submit')
-  expect(told).toEqual(['submitted', 'redirect true'])
+  expect(calls).toEqual(['submitted', 'redirect true'])
 })
 
 test.each([

@@ -21,7 +21,7 @@ export function useCalendarSwitch() {
       if ((await sync.reload()) === false) showProblem()
     } else if (!isOn) {
       showProblem('Syncing starts in the calendar: open it to begin.')
-    } else if ((await dispatch(turn(SYNC, false, {post: disable, known: () => sync.data}))) === false) {
+    } else if ((await dispatch(turn(SYNC, false, {post: disable, serverValue: () => sync.data}))) === false) {
       showProblem('The sync could not be ended. Please try again.')
     }
   }

@@ -22,8 +22,8 @@ export function MonthGrid({currentDate, eventDates, handleMonthChange, onDayPres
   }
   const [year = 0, month = 0] = currentDate.split('-').map(Number)
   const move = (by: 1 | -1) => {
-    const shown = new Date(year, month - 1 + by)
-    handleMonthChange({year: shown.getFullYear(), month: shown.getMonth() + 1})
+    const target = new Date(year, month - 1 + by)
+    handleMonthChange({year: target.getFullYear(), month: target.getMonth() + 1})
   }
   return (
     <View>

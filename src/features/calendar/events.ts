@@ -75,8 +75,8 @@ export function formatTime(time?: string) {
 }
 
 export const capitalizeFirst = (text: unknown) => {
-  const known = textOf(text) ?? ''
-  return known.charAt(0).toUpperCase() + known.slice(1)
+  const label = textOf(text) ?? ''
+  return label.charAt(0).toUpperCase() + label.slice(1)
 }
 
 const STATES: Record<string, string> = {0: 'Past', 1: 'Streamed'}

@@ -53,9 +53,9 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
 
   const count = useRequest(getCareerQuestion, student && {user_id: student.id}, {onFocus: true})
   const post = usePostQuestion(count.data?.data)
-  const asked = useAppSelector(state => state.myQnaReducer.questionsAskedThisWeek)
+  const askedThisWeek = useAppSelector(state => state.myQnaReducer.questionsAskedThisWeek)
   const isLong = question.length >= MIN_LENGTH
-  const mayAsk = asked !== null && asked < WEEKLY_QUESTIONS
+  const mayAsk = askedThisWeek !== null && askedThisWeek < WEEKLY_QUESTIONS
 
   // An unchanged text from another page is no loss, and one that is being sent stays until the server has it.
   const isTyped = question !== '' && question !== questionText && !submission.isBusy
@@ -86,11 +86,11 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
 
   const problems = [
     isExpired && 'Something went wrong. Login again to post question.',
-    asked !== null &&
+    askedThisWeek !== null &&
       !mayAsk &&
       'You have already asked the maximum number of questions allowed for this week.',
   ].filter(problem => problem !== false)
-  const isCountUnknown = asked === null && !!count.failure
+  const isCountUnknown = askedThisWeek === null && !!count.failure
 
   return (
     <FormFrame

@@ -13,8 +13,8 @@ export function useLike({answer_id, is_upvoted, upvote_count}: QnaAnswer, userId
 
   const wasLiked = isSet(is_upvoted)
   // As soon as the server's values change, they replace the optimistic update.
-  const known = `${is_upvoted} ${upvote_count}`
-  const isLiked = isCurrent(toggle, known) ? toggle.isOn : wasLiked
+  const serverValue = `${is_upvoted} ${upvote_count}`
+  const isLiked = isCurrent(toggle, serverValue) ? toggle.isOn : wasLiked
   const others = (Number(upvote_count) || 0) - Number(wasLiked)
 
   const post = async () => {
@@ -25,7 +25,7 @@ export function useLike({answer_id, is_upvoted, upvote_count}: QnaAnswer, userId
     isLiked,
     count: Math.max(0, others + Number(isLiked)),
     async toggle() {
-      const isDone = await dispatch(turn(key, !isLiked, {post, known: () => known}))
+      const isDone = await dispatch(turn(key, !isLiked, {post, serverValue: () => serverValue}))
       if (isDone === false)
         showProblem(`Your like could not be ${isLiked ? 'taken back' : 'saved'}. Please try again.`)
     },

@@ -64,11 +64,11 @@ function AskedQuestion({wizard, ask}: {wizard: Wizard; ask: Ask}) {
     showsChosen,
     keepsOptionsWhileLoading,
   } = ask
-  const asked = questionIn(form, question)
-  const {options = [], hasFailed} = asked
+  const state = questionIn(form, question)
+  const {options = [], hasFailed} = state
   const isLoading = loading.includes(question) && !(keepsOptionsWhileLoading && options.length)
   const choices: Choices = {
-    options: options.map(option => ({...option, selected: isChosen(asked, option)})),
+    options: options.map(option => ({...option, selected: isChosen(state, option)})),
     onPress: option => wizard.tap(ask, option),
     isSingle,
   }

@@ -22,11 +22,11 @@ interface Tap {
 }
 
 function apply(form: Form, {ask: {question, isSingle}, option, isOn}: Tap): Form {
-  const asked = questionIn(form, question)
+  const state = questionIn(form, question)
   const id = `${option.id}`
-  const others = isSingle ? [] : asked.chosen.filter(other => other !== id)
+  const others = isSingle ? [] : state.chosen.filter(other => other !== id)
   const chosen = isOn ? [...others, id] : others
-  return {...form, questions: {...form.questions, [question]: {...asked, chosen}}}
+  return {...form, questions: {...form.questions, [question]: {...state, chosen}}}
 }
 
 /**

@@ -160,6 +160,6 @@ export const questionIn = ({questions}: Form, name: string) =>
 export const isChosen = ({chosen}: Question, {id}: IdpOption) => chosen.includes(`${id}`)
 /** Returns the chosen options, in the order of the list. */
 export const chosenOptions = (form: Form, name: string) => {
-  const asked = questionIn(form, name)
-  return (asked.options ?? []).filter(option => isChosen(asked, option))
+  const state = questionIn(form, name)
+  return (state.options ?? []).filter(option => isChosen(state, option))
 }

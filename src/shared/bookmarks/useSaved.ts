@@ -142,7 +142,7 @@ const toggle =
     const isDone = await dispatch(
       turn(keyOf(kind, thing), isAdded, {
         post: () => dispatch(save(kind, thing, place, isAdded)),
-        known: () => recordOf(getState()),
+        serverValue: () => recordOf(getState()),
       }),
     )
     if (isDone === undefined) return

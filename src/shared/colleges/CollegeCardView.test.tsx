@@ -94,8 +94,8 @@ describe('a college card', () => {
       expect(new URL(backend.sent('download-brochure-mailer')[1]?.address ?? '').search).toBe(
         '?college_id=5&course_id=1&user_id=7',
       )
-      const asked = {action: 'download-brochure', college_course_id: 1, brochure_types: 'Offcial/Qlr'}
-      expect(backend.sent('donwload-enquire-cta-update')).toMatchObject([{body: asked}, {body: asked}])
+      const report = {action: 'download-brochure', college_course_id: 1, brochure_types: 'Offcial/Qlr'}
+      expect(backend.sent('donwload-enquire-cta-update')).toMatchObject([{body: report}, {body: report}])
     })
 
     test('that fails shows a notice, even if its sheet is closed by then', async () => {

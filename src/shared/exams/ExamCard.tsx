@@ -36,7 +36,7 @@ export function ExamCard({exam, sorting, isSaved, onSave, onOpen}: ExamCardProps
   const sendBrochure = async () => {
     // The toggle is shared by all pages, so that the brochure is mailed only once.
     const post = () => dispatch(mailExamGuide(exam))
-    const isSent = guide?.isOn || (await dispatch(turn(guideKey, true, {post, known: () => undefined})))
+    const isSent = guide?.isOn || (await dispatch(turn(guideKey, true, {post, serverValue: () => undefined})))
     if (isSent) showNotice(BROCHURE_SENT)
     else if (isSent === false) showProblem('The brochure could not be sent to you. Please try again.')
   }

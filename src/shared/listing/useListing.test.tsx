@@ -42,7 +42,7 @@ beforeEach(async () => {
 })
 
 /** The query of each request for rows. */
-const asked = (path = 'listing') =>
+const queries = (path = 'listing') =>
   server.requests
     .filter(({address}) => new URL(address).pathname.endsWith(path))
     .map(({address}) => Object.fromEntries(new URL(address).searchParams))
@@ -93,7 +93,7 @@ test('each page is requested once, with the query of the first', async () => {
   const link: object = {state: '14,21', page: 3, params: {}}
   const {listing, shows} = open(link as ListingRequest)
   await shows(100, 101)
-  expect(asked()).toEqual([
+  expect(queries()).toEqual([
     {state: '14,21', stream: '18', sort_by: '3', limit: '15', featured_by_params: '1'},
   ])
 
@@ -109,8 +109,8 @@ test('each page is requested once, with the query of the first', async () => {
   await shows(100, 101, 200, 201, 300, 301)
   await act(() => listing().more())
 
-  expect(asked().map(({page}) => page)).toEqual([undefined, '2', '3'])
-  expect(asked()[2]).toEqual({...asked()[0], page: '3'})
+  expect(queries().map(({page}) => page)).toEqual([undefined, '2', '3'])
+  expect(queries()[2]).toEqual({...queries()[0], page: '3'})
   expect(listing().request).not.toHaveProperty('page')
 })
 
@@ -136,7 +136,7 @@ test('a stale page is never appended to the rows of newer filters', async () => 
   rows = page(600)
   await act(() => listing().more())
   await shows(500, 501, 600, 601)
-  expect(asked().at(-1)).toMatchObject({state: '14', page: '2'})
+  expect(queries().at(-1)).toMatchObject({state: '14', page: '2'})
 })
 
 test('a page that fails leaves the rows, and can be retried', async () => {
@@ -158,7 +158,7 @@ test('a page that fails leaves the rows, and can be retried', async () => {
   rows = page(200)
   await loseAndRegainConnection()
   await shows(100, 101, 200, 201)
-  expect(asked().map(({page}) => page)).toEqual([undefined, '2', '2', '2', '2'])
+  expect(queries().map(({page}) => page)).toEqual([undefined, '2', '2', '2', '2'])
 })
 
 test('a first page that fails is retried with the same filters, by hand or when the connection is back', async () => {
@@ -173,7 +173,7 @@ test('a first page that fails is retried with the same filters, by hand or when 
   rows = page(700)
   await loseAndRegainConnection()
   await shows(700, 701)
-  expect(asked().map(({state}) => state)).toEqual([undefined, '21', '21', '21'])
+  expect(queries().map(({state}) => state)).toEqual([undefined, '21', '21', '21'])
 
   // Once everything is loaded, a new connection changes nothing.
   const before = server.requests.length
@@ -196,7 +196,7 @@ test.each([
   await loseAndRegainConnection()
   await shows(100, 101)
   expect(listing().chips?.map(({type}) => type)).toEqual(['sort_by', 'all_filter', 'state'])
-  expect(asked('filters')).toHaveLength(2)
+  expect(queries('filters')).toHaveLength(2)
 })
 
 test('new parameters reload the listing, and a refresh drops the filters', async () => {
@@ -211,7 +211,7 @@ test('new parameters reload the listing, and a refresh drops the filters', async
   await act(() => listing().refine({state: [21]}, 'state'))
   await act(() => listing().refresh())
   await shows(200, 201)
-  expect(asked().at(-1)).toEqual({stream: '2', sort_by: '3', limit: '15', featured_by_params: '1'})
+  expect(queries().at(-1)).toEqual({stream: '2', sort_by: '3', limit: '15', featured_by_params: '1'})
   expect(onOpen.mock.calls.at(-1)).toEqual([USER, true])
 })
 
@@ -225,11 +225,11 @@ test('chips show the active filters, even if the request for filters fails', asy
   await act(() => listing().refine({state: [21]}, 'state'))
   expect(chip('state')?.data).toEqual(options([21], 21, 14))
   await act(() => listing().refine({sort_by: [2]}, 'sort_by'))
-  expect(asked().at(-1)).toMatchObject({state: '21', sort_by: '2'})
+  expect(queries().at(-1)).toMatchObject({state: '21', sort_by: '2'})
 
   // The sheet's selection replaces all filters. Without a stream, the student's own is requested.
   await act(() => listing().apply({state: [14]}, []))
-  expect(asked().at(-1)).toEqual({
+  expect(queries().at(-1)).toEqual({
     state: '14',
     limit: '15',
     featured_by_params: '1',
@@ -245,7 +245,7 @@ test('the next page has the sort order of the first, even if the chips show anot
   await act(() => listing().apply({}, []))
   await shows(100, 101)
   await act(() => listing().more())
-  expect(asked().map(({sort_by}) => sort_by)).toEqual(['3', '1', '1'])
+  expect(queries().map(({sort_by}) => sort_by)).toEqual(['3', '1', '1'])
   expect(listing().sort?.id).toBe(4)
 })
 
@@ -262,7 +262,7 @@ test.each([
   await act(() => listing().refine({sort_by}, 'sort_by'))
   expect(listing()).toMatchObject({sort: {id: 4}, request: {sort_by: [4]}})
   await act(() => listing().refine({state: [21]}, 'state'))
-  expect(asked().at(-1)).toMatchObject({state: '21', sort_by: '4'})
+  expect(queries().at(-1)).toMatchObject({state: '21', sort_by: '4'})
   // The sheet of all filters begins with what shows.
   expect(selectionOf(listing().filters.groups ?? [])).toMatchObject({sort_by: [4]})
 })
@@ -286,13 +286,13 @@ test('abroad, every request for the highest fees has the flag', async () => {
   await act(() => listing().refine({fee: ['0-2500000']}, 'fee'))
   await act(() => listing().more())
   await act(() => listing().refine({fee: ['50000-100000']}, 'fee'))
-  expect(asked()).toEqual([
+  expect(queries()).toEqual([
     {sort_by: '2', limit: '15'},
     {sort_by: '2', limit: '15', fee: '0-2500000', feeFlag: '1'},
     {sort_by: '2', limit: '15', fee: '0-2500000', feeFlag: '1', page: '2'},
     {sort_by: '2', limit: '15', fee: '50000-100000'},
   ])
-  expect(asked('filter-data').map(({feeFlag}) => feeFlag)).toEqual([undefined, '1', undefined])
+  expect(queries('filter-data').map(({feeFlag}) => feeFlag)).toEqual([undefined, '1', undefined])
 })
 
 test('without a student the listing fails, and can be retried', async () => {

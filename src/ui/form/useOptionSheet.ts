@@ -23,7 +23,7 @@ export function useOptionSheet<Option>({options, text, search, find = searchOpti
   const [isOpen, setOpen] = useState(false)
   const [typed, setTyped] = useState('')
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
-  const tell = typeof search === 'function' ? search : undefined
+  const loadOptions = typeof search === 'function' ? search : undefined
   const list = loaded(options)
   const rows = list.rows ?? []
 
@@ -32,20 +32,20 @@ export function useOptionSheet<Option>({options, text, search, find = searchOpti
     open() {
       setTyped('')
       setOpen(true)
-      if (tell) tell('')
+      if (loadOptions) loadOptions('')
       else if (list.status === 'failed') list.retry()
     },
     close() {
       clearTimeout(rest.current)
       setOpen(false)
     },
-    list: {...list, rows: tell || !typed ? rows : find(rows, typed, text)},
+    list: {...list, rows: loadOptions || !typed ? rows : find(rows, typed, text)},
     search: !!search && {
       value: typed,
       onChangeText(now: string) {
         setTyped(now)
         clearTimeout(rest.current)
-        if (tell && now !== typed) rest.current = setTimeout(() => tell(now), REST_MS)
+        if (loadOptions && now !== typed) rest.current = setTimeout(() => loadOptions(now), REST_MS)
       },
     },
   }

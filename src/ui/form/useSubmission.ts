@@ -60,7 +60,7 @@ export function useSubmission(lost?: string, {form, isOpen = true, unanswered}: 
   }, [isOpen])
 
   const isHere = () => isShown.current && navigation?.isFocused() !== false
-  const tell = (problem?: string) => {
+  const reportProblem = (problem?: string) => {
     if (isHere()) setProblem(problem)
     else if (problem) showProblem(lost ? `${lost} ${problem}` : problem)
   }
@@ -68,7 +68,7 @@ export function useSubmission(lost?: string, {form, isOpen = true, unanswered}: 
   /** Shows why a post has failed. Without an outcome, it counts as unanswered. */
   function fail(answer: Outcome<unknown> = {done: false, error: undefined}) {
     const isAnswered = answer.done || !!answer.answer
-    if (isAnswered || !unanswered) return tell(whatWentWrong(answer))
+    if (isAnswered || !unanswered) return reportProblem(whatWentWrong(answer))
     hasAnswer.current = false
     if (!isHere()) showProblem(unanswered)
   }
@@ -83,7 +83,7 @@ export function useSubmission(lost?: string, {form, isOpen = true, unanswered}: 
     setProblem(undefined)
     hasAnswer.current = true
     if (unanswered) setUnanswered(true)
-    await work().catch(() => tell(UNEXPECTED))
+    await work().catch(() => reportProblem(UNEXPECTED))
     // A refusal doesn't tell whether an earlier unanswered post has arrived.
     if (hasAnswer.current && !isUnanswered) setUnanswered()
     // The second half of a double tap must not press a button of the next page.
@@ -101,6 +101,6 @@ export function useSubmission(lost?: string, {form, isOpen = true, unanswered}: 
     /**
      * Shows an error in the form, or in a notice if the student has left it. Without a text, clears it.
      */
-    setProblem: tell,
+    setProblem: reportProblem,
   }
 }

@@ -11,21 +11,21 @@ export function useLoadFieldOptions(fields: ProfileFieldDef[], known: KnownValue
   const queries = fields
     .filter(({name}) => name !== 'location')
     .map(field => getInputFieldsParams(field, known, answers))
-  const sent = useRef<string[]>([])
+  const sentKeys = useRef<string[]>([])
 
   const load = useEffectEvent(() => {
-    const wanted = queries.map(query => JSON.stringify(query))
+    const keys = queries.map(query => JSON.stringify(query))
     for (const [index, query] of queries.entries())
-      if (!sent.current.includes(wanted[index] ?? '')) actionDispatch(query.field, query, dispatch)
-    sent.current = wanted
+      if (!sentKeys.current.includes(keys[index] ?? '')) actionDispatch(query.field, query, dispatch)
+    sentKeys.current = keys
   })
   const forget = useEffectEvent(() => {
-    sent.current = []
+    sentKeys.current = []
     clearFieldResponseData(dispatch, fields)
   })
 
-  const asked = JSON.stringify(queries)
+  const queriesKey = JSON.stringify(queries)
   // biome-ignore lint/correctness/useExhaustiveDependencies: `load` sends the queries
-  useEffect(() => load(), [asked])
+  useEffect(() => load(), [queriesKey])
   useEffect(() => () => forget(), [])
 }

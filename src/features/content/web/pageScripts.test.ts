@@ -14,7 +14,7 @@ function open(body: string, {url = 'https://www.quillora.com/page', head = ''} =
   })
   const posts: string[] = []
   const scrolledTo: string[] = []
-  const asked: unknown[][] = []
+  const calls: unknown[][] = []
   Object.assign(window, {
     ReactNativeWebView: {postMessage: (text: string) => posts.push(text)},
     setTimeout,
@@ -23,8 +23,8 @@ function open(body: string, {url = 'https://www.quillora.com/page', head = ''} =
     scrolledTo.push(this.id)
   }
   Object.assign(window.XMLHttpRequest.prototype, {
-    open: (...request: unknown[]) => asked.push(request),
-    setRequestHeader: (...header: unknown[]) => asked.push(header),
+    open: (...request: unknown[]) => calls.push(request),
+    setRequestHeader: (...header: unknown[]) => calls.push(header),
     send() {
       throw new Error('There is no connection.')
     },
@@ -34,7 +34,7 @@ function open(body: string, {url = 'https://www.quillora.com/page', head = ''} =
     document: window.document,
     posts,
     scrolledTo,
-    asked,
+    calls,
     run: (script: string) => window.eval(script),
   }
 }
@@ -65,7 +65,7 @@ test.each([
     expect(words(page.document)).toEqual(later)
 
     // The page is requested again, and the other steps run although that fails.
-    expect(page.asked).toEqual([
+    expect(page.calls).toEqual([
       ['GET', 'https://www.quillora.com/page#fees', false],
       ['device-type', 'Android'],
     ])

@@ -16,7 +16,7 @@ async function open(changes: object = {}) {
   return page
 }
 /** The query of the last request for a path. Skips colleges by budget, which share the path of the recommended ones. */
-const asked = (path: Path) => {
+const lastQuery = (path: Path) => {
   const isIt = (address: string) => address.includes(path) && !address.includes('fee_upto')
   const {address} = server.requests.findLast(({address}) => isIt(address)) ?? {}
   return address && Object.fromEntries(new URL(address).searchParams)
@@ -27,7 +27,7 @@ test('the student’s level and preferences determine which blocks load', async 
   const askedAt = async (changes: object) => {
     server.requests = []
     await open(changes)
-    return sections.map(path => !!asked(path))
+    return sections.map(path => !!lastQuery(path))
   }
   const level = (id: number | string) => ({education_level: {id}})
   expect(await askedAt(level(8))).toEqual([false, false, false])
@@ -58,16 +58,16 @@ test.each([
     const page = createDiscoverPage(createAppStore().dispatch)
     const load = page.rebuild(profile)
     await server.settled()
-    expect(asked('exams/listing')).toBeUndefined()
+    expect(lastQuery('exams/listing')).toBeUndefined()
     jest.advanceTimersByTime(3000)
     await load
     await server.settled()
-    expect(asked('exams/listing')).not.toHaveProperty('type')
+    expect(lastQuery('exams/listing')).not.toHaveProperty('type')
 
     server.requests = []
     arrive(answer)
     await server.settled()
-    expect(!!asked('exams/listing')).toBe(isAgain)
+    expect(!!lastQuery('exams/listing')).toBe(isAgain)
   },
 )
 
@@ -95,29 +95,29 @@ test('on a slow connection, only blocks for this student have a skeleton, and th
 
   jest.advanceTimersByTime(10_000)
   await server.settled()
-  expect(asked('exams/listing')).toBeUndefined()
+  expect(lastQuery('exams/listing')).toBeUndefined()
   arrive()
   await load
   await server.settled()
-  expect(asked('exams/listing')).toMatchObject({type: '1'})
+  expect(lastQuery('exams/listing')).toMatchObject({type: '1'})
 })
 
 test('a chip has its own query and drop-down, and stays chosen after a reload', async () => {
   const page = await open()
-  expect(asked('institution/discover-listing')).toMatchObject({sort_by: '1', ownership: '11'})
+  expect(lastQuery('institution/discover-listing')).toMatchObject({sort_by: '1', ownership: '11'})
   await page.choose('colleges', {tab: 1})
-  expect(asked('institution/discover-listing')).toMatchObject({sort_by: '2', ownership: '21', city: ''})
+  expect(lastQuery('institution/discover-listing')).toMatchObject({sort_by: '2', ownership: '21', city: ''})
   await page.choose('colleges', {tab: 1, dropdown: 1})
 
-  expect(asked('app-article-listing')).toMatchObject({exclude_ids: '8', content_category: '1'})
+  expect(lastQuery('app-article-listing')).toMatchObject({exclude_ids: '8', content_category: '1'})
   await page.choose('articles', {tab: 1})
-  expect(asked('app-article-listing')).toMatchObject({exclude_id: '8', content_category: '2'})
+  expect(lastQuery('app-article-listing')).toMatchObject({exclude_id: '8', content_category: '2'})
 
   server.requests = []
   await page.requestApiData()
   await server.settled()
-  expect(asked('institution/discover-listing')).toMatchObject({sort_by: '2', ownership: '22'})
-  expect(asked('app-article-listing')).toMatchObject({content_category: '2'})
+  expect(lastQuery('institution/discover-listing')).toMatchObject({sort_by: '2', ownership: '22'})
+  expect(lastQuery('app-article-listing')).toMatchObject({content_category: '2'})
   // A rebuild resets the chip of the articles, but not that of the colleges.
   await page.rebuild()
   await server.settled()

@@ -50,8 +50,8 @@ function useFieldOptions({field, source}: Props) {
   const query = source.query(field)
   const search = field.searchBar && {[source.searchName]: text}
   const named = typeof field.options === 'string' && {field: field.options}
-  const asked = useRequest(source.request, query && named && {...query, ...search, ...named})
-  const rows = listOf(asked.data?.data?.response_json)
+  const optionsRequest = useRequest(source.request, query && named && {...query, ...search, ...named})
+  const rows = listOf(optionsRequest.data?.data?.response_json)
   const groups = rows.filter(row => row.options)
   const options = rows
     .flatMap((row): PickerRow[] => (row.options ? listOf(row.options) : [row]))
@@ -60,13 +60,13 @@ function useFieldOptions({field, source}: Props) {
   return {
     title: groups[0]?.label,
     group: (option: Option) => groups.find(group => group.options?.includes(option))?.label,
-    options: {status: query ? asked.status : 'ready', rows: options, retry: asked.reload},
+    options: {status: query ? optionsRequest.status : 'ready', rows: options, retry: optionsRequest.reload},
     nothingFound: !query && field.dependsOn ? `Please choose ${field.dependsOn} first` : undefined,
     /** Searches on the server. Also called when the sheet opens, which retries a list that has failed. */
     search:
       field.searchBar &&
       ((now: string) => {
-        if (now === text && asked.status === 'failed') asked.reload()
+        if (now === text && optionsRequest.status === 'failed') optionsRequest.reload()
         setText(now)
       }),
   }

@@ -82,10 +82,10 @@ export function useEntry<Reply, Entry, Saved>({
 
   const queryFor = (id: Id): SectionQuery => (id ? {user_id, ...query, [idName]: id} : {user_id})
 
-  const asked = useRequest(afterPendingChanges(section.read), user_id && id ? queryFor(id) : undefined)
-  const entry = asked.data && section.entryIn(asked.data)
+  const loadedEntry = useRequest(afterPendingChanges(section.read), user_id && id ? queryFor(id) : undefined)
+  const entry = loadedEntry.data && section.entryIn(loadedEntry.data)
   const {status} = id
-    ? failedIfMissing(asked, entry)
+    ? failedIfMissing(loadedEntry, entry)
     : {status: student ? ('ready' as const) : ('loading' as const)}
 
   const stored: Answers = entry ? section.answersFrom(entry) : initial
@@ -137,7 +137,7 @@ export function useEntry<Reply, Entry, Saved>({
     entryName: section.entryName,
     isNew: !id,
     status,
-    reload: asked.reload,
+    reload: loadedEntry.reload,
     stored,
     answers: {...stored, ...saved, ...changes},
     answer: ({name, resets}: FormField, answer: FieldAnswer) =>

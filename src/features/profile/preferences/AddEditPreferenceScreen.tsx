@@ -60,12 +60,12 @@ export function AddEditPreferenceScreen({
   const [interest_type, setInterestType] = useState(route.params.interestType)
   const student = useStudent()
   const education_level = newLevel ?? student?.education_level?.id
-  const known = {education_level, interest_type}
+  const levelAndType = {education_level, interest_type}
   const entry = useEntry({
     student,
     section: preferences,
     id: education_preference_id,
-    query: known,
+    query: levelAndType,
     deleteFields: {interest_type_id: interest_type},
     initial: NEW_PREFERENCE,
     onSaved() {
@@ -88,13 +88,14 @@ export function AddEditPreferenceScreen({
         request: fetchEducationPreferenceField,
         searchName: 'q',
         query({name}) {
-          const asked = {user_id: student?.id, ...known}
-          if (name === 'course_interest') return stream && {...asked, stream: stream.id}
-          if (name === 'area_of_interest') return degree ? {...asked, stream: stream?.id, degree} : undefined
-          return asked
+          const baseQuery = {user_id: student?.id, ...levelAndType}
+          if (name === 'course_interest') return stream && {...baseQuery, stream: stream.id}
+          if (name === 'area_of_interest')
+            return degree ? {...baseQuery, stream: stream?.id, degree} : undefined
+          return baseQuery
         },
       }}
-      extraFields={{...known, update_preference: newLevel ? true : undefined}}
+      extraFields={{...levelAndType, update_preference: newLevel ? true : undefined}}
     >
       {newLevel && (
         <UpdatePreferenceSection

@@ -21,10 +21,10 @@ const MAX_PREFERENCES = 3
 export function EducationPreferenceOverview({navigation}: ScreenProps<'EducationPreferenceOverview'>) {
   const preferences = useSection(fetchEducationPreference)
   const level = useStudent()?.education_level?.id
-  const known = listOf(preferences.data?.response_json)
+  const serverGroups = listOf(preferences.data?.response_json)
   // The server may send no groups for a student without preferences.
-  const groups = known.length
-    ? known
+  const groups = serverGroups.length
+    ? serverGroups
     : interestsAt(level).map(({id, label}) => ({id, title: label, cards: []}))
   const edit = (interestType: InterestType, education_preference_id?: number) =>
     navToScreen(navigation, APP_SCREENS.ADD_EDIT_EDUCATION_PREFERENCE_OVERVIEW, NAV_ACTION.NAVIGATE, {

@@ -30,11 +30,11 @@ async function read(uid?: number): Promise<Form> {
   const {head, entries} = parseRecord(data)
   // In this questionnaire, the server's steps are found by index.
   const [goal, degree, category, interests, years, months, graduation, courses] = entries
-  const asked = {goal, degree, category, interests, years, months, graduation}
+  const entriesByName = {goal, degree, category, interests, years, months, graduation}
   return {
     ...head,
     questions: {
-      ...Object.fromEntries(Object.entries(asked).map(([name, entry]) => [name, questionOf(entry)])),
+      ...Object.fromEntries(Object.entries(entriesByName).map(([name, entry]) => [name, questionOf(entry)])),
       courses: question(coursesOf(courses?.value), {isChosen: () => false}),
     },
   }

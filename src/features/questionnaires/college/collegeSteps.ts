@@ -93,10 +93,10 @@ export function collegeQuestionnaire(variant: Variant): Questionnaire {
     // The exams of the student's state are merged into the first step.
     const ofState = others.find(({entity}) => entity === 'state_exams')
     const all = {...first, value: [...optionsOf(first.value), ...optionsOf(ofState?.value)]}
-    const asked = [all, ...others.filter(({entity}) => entity !== 'state_exams')]
-    const [second, third] = asked.slice(1)
-    if (putsLocationsFirst && !head.isLocal && second && third) asked.splice(1, 2, third, second)
-    return {...head, questions: questionsByName(asked.map(entry => [entry.entity ?? '', questionOf(entry)]))}
+    const merged = [all, ...others.filter(({entity}) => entity !== 'state_exams')]
+    const [second, third] = merged.slice(1)
+    if (putsLocationsFirst && !head.isLocal && second && third) merged.splice(1, 2, third, second)
+    return {...head, questions: questionsByName(merged.map(entry => [entry.entity ?? '', questionOf(entry)]))}
   }
 
   function steps(form: Form): Step[] {
@@ -168,13 +168,13 @@ function offers(form: Form, uid?: number) {
   const link = (id: unknown, formId?: string) =>
     `${BREVANT_BASE_URL}/api/ad-emailer-activity-tallimo?uid=${uid}${formId ?? ''}&clg_id=${id}&encryption=1`
   return ['colleges_pan', 'colleges_non_pan', 'users_state_colleges'].flatMap(name => {
-    const asked = questionIn(form, name)
-    return (asked.options ?? []).map(option => ({
+    const state = questionIn(form, name)
+    return (state.options ?? []).map(option => ({
       Category: 'College',
       Id: option.id,
       name: option.name,
       application_link: link(option.id, name === 'colleges_pan' ? '' : `&form_id=${option.form_id}`),
-      selected: isChosen(asked, option) ? 1 : 0,
+      selected: isChosen(state, option) ? 1 : 0,
     }))
   })
 }

@@ -36,12 +36,12 @@ export async function loadTrack(degree: string, idp_form_id?: number, uid?: numb
     ifCoaching(() => service.getMedicalIdpInstituteData(query)),
     ifCoaching(() => service.getMedicalIdpCoachingListData(about)),
   ])
-  const asked = (options: unknown, answer?: {selected?: boolean}) =>
+  const questionFrom = (options: unknown, answer?: {selected?: boolean}) =>
     question(optionsOf(options), {isAnswered: answer?.selected})
   return {
-    modes: failed(modes) ? FAILED : asked(modes?.coaching_mode, modes),
-    free: asked(counselling, free),
-    paid: asked(counselling, paid),
+    modes: failed(modes) ? FAILED : questionFrom(modes?.coaching_mode, modes),
+    free: questionFrom(counselling, free),
+    paid: questionFrom(counselling, paid),
     exams: failed(exams)
       ? FAILED
       : question(optionsOf(exams?.exams), {
@@ -49,9 +49,9 @@ export async function loadTrack(degree: string, idp_form_id?: number, uid?: numb
           isChosen: ({selected, status}: {selected?: boolean; status?: boolean}) =>
             isSet(selected) || isSet(status),
         }),
-    branches: failed(branches) ? FAILED : asked(branches?.branches, branches),
-    location: asked(location, place),
-    types: asked(collegePref, types),
+    branches: failed(branches) ? FAILED : questionFrom(branches?.branches, branches),
+    location: questionFrom(location, place),
+    types: questionFrom(collegePref, types),
     // The options depend on the location, and load later.
     colleges: question(undefined, {isAnswered: colleges?.selected}),
   }
