@@ -6,12 +6,12 @@ import {controls} from './controls'
 const {WEB_API_KEY} = readSettings({})
 
 /**
- * Signs a student in, who can send requests as the app does:
+ * Signs in a student whose requests have the headers of the app:
  *
  *   const asha = testStudent(server, {name: 'Asha'})
  *   const {status, data} = await asha.send('/dashboard.com/api/1/dashboard/user/intro')
  *
- * The second argument is a body to POST. A third one names another method.
+ * With a body as the second argument, it sends a POST, or the method in the third argument.
  */
 export function testStudent(server: FastifyInstance, fields?: Partial<Account>) {
   const {user, login} = controls.signIn(fields)

@@ -201,7 +201,7 @@ export function roundsToCome(exam: Pick<ExamRecord, 'dates'>) {
 
 const TIMES_A_YEAR = {'Once a year': 1, 'Twice a year': 2, 'Four times a year': 4}
 
-function hold(plan: Plan, index: number): Candidate<ExamRecord> {
+function examOf(plan: Plan, index: number): Candidate<ExamRecord> {
   const {between, chance, one, some} = new SeededRandom(plan.exam_name)
   const {short_name, exam_name, conducting_body, stream, degrees, state, competition, classes = []} = plan
   const modes = some([...examChoices.mode.keys()].slice(0, plan.level === 'School' ? 3 : 2), one(1, 1, 2))
@@ -256,10 +256,10 @@ function hold(plan: Plan, index: number): Candidate<ExamRecord> {
   }
 }
 
-/** Sorted by popularity, which is the listing's default order. */
 const isNational = ({type, category}: Plan) => type === 'National Level' && category === 'Entrance'
 const plans = [...forEachStream, ...abroad, ...recruitments, ...olympiads, ...forEachState]
-export const exams = [...plans.filter(isNational), ...plans.filter(plan => !isNational(plan))].map(hold)
+/** Sorted by popularity, which is the listing's default order. */
+export const exams = [...plans.filter(isNational), ...plans.filter(plan => !isNational(plan))].map(examOf)
 
 /** Returns the entrance exams for a degree at colleges of a state. */
 export const entranceExams = (stream: number, degree: string, state?: number) =>

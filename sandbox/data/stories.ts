@@ -16,7 +16,7 @@ interface Story {
 }
 type Study = (typeof studies)[number]
 
-/** Starting in August, with the session. */
+/** The first year at college, which starts in August. */
 const FIRST_YEAR = [
   ['August', 'Everybody is new. Say hello first.', 'Timetable, library card'],
   ['October', 'The first test, which counts little and tells much.', 'One evening a week for old notes'],

@@ -55,7 +55,7 @@ interface StudyAbroadExams {
   english_exam?: StudyAbroadExam[]
   apptitude_exam?: StudyAbroadExam[]
 }
-/** In this questionnaire and that on certificates, the position of a step tells which one it is. */
+/** In this questionnaire and the one on certificates, the steps are found by index. */
 type StudyAbroadSteps = [
   countries: IdpQuestion,
   year: IdpQuestion<StudyAbroadYear[]>,

@@ -10,7 +10,7 @@ import {body, hasAnswered, nothing} from './requests'
 /** The last search's rows stay until new ones replace them. */
 const search = {
   idle: false,
-  unasked: null,
+  initialFlag: null,
   shape: {loading: {}, success: {error: false}, failure: {}},
 } as const
 
@@ -29,7 +29,7 @@ const slice = requestSlice(
       ...group('postSearchReport'),
       holds: type<number | string | undefined>(),
       idle: false,
-      unasked: null,
+      initialFlag: null,
     },
   },
   {

@@ -7,7 +7,7 @@ import {clearState} from './clearState'
 const server = recordingServer()
 const updateProfile = async () => {}
 
-test('the next student sees nothing of what the last one had to come', async () => {
+test('a log-out clears the event counts, and a pending request doesn’t restore them', async () => {
   const store = createAppStore()
   const counts = () => store.getState().calendarReducer.eventStatsData
   await UserAuthService.saveUserDetails({id: 7})

@@ -34,7 +34,7 @@ export const getEventStats = slice.request('stats', {
   takes: body,
 })
 
-/** Comma-separated ids; an empty text asks for none. */
+/** The ids that the student tracks, separated by commas. With an empty string, no events are requested. */
 interface Tracked {
   exams?: string
   colleges?: string
@@ -57,7 +57,7 @@ export const getUpcomingEvents = request({
 
 /* ---- What can be added: the dashboard's recommendations ---- */
 
-/** The dashboard's service answers an empty record when a request fails. */
+/** Adapts the dashboard's service for `request`: it resolves to the body only, or to an empty record after a failure. */
 const toAnswer =
   <Query extends {page?: number}, Body extends object>(ask: (query: Query) => Promise<Body>) =>
   async (query: Query) => {

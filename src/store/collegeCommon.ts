@@ -31,7 +31,7 @@ const slice = requestSlice(
       holds: type<UploadForm>(),
       shape: lean,
       idle: false,
-      unasked: null,
+      initialFlag: null,
       sideBySide: true,
     },
     upload: {

@@ -92,18 +92,18 @@ testGroups(server, [
   ],
 ])
 
-test('the saves of one review wait for each other, and only the newest that waits goes out', async () => {
+test('saves of one review are sent one at a time, and a queued save is replaced by a newer one', async () => {
   const {dispatch} = createAppStore()
-  const letGo: Record<string, () => void> = {}
+  const release: Record<string, () => void> = {}
   server.answer = ({body}) =>
     new Promise(answer => {
-      letGo[(body as typeof REVIEW).anything_else] = () => answer({status: 500})
+      release[(body as typeof REVIEW).anything_else] = () => answer({status: 500})
     })
   const save = (reviewId: number, anything_else: string) =>
     dispatch(review.postDraftReview({reviewId, reviewBody: {...REVIEW, anything_else}}))
 
   const saves = [save(1, 'first'), save(1, 'replaced'), save(1, 'second'), save(2, 'of another')]
-  await waitFor(() => expect(Object.keys(letGo).sort()).toEqual(['first', 'of another']))
+  await waitFor(() => expect(Object.keys(release).sort()).toEqual(['first', 'of another']))
   expect(server.requests).toContainEqual(
     expect.objectContaining({
       method: 'PUT',
@@ -112,13 +112,13 @@ test('the saves of one review wait for each other, and only the newest that wait
     }),
   )
   await server.settled()
-  expect(letGo).not.toHaveProperty('second')
-  letGo.first?.()
-  await waitFor(() => expect(letGo).toHaveProperty('second'))
-  letGo.second?.()
-  letGo['of another']?.()
+  expect(release).not.toHaveProperty('second')
+  release.first?.()
+  await waitFor(() => expect(release).toHaveProperty('second'))
+  release.second?.()
+  release['of another']?.()
   await Promise.all(saves)
-  expect(letGo).not.toHaveProperty('replaced')
+  expect(release).not.toHaveProperty('replaced')
 })
 const REVIEW = {
   college_infra: 'Big rooms',
@@ -137,7 +137,7 @@ const REVIEW = {
   referral_code: '',
 }
 
-test('a brochure counts as mailed although the next one was asked for meanwhile', async () => {
+test('two parallel brochure requests both succeed', async () => {
   const {dispatch} = createAppStore()
   const mails = [1, 2].map(college_id =>
     dispatch(college.getdownloadBrochureMailerData({college_id, course_id: 4, user_id: 7})),
@@ -157,33 +157,33 @@ const formFor = (name: string) => ({
   url: STORAGE,
   fields: {policy: 'p', key: `reviews/${name}`, acl: 'private'},
 })
-/** The college service gives every file a form, and the storage answers what the test says. */
+/** Mocks both steps of an upload: the college service returns a form for the file, and the storage gets `answer`. */
 const storage = (answer: (form: string) => ServerAnswer | Promise<ServerAnswer>) => {
   server.answer = ({address, body}) =>
     address === STORAGE ? answer(String(body)) : {body: {data: formFor(address.split('/').at(-2) ?? '')}}
 }
 
-test('pictures upload side by side, and the screen is busy until the last has ended', async () => {
+test('pictures upload in parallel, and the loading flag stays on until the last has ended', async () => {
   const {dispatch, getState} = createAppStore()
   const shown = () => getState().commonCollegeServiceReducer
-  const letGo: Record<string, () => void> = {}
+  const release: Record<string, () => void> = {}
   storage(form => {
     const name = /filename="(\w+)/.exec(form)?.[1] ?? ''
     return new Promise(answer => {
-      letGo[name] = () => answer({status: name === 'c' ? 403 : 204})
+      release[name] = () => answer({status: name === 'c' ? 403 : 204})
     })
   })
   const uploads = ['a.jpg', 'b.jpg', 'c.jpg'].map(name => dispatch(upload(name)))
   expect(shown()).toMatchObject({ImageUploadUrlsLoading: true, uploadedImagesLoading: true})
-  await waitFor(() => expect(Object.keys(letGo)).toHaveLength(3))
+  await waitFor(() => expect(Object.keys(release)).toHaveLength(3))
   expect(shown()).toMatchObject({ImageUploadUrlsLoading: false, uploadedImagesLoading: true})
 
-  letGo.b?.()
+  release.b?.()
   await uploads[1]
-  letGo.c?.()
+  release.c?.()
   await uploads[2]
   expect(shown()).toMatchObject({uploadedImagesLoading: true, uploadedImagesErrors: ['c.jpg']})
-  letGo.a?.()
+  release.a?.()
   expect(await uploads[0]).toEqual({done: true, data: {'a.jpg': 'reviews/a'}})
   expect(shown()).toMatchObject({
     uploadedImagesLoading: false,
@@ -191,27 +191,29 @@ test('pictures upload side by side, and the screen is busy until the last has en
   })
 })
 
-test('the storage gets the form as it was given, the file last, and nothing of the app', async () => {
+test('the storage gets the fields of the form in their order, the file last, and no header of the app', async () => {
   const {dispatch} = createAppStore()
   storage(() => ({status: 201}))
   await dispatch(upload('a.jpg'))
-  const [asked, stored] = server.requests
-  expect(asked?.headers).toHaveProperty('x-api-key')
-  expect(stored).toMatchObject({method: 'POST', address: STORAGE})
-  expect(Object.keys(stored?.headers ?? {}).filter(name => /^x-|authorization|device/.test(name))).toEqual([])
-  const parts = [...String(stored?.body).matchAll(/ name="(\w+)"/g)].map(([, name]) => name)
+  const [formRequest, storageRequest] = server.requests
+  expect(formRequest?.headers).toHaveProperty('x-api-key')
+  expect(storageRequest).toMatchObject({method: 'POST', address: STORAGE})
+  expect(
+    Object.keys(storageRequest?.headers ?? {}).filter(name => /^x-|authorization|device/.test(name)),
+  ).toEqual([])
+  const parts = [...String(storageRequest?.body).matchAll(/ name="(\w+)"/g)].map(([, name]) => name)
   expect(parts).toEqual(['policy', 'key', 'acl', 'file'])
-  expect(stored?.body).toMatch(/filename="a.jpg"\r\nContent-Type: image\/jpeg\r\n\r\npixels/)
+  expect(storageRequest?.body).toMatch(/filename="a.jpg"\r\nContent-Type: image\/jpeg\r\n\r\npixels/)
 })
 
 test.each<[string, form: ServerAnswer, stored: ServerAnswer]>([
   ['the form is refused', {status: 500}, {status: 204}],
-  ['nobody answers for a form', 'none', {status: 204}],
+  ['the request for a form gets no answer', 'none', {status: 204}],
   ['the answer has no form', {body: {data: {}}}, {status: 204}],
   ['the storage refuses', {body: {data: formFor('a')}}, {status: 403}],
   ['the storage answers 200', {body: {data: formFor('a')}}, {status: 200}],
-  ['the storage is gone', {body: {data: formFor('a')}}, 'none'],
-])('a file is named among the failed ones when %s', async (_, form, stored) => {
+  ['the storage doesn’t answer', {body: {data: formFor('a')}}, 'none'],
+])('an upload fails with the file’s name if %s', async (_, form, stored) => {
   const {dispatch, getState} = createAppStore()
   server.answer = ({address}) => (address === STORAGE ? stored : form)
   expect(await dispatch(upload('a.jpg'))).toMatchObject({done: false, error: 'a.jpg'})
@@ -223,7 +225,7 @@ test.each<[string, form: ServerAnswer, stored: ServerAnswer]>([
   })
 })
 
-test('a picture is forgotten once the server has deleted it, and all of them with the form', async () => {
+test('an uploaded picture leaves the store once the server has deleted it, and all of them do on a clear', async () => {
   const {dispatch, getState} = createAppStore()
   const uploaded = () => getState().commonCollegeServiceReducer.uploadedImages
   storage(form => ({status: form.includes('c.jpg') ? 403 : 204}))
@@ -244,7 +246,7 @@ test('a picture is forgotten once the server has deleted it, and all of them wit
   })
 })
 
-test('after a log-out every slice is as at the start, and what was on its way changes nothing', async () => {
+test('a log-out resets every slice, and stale answers don’t change the store', async () => {
   const {dispatch, getState} = createAppStore()
   const start = getState()
   storage(() => ({status: 204}))

@@ -14,7 +14,7 @@ const server = recordingServer()
 
 const rows: Ways = {start: {}, keeps: {city: [{id: 1, name: 'Pune'}]}, stays: true}
 const unseen: Ways = {odd: null, refused: null, lost: null}
-/** Screens read the server's words in what is kept of a failure, so it is always an answer. */
+/** The error field always holds an answer, since screens show the server's message from it. */
 const answers: Ways = {
   odd: {status: 204, data: {}},
   refused: {status: 500, data: BODY},
@@ -24,7 +24,7 @@ const answers: Ways = {
 const SLICES: Slice[] = [
   [
     'baseServiceCommonReducer',
-    {idle: false, unasked: null, odd: null},
+    {idle: false, initialFlag: null, odd: null},
     [
       ['tallimo', common.getTallimoData, {idle: null, refused: null, lost: null}],
       ['popularSearch', common.getPopularSearchData, {keeps: ['row'], none: false, stays: true}],
@@ -131,7 +131,7 @@ const SLICES: Slice[] = [
 
 testGroups(server, SLICES)
 
-test('of three quickly typed searches, answered in reverse, the last text keeps its results', async () => {
+test('the results of the last typed text stay, even if older searches are answered later', async () => {
   const store = createAppStore()
   const release = server.hold()
   const searches = ['l', 'la', 'law'].map(q => store.dispatch(common.getMainSearchData({q})))
@@ -145,13 +145,13 @@ test('of three quickly typed searches, answered in reverse, the last text keeps 
   })
 })
 
-test('an exam card that takes its confirmation away leaves the other cards theirs', async () => {
+test('clearing the result of one saved exam doesn’t affect a pending save of another', async () => {
   const store = createAppStore()
   const save = (entity_id: string) =>
     store.dispatch(exam.postShortlistExam({user_id: 7, entity_type: 'exam', entity_id, status: '1'}))
-  let letGo = () => {}
+  let release = () => {}
   const later = new Promise<void>(resolve => {
-    letGo = resolve
+    release = resolve
   })
   server.answer = async ({body}) => {
     const {entity_id} = body as {entity_id: string}
@@ -163,12 +163,12 @@ test('an exam card that takes its confirmation away leaves the other cards their
   await first
   expect(store.getState().ExamReducer.shortlistData).toEqual({entity_id: '1'})
   store.dispatch(exam.clearShortlistData())
-  letGo()
+  release()
   expect(await second).toEqual({done: true, data: {entity_id: '2'}})
   expect(store.getState().ExamReducer.shortlistData).toEqual({entity_id: '2'})
 })
 
-test('a guide counts as mailed although the next one was asked for meanwhile', async () => {
+test('two parallel requests for exam guides both succeed', async () => {
   const {dispatch} = createAppStore()
   const mails = [1, 2].map(exam_id =>
     dispatch(exam.getExamBrochureDownload({exam_id, user_id: 7, guide_type: 'exam'})),
@@ -176,7 +176,7 @@ test('a guide counts as mailed although the next one was asked for meanwhile', a
   expect(await Promise.all(mails)).toMatchObject([{done: true}, {done: true}])
 })
 
-test('the parts of a product arrive in any order, and one that fails is not forgotten over the others', async () => {
+test('the parts of a product can arrive in any order, and the error of one stays when the others succeed', async () => {
   const store = createAppStore()
   const release = server.hold()
   async function load(answers: Record<number, ServerAnswer>) {
@@ -201,9 +201,9 @@ test('the parts of a product arrive in any order, and one that fails is not forg
 })
 
 test.each([
-  ['nothing at all', null, false],
-  ['no products', {data: null}, true],
-])('to %s, the products’ page is not left waiting', async (_, body, done) => {
+  ['an empty answer', null, false],
+  ['an answer without products', {data: null}, true],
+])('requests for products end after %s', async (_, body, done) => {
   const {dispatch} = createAppStore()
   server.answer = {body}
   expect(await dispatch(products.getPurchasedProducts({user_id: 7}))).toMatchObject({done})

@@ -19,7 +19,7 @@ function setUp() {
 }
 const saved = (...indian_college: number[]) => ({data: {response_json: {indian_college}}})
 
-test('the shortlist stays as it was last read, whatever fails', async () => {
+test('a failed request doesn’t remove the last shortlist', async () => {
   const {store, read, shown} = setUp()
   server.answer = {body: saved(1, 2)}
   expect(await read()).toEqual({done: true, data: {indian_college: [1, 2]}})
@@ -48,12 +48,12 @@ test('the shortlist stays as it was last read, whatever fails', async () => {
   expect(shown().shortListEntitiesData).toBeNull()
 })
 
-test('the next user never sees the shortlist or the filters of the last', async () => {
+test('a shortlist and filters that arrive after a log-out are dropped', async () => {
   const {store, read, readFilters, shown} = setUp()
   const start = shown()
-  let letGo = () => {}
+  let release = () => {}
   const loggedOut = new Promise<void>(resolve => {
-    letGo = resolve
+    release = resolve
   })
   server.answer = async () => {
     await loggedOut
@@ -61,13 +61,13 @@ test('the next user never sees the shortlist or the filters of the last', async 
   }
   const reads = Promise.all([read(), readFilters()])
   store.dispatch(clearState(CLEAR_STATE))
-  letGo()
+  release()
   const dropped = {done: false, dropped: true}
   expect(await reads).toEqual([dropped, dropped])
   expect(shown()).toBe(start)
 })
 
-test('the filters stay through a failed read, and the calendar keeps its own outcome', async () => {
+test('a failed request doesn’t remove the last filters, and clearing the calendar’s result doesn’t either', async () => {
   const {store, readFilters, shown} = setUp()
   const filters = {news: [{value: 'exam-news', title: 'Exams'}]}
   server.answer = {body: {data: filters}}

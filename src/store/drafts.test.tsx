@@ -7,7 +7,7 @@ import {createAppStore} from './appStore'
 import {CLEAR_STATE, clearState} from './clearState'
 import {useDraft, usePassingDraft} from './drafts'
 
-/** The app, from its start until the phone ends it: nothing is left then but what lies on the device. */
+/** Starts the app with a new store, as after the phone has killed it. Only the data on the device remain. */
 function start(use = useDraft<string>) {
   const store = createAppStore()
   const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
@@ -24,12 +24,12 @@ function start(use = useDraft<string>) {
 }
 const signIn = (id: number) => UserAuthService.saveUserDetails({id})
 
-test('what a student has typed is there again after the app was ended or somebody else has used it', async () => {
+test('a draft survives a restart and another student’s login', async () => {
   await signIn(7)
   const first = start()
   const question = await first.openForm()
   question.type('Which college')
-  // The phone ends the app in the middle of it.
+  // The phone kills the app while the student types.
   expect((await start().openForm()).text()).toBe('Which college')
 
   await UserAuthService.logOutUesr()
@@ -48,26 +48,26 @@ test('what a student has typed is there again after the app was ended or somebod
   expect((await start().openForm()).text()).toBe('')
 })
 
-test('drafts of a student who logs out while they are being read stay away from the next one', async () => {
+test('drafts that are still being read at a log-out don’t show to the next student', async () => {
   await signIn(7)
   ;(await start().openForm()).type('Mine')
   const {store, openForm} = start()
-  let read = () => {}
+  let finishReading = () => {}
   const keys = await keyValueStore.getAllKeys()
   jest.spyOn(keyValueStore, 'getAllKeys').mockReturnValueOnce(
     new Promise(resolve => {
-      read = () => resolve(keys)
+      finishReading = () => resolve(keys)
     }),
   )
   const form = await openForm()
   await UserAuthService.logOutUesr()
   await act(async () => store.dispatch(clearState(CLEAR_STATE)))
   await signIn(8)
-  await act(async () => read())
+  await act(async () => finishReading())
   expect(form.text()).toBe('')
 })
 
-test('the device forgets old drafts, and never learns what is told at sign-up', async () => {
+test('old drafts are deleted, and the answers of the sign-up are never stored', async () => {
   await signIn(7)
   ;(await start().openForm()).type('Old')
   jest.useFakeTimers({

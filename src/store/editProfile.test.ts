@@ -21,7 +21,7 @@ function setUp() {
   return {store, profile: () => store.getState().editProfileReducer}
 }
 
-test('the profile becomes the stored user, while a user is signed in', async () => {
+test('a loaded profile is stored as the user record if a user is signed in', async () => {
   const {store} = setUp()
   const profile = {id: 7, name: 'Asha', about: 'Curious'}
   const load = async (response_json?: object) => {
@@ -38,7 +38,7 @@ test('the profile becomes the stored user, while a user is signed in', async () 
   expect(await load({name: 'Nobody'})).toEqual(profile)
 })
 
-test('a profile that arrives after the log-out changes nothing', async () => {
+test('a profile that arrives after a log-out is dropped', async () => {
   const {store, profile} = setUp()
   await signIn()
   const start = profile()
@@ -54,7 +54,7 @@ test('a profile that arrives after the log-out changes nothing', async () => {
   expect(await UserAuthService.getAsyncUserDetails()).toBeNull()
 })
 
-test('only a change that the server made has the dashboard reload', async () => {
+test('the dashboard only reloads after changes that the server has accepted', async () => {
   const {store, profile} = setUp()
   const history = {user_id: 7, education_level: 17}
   for (const answer of [{status: 201}, {status: 500}, 'none'] as const) {
@@ -68,17 +68,17 @@ test('only a change that the server made has the dashboard reload', async () => 
   expect(profile().isUpdate).toBe(true)
   store.dispatch(isUpdateScreen(false))
 
-  // The form may be left before its answer is there.
+  // The student may leave the form before the answer arrives.
   const save = store.dispatch(updateEducationHistory(history))
   store.dispatch(clearUpdateEducationHistoryData())
   await save
   expect(profile()).toMatchObject({isUpdate: true, updateEducationHistoryData: null})
 })
 
-test('each picker gets its own rows, and those of its last search', async () => {
+test('each picker gets its own options, and ignores stale searches', async () => {
   const {store, profile} = setUp()
   const release = server.hold()
-  // The first letters take the longest to look up.
+  // The answers arrive in reverse order.
   const searches = [
     ['score', undefined, {not: 'a list'}],
     ['school', 'x', [{id: 1, name: 'x'}]],

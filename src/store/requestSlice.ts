@@ -72,7 +72,7 @@ interface Group {
   /** The flag's value while nothing is loading; null by default. */
   idle?: false
   /** The flag's value before the first request, where that differs. */
-  unasked?: null
+  initialFlag?: null
   /** The data field's initial value, also after a clear. */
   start?: unknown
   /** The fields that the clear action resets; all of them by default. */
@@ -160,10 +160,11 @@ export function requestSlice<
     [group.data]: group.start ?? null,
     ...(group.error && {[group.error]: group.listsErrors ? [] : null}),
   })
-  const unasked = ({flag, unasked}: Group) => (flag && unasked !== undefined ? {[flag]: unasked} : {})
+  const initialFlagOf = ({flag, initialFlag}: Group) =>
+    flag && initialFlag !== undefined ? {[flag]: initialFlag} : {}
   const initialState = Object.assign(
     {},
-    ...Object.values(groups).flatMap(group => [startOf(group), unasked(group)]),
+    ...Object.values(groups).flatMap(group => [startOf(group), initialFlagOf(group)]),
     extras.state,
   ) as State
 

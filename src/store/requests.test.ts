@@ -3,8 +3,8 @@ import type {HttpAnswer} from '#/core/http'
 import {full, lean, requestSlice, type} from './requestSlice'
 import {body, request, sinceReset, somethingWentWrong} from './requests'
 
-/** A service whose answers the test gives by hand, in any order. */
-function handmadeService() {
+/** A service whose pending calls the test answers itself, in any order. */
+function manualService() {
   const calls: {
     args: unknown[]
     answer: (answer: HttpAnswer<string>) => void
@@ -16,7 +16,7 @@ function handmadeService() {
 }
 
 function setUp() {
-  const service = handmadeService()
+  const service = manualService()
   const slice = requestSlice(
     'books',
     'Books',
@@ -65,7 +65,7 @@ function setUp() {
 }
 const settled = () => new Promise(resolve => setImmediate(resolve))
 
-test('every request ends, with what its rules say', async () => {
+test('a request resolves to its data or its error, also after another 2xx status or a lost connection', async () => {
   const {store, search, start, calls, books} = setUp()
 
   const first = store.dispatch(search('physics'))
@@ -85,7 +85,7 @@ test('every request ends, with what its rules say', async () => {
   expect(books()).toEqual({...start, found: 'a', searchError: 'Network Error'})
 })
 
-test('a request without a slot ends by the same rules, and leaves no trace in the store', async () => {
+test('a request without a slot has the same outcomes, and doesn’t change the store', async () => {
   const {store, call, calls, start, books} = setUp()
   const search = request({call, takes: body})
   const ends = ['physics', 'chemistry', 'biology'].map(text => store.dispatch(search(text)))
@@ -100,7 +100,7 @@ test('a request without a slot ends by the same rules, and leaves no trace in th
   expect(books()).toBe(start)
 })
 
-test('an answer that can’t be read is the server’s fault, not the connection’s', async () => {
+test('a malformed answer counts as a server error, not as a lost connection', async () => {
   const {slice, store, call, calls} = setUp()
   const load = slice.request('search', {call, takes: ({data}) => data.trim()})
   const outcome = store.dispatch(load())
@@ -108,7 +108,7 @@ test('an answer that can’t be read is the server’s fault, not the connection
   expect(await outcome).toMatchObject({done: false, answer: {status: 200}})
 })
 
-test('only the newest of several searches counts, in whatever order they are answered', async () => {
+test('of several searches only the newest is used, in whatever order they are answered', async () => {
   const {store, search, start, calls, books} = setUp()
   const outcomes = ['p', 'ph', 'phy'].map(text => store.dispatch(search(text)))
 
@@ -127,7 +127,7 @@ test('only the newest of several searches counts, in whatever order they are ans
 test.each([
   ['a clear', (it: ReturnType<typeof setUp>) => it.store.dispatch(it.slice.actions.clearSearch())],
   ['a store reset', (it: ReturnType<typeof setUp>) => it.store.dispatch({type: 'RESET'})],
-])('an answer that arrives after %s changes nothing', async (_, clear) => {
+])('an answer that arrives after %s is dropped', async (_, clear) => {
   const it = setUp()
   const outcome = it.store.dispatch(it.search('physics'))
   clear(it)
@@ -137,7 +137,7 @@ test.each([
   expect(it.books()).toEqual(it.start)
 })
 
-test('requests side by side all count, and the flag stays on until the last has ended', async () => {
+test('with `sideBySide` every answer is used, and the flag stays on until the last request has ended', async () => {
   const {store, upload, calls, books} = setUp()
   for (const file of ['one', 'two', 'three']) store.dispatch(upload(file))
 
@@ -152,7 +152,7 @@ test('requests side by side all count, and the flag stays on until the last has 
   expect(books()).toMatchObject({uploading: false, uploadError: 'REFUSED'})
 })
 
-test('a newer request takes the place of those on its own topic only', async () => {
+test('a newer request replaces only those with the same `topic`', async () => {
   const {slice, store, call, calls, books} = setUp()
   const options = slice.request('upload', {
     call,
@@ -167,7 +167,7 @@ test('a newer request takes the place of those on its own topic only', async () 
   expect(books()).toMatchObject({uploading: false, uploaded: ['degrees', 'new cities']})
 })
 
-test('what the server has changed shows although nobody waits for its answer, but not after a reset', async () => {
+test('`always` runs even if the slot was cleared meanwhile, but not after a store reset', async () => {
   const {slice, store, call, calls, books, start} = setUp()
   const save = slice.request('search', {
     call,
@@ -187,13 +187,13 @@ test('what the server has changed shows although nobody waits for its answer, bu
   expect(books()).toEqual({...start, stale: true})
 })
 
-test('a clear action and the state beside the requests leave other groups alone', () => {
+test('clear actions and extra actions don’t change other groups', () => {
   const {store, slice, start, books} = setUp()
   store.dispatch(slice.actions.uploadDone(['one']))
   store.dispatch(slice.actions.setStale(true))
   store.dispatch(slice.actions.clearSearch())
   expect(books()).toEqual({...start, uploaded: ['one'], stale: true})
   const before = books()
-  store.dispatch({type: 'nobody knows this'})
+  store.dispatch({type: 'unknown'})
   expect(books()).toBe(before)
 })

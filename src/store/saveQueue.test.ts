@@ -1,7 +1,7 @@
 import {endLoginScope} from '#/core/loginScope'
 import {saveQueue} from './saveQueue'
 
-/** Saves that end when the test says so. */
+/** Records the posts, and answers them one by one with `answerNext`. */
 function server() {
   const posted: string[] = []
   const ends: (() => void)[] = []
@@ -17,19 +17,19 @@ function server() {
     },
   }
 }
-const rest = () => jest.advanceTimersByTimeAsync(1000)
+const waitForDebounce = () => jest.advanceTimersByTimeAsync(1000)
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-test('what is typed while the text before it is being saved is saved after it', async () => {
+test('text that is typed during a save is saved afterwards', async () => {
   const {posted, post, answerNext} = server()
   const saves = saveQueue()
   const type = (text: string) => saves.settle('score', post(text), jest.fn())
   type('8')
-  await rest()
+  await waitForDebounce()
   type('85')
-  await rest()
+  await waitForDebounce()
   expect(posted).toEqual(['8'])
   const areSaved = saves.idle()
   await answerNext()
@@ -39,7 +39,7 @@ test('what is typed while the text before it is being saved is saved after it', 
   expect(posted).toEqual(['8', '85'])
 })
 
-test('taps are saved one after the other, and a lost one is told without holding up the next', async () => {
+test('taps are saved one at a time, and a failed one is reported without blocking the next', async () => {
   const {posted, post, answerNext} = server()
   const saves = saveQueue()
   const onLost = jest.fn()
@@ -47,7 +47,7 @@ test('taps are saved one after the other, and a lost one is told without holding
   saves.add(post('second'), onLost)
   saves.add(post('third'), onLost)
   const areSaved = saves.idle()
-  await rest()
+  await waitForDebounce()
   expect(posted).toEqual(['second'])
   await answerNext()
   await answerNext()
@@ -56,15 +56,15 @@ test('taps are saved one after the other, and a lost one is told without holding
   expect(onLost.mock.calls).toEqual([[1]])
 })
 
-test('after a log-out nothing goes out any more, neither taps that waited nor a text whose typing had just ended', async () => {
+test('a log-out cancels queued taps and debounced text', async () => {
   const {posted, post, answerNext} = server()
   const saves = saveQueue()
-  saves.add(post('on its way'))
-  saves.add(post('waits'))
+  saves.add(post('pending'))
+  saves.add(post('queued'))
   saves.settle('score', post('typed'), jest.fn())
   endLoginScope()
   await answerNext()
-  await rest()
+  await waitForDebounce()
   await answerNext()
-  expect(posted).toEqual(['on its way'])
+  expect(posted).toEqual(['pending'])
 })

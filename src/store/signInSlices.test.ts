@@ -12,7 +12,7 @@ import * as user from './userAuthCommon'
 const server = recordingServer()
 
 const WENT_WRONG = {error: 'Something went wrong'}
-/** The widget of a form field finds both by the field's name alone. */
+/** The flag and the data are named after the form field, since its widget finds them by that name. */
 const fieldOptions = (name: string, error: string): [string, string, string] => [
   `${name}_loading`,
   name,
@@ -101,18 +101,18 @@ test.each([
   [400, true],
   [401, true],
   [429, false],
-])('a code refused with %i tells how long to wait: %s', async (status, told) => {
+])('after a refusal with status %i, the store has the waiting time: %s', async (status, hasWaitingTime) => {
   const store = createAppStore()
   const refusal = {data: {available_in: 30, message: 'Too many codes'}}
   server.answer = {status, body: refusal}
   await store.dispatch(callValidateOtp({otp_action: 'send', otp_on: 'mobile'}))
   expect(store.getState().userOtpReducer).toMatchObject({
     userOtpLoading: null,
-    userOtpError: told ? refusal : null,
+    userOtpError: hasWaitingTime ? refusal : null,
   })
 })
 
-test('a form that is left forgets its options and its answer; a refused sign-up stays known', async () => {
+test('the clear actions remove a form’s options and answers, but not the error of a refused sign-up', async () => {
   const {dispatch, getState} = createAppStore()
   for (const answer of [{status: 500}, {body: BODY}]) {
     server.answer = answer
@@ -131,7 +131,7 @@ test('a form that is left forgets its options and its answer; a refused sign-up 
   expect(getState().userSignUpFields).toMatchObject({...nothing, ...errors, locationFieldError: null})
 })
 
-test('a new user is reported once the server has taken the properties, and only then', async () => {
+test('analytics report a new user only after the server has accepted the properties', async () => {
   const store = createAppStore()
   recorded.length = 0
   const reports = () => recorded.filter(({args}) => args.includes('signup_success'))
@@ -154,10 +154,13 @@ test.each([
   [{status: 204}, false, 'Ravi'],
   [{status: 401}, false, 'Ravi'],
   ['none', false, 'Ravi'],
-] as const)('to %j the signed-in user is fetched: %s, and %s is stored', async (answer, fetched, stored) => {
-  await UserAuthService.saveUserDetails({id: 1, name: 'Ravi'})
-  server.answer = answer
-  expect(await user.getUserAuthData({}, {qlr_jwt_access: 'new', sid: 's1'})).toBe(fetched)
-  expect(server.requests).toMatchObject([{headers: {authorization: 'Bearer new', sid: 's1'}}])
-  expect(await UserAuthService.getAsyncUserDetails()).toMatchObject({name: stored})
-})
+] as const)(
+  'after the answer %j, the user counts as fetched: %s, and %s is stored',
+  async (answer, fetched, stored) => {
+    await UserAuthService.saveUserDetails({id: 1, name: 'Ravi'})
+    server.answer = answer
+    expect(await user.getUserAuthData({}, {qlr_jwt_access: 'new', sid: 's1'})).toBe(fetched)
+    expect(server.requests).toMatchObject([{headers: {authorization: 'Bearer new', sid: 's1'}}])
+    expect(await UserAuthService.getAsyncUserDetails()).toMatchObject({name: stored})
+  },
+)

@@ -2,7 +2,7 @@
 import type {recordingServer} from '#/services/recordingServer'
 import {createAppStore, type RootState} from './appStore'
 
-/** An answer that has something for everybody. */
+/** An answer with the fields that any of the requests reads. */
 export const BODY = {
   result: true,
   uid: 5,
@@ -18,18 +18,18 @@ export const SOME_TEXT = expect.any(String)
 export const SOME_ERROR = expect.objectContaining({message: SOME_TEXT})
 
 export interface Ways {
-  /** What the flag shows at rest, and before the first request. */
+  /** The flag's value while nothing is loading, and before the first request. */
   idle?: null | false
-  unasked?: null | false
-  /** What the data field holds before the first answer, and after a success. */
+  initialFlag?: null | false
+  /** The data field's value before the first answer, and after a success. */
   start?: unknown
   keeps?: unknown
-  /** What the error field holds after a success, another 2xx, an error status, and no answer at all. */
+  /** The error field's value after a success, another 2xx, an error status, and no answer at all. */
   none?: unknown
   odd?: unknown
   refused?: unknown
   lost?: unknown
-  /** The last data outlive a failure. */
+  /** The last data stay after a failure. */
   stays?: boolean
   status?: number
 }
@@ -48,7 +48,7 @@ export function testGroups(server: ReturnType<typeof recordingServer>, slices: S
       })),
     ),
   )('$root: $names.1 shows how its requests end', async ({root, names: [flag, data, error], thunk, ways}) => {
-    const {idle = null, unasked = idle, start = null, keeps = BODY, none = null, status = 200} = ways
+    const {idle = null, initialFlag = idle, start = null, keeps = BODY, none = null, status = 200} = ways
     const {odd, refused = SOME_TEXT, lost = SOME_TEXT, stays} = ways
     const store = createAppStore()
     const shown = () => {
@@ -65,7 +65,7 @@ export function testGroups(server: ReturnType<typeof recordingServer>, slices: S
     const rest = flag && idle
     const left = stays ? keeps : null
 
-    expect(shown()).toEqual([flag && unasked, start, null])
+    expect(shown()).toEqual([flag && initialFlag, start, null])
     expect(await after({status, body: BODY})).toEqual([rest, keeps, none])
     expect(await after({status: 204})).toEqual([rest, left, odd])
     expect(await after({status: 500, body: BODY})).toEqual([rest, left, refused])

@@ -4,10 +4,10 @@ import {isCurrent, turn} from './toggles'
 
 const settled = () => new Promise(resolve => setImmediate(resolve))
 
-/** Something that was off, and a server whose answers the test gives by hand. */
+/** Creates a toggle that is off. The test answers its posts itself. */
 function setUp() {
   const store = createAppStore()
-  const posts: {isOn: boolean; answer: (isTaken: boolean) => void}[] = []
+  const posts: {isOn: boolean; answer: (isAccepted: boolean) => void}[] = []
   const tap = (isOn: boolean) =>
     store.dispatch(
       turn('it', isOn, {
@@ -29,12 +29,12 @@ test.each<
   ['a change of mind after a refusal', [true, false], [false, true], [true, false], true, false],
   ['two refusals', [true, false], [false, false], [true, false], false, undefined],
   ['two changes of mind', [true, false, true], [true], [true], true, true],
-])('%s while the first is on its way: the last wish holds', async (_, taps, answers, sent, last, isOn) => {
+])('%s during the first request: the last state is saved', async (_, taps, answers, sent, last, isOn) => {
   const {posts, tap, toggle} = setUp()
   const results: Promise<boolean | undefined>[] = []
-  for (const wish of taps) {
-    results.push(tap(wish))
-    expect(toggle()?.isOn).toBe(wish)
+  for (const tapped of taps) {
+    results.push(tap(tapped))
+    expect(toggle()?.isOn).toBe(tapped)
     await settled()
     expect(posts).toHaveLength(1)
   }
@@ -43,14 +43,14 @@ test.each<
     await settled()
   }
   expect(posts.map(post => post.isOn)).toEqual(sent)
-  // Only the last tap has something to tell.
+  // Only the last tap has a result.
   expect(await Promise.all(results)).toEqual([...taps.slice(1).map(() => undefined), last])
   expect(toggle()?.isOn).toBe(isOn)
   expect(isCurrent(toggle(), 'first record')).toBe(isOn !== undefined)
   expect(isCurrent(toggle(), 'newer record')).toBe(false)
 })
 
-test('after a log-out nothing more is sent, and the next student’s tap waits for nothing', async () => {
+test('a log-out cancels queued taps, and doesn’t block the next student’s', async () => {
   const {store, posts, tap, toggle} = setUp()
   const results = [tap(true)]
   await settled()

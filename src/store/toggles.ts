@@ -7,7 +7,7 @@ const TURNED = 'ToggleTurned'
 /** Something that the student has turned on or off since the app started. */
 export interface Toggle {
   isOn: boolean
-  /** What the app knew from the server when this was saved. As soon as it reads something newer, that counts. */
+  /** The server's value when this was saved. Once the app has loaded a newer value, that one counts. */
   since?: unknown
   /** Pending while the tap is being saved. Resolves to the last state that the server accepted meanwhile, if any. */
   request?: Promise<Toggle | undefined>
@@ -25,14 +25,14 @@ export const toggles = (
 interface Turn {
   /** Saves the new state, and answers whether the server accepted it. */
   post: () => Promise<boolean>
-  /** What the app knows about it from the server; any value that `===` can compare. */
+  /** Returns the last value that the app has loaded from the server. It is compared with `===`. */
   serverValue: () => unknown
 }
 
 /**
- * Turns a bookmark, a like or the like on or off, as an optimistic update. There is one request at a time for each key.
- * Taps meanwhile only change what shows, and the last of them is saved afterwards if it differs. A failure is rolled
- * back.
+ * Turns a bookmark, a like or something similar on or off, as an optimistic update. There is one request at a time for
+ * each key. Taps meanwhile only change what shows, and the last of them is saved afterwards if it differs. A failure is
+ * rolled back.
  *
  *   const toggle = useToggle(`answer ${id}`)
  *   const isLiked = isCurrent(toggle, answer) ? toggle.isOn : answer.isLiked

@@ -18,6 +18,6 @@ export const postUpdateProfile = slice.request('update', {
   call: AppApi.postUpdateProfileRepo,
   takes: loginAnswer,
   onlyNewest: true,
-  // Without the request, whose headers hold the login.
+  // Leaves out the rest of the answer: its request headers contain the login.
   otherwise: answer => ({response: answer && {status: answer.status, data: answer.data}}),
 })

@@ -112,7 +112,7 @@ async function findRows<Query extends object, Answer, Row>(
  *   <PagedList pages={books} renderItem={({item}) => <BookCard book={item} />} … />
  */
 export function usePages<Query extends object, Answer, Row>(options: Options<Query, Answer, Row>) {
-  const {idOf, query: wanted} = options
+  const {idOf, query: screenQuery} = options
   const dispatch = useAppDispatch()
   const [state, setState] = useState<State<Query, Answer, Row>>({...LOADING, result: 0})
   // The newest state, also before React has rendered it: a list may report its end twice until then.
@@ -151,7 +151,7 @@ export function usePages<Query extends object, Answer, Row>(options: Options<Que
     show(found ? {...found, first, rows: [...shown, ...found.rows], paging: undefined} : {paging: 'failed'})
   }
 
-  const sign = (query: Query | undefined, rows: Row[]) =>
+  const contentKey = (query: Query | undefined, rows: Row[]) =>
     JSON.stringify([query, rows.map(row => idOf?.(row) ?? row)])
 
   /**
@@ -172,7 +172,7 @@ export function usePages<Query extends object, Answer, Row>(options: Options<Que
     const {rows, paging, result, ...before} = now.current
     const count = found.rows.length
     // If the first page is unchanged, keep the rows below it, a pending next page, and the scroll position.
-    if (found.hasMore && sign(query, found.rows) === sign(before.query, rows.slice(0, count))) {
+    if (found.hasMore && contentKey(query, found.rows) === contentKey(before.query, rows.slice(0, count))) {
       show({query, first: found.first, rows: [...found.rows, ...rows.slice(count)]})
     } else {
       awaited.current.next = undefined
@@ -193,9 +193,9 @@ export function usePages<Query extends object, Answer, Row>(options: Options<Que
     else if (status === 'failed' && query) await load(query)
   }
 
-  const queryKey = wanted ? JSON.stringify(wanted) : undefined
+  const queryKey = screenQuery ? JSON.stringify(screenQuery) : undefined
   const open = useEffectEvent(() => {
-    if (wanted) load(wanted as Query)
+    if (screenQuery) load(screenQuery as Query)
   })
   // In a layout effect, so that the request is sent before the phone draws the screen.
   // biome-ignore lint/correctness/useExhaustiveDependencies: `open` sends the query

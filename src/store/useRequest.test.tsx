@@ -17,7 +17,7 @@ interface Call {
 }
 
 let calls: Call[]
-// It takes the place of one of the app's own slices.
+// Uses the key of one of the app's slices, since the types only allow those.
 const slice = requestSlice('newsReducer', 'Books', {
   books: {...group('books'), holds: type<{names: string[] | null; next?: unknown}>()},
 })
@@ -47,7 +47,7 @@ beforeEach(() => {
 })
 const call = (index: number) => {
   const found = calls.at(index)
-  if (!found) throw new Error(`Nobody has asked ${index}`)
+  if (!found) throw new Error(`There is no request ${index}`)
   return found
 }
 
@@ -55,7 +55,7 @@ describe('useRequest', () => {
   const open = (query?: Query) =>
     renderHook(({query}: {query?: Query}) => useRequest(getBooks, query), {wrapper, initialProps: {query}})
 
-  test('waits for its query, and shows only the answer to the newest', async () => {
+  test('waits for a query, and ignores stale answers', async () => {
     const {result, rerender} = open()
     expect(calls).toHaveLength(0)
     rerender({query: {q: 'a'}})
@@ -66,14 +66,14 @@ describe('useRequest', () => {
     expect(result.current).toMatchObject({status: 'ready', data: {names: ['new']}})
   })
 
-  test('two screens with the same request do not touch each other', async () => {
+  test('two screens with the same request don’t affect each other', async () => {
     const screens = [open({q: 'a'}), open({q: 'b'})]
     await call(1).answer({names: ['b']})
     await call(0).answer({names: ['a']})
     expect(screens.map(({result}) => result.current.data?.names)).toEqual([['a'], ['b']])
   })
 
-  test('a failure can be tried again, comes back with the connection, and never takes away what shows', async () => {
+  test('a failed request is retried when the connection comes back, and a failed reload keeps the data', async () => {
     const {result} = open({q: 'a'})
     await call(0).answer({}, 500)
     expect(result.current.status).toBe('failed')
@@ -84,14 +84,14 @@ describe('useRequest', () => {
         dispatchEvent(new Event(isConnected ? 'online' : 'offline'))
       })
     expect(calls).toHaveLength(2)
-    await call(1).answer({names: ['there']})
+    await call(1).answer({names: ['loaded']})
 
     act(() => void result.current.reload())
     await call(2).answer({}, 500)
-    expect(result.current).toMatchObject({status: 'ready', data: {names: ['there']}, isReloading: false})
+    expect(result.current).toMatchObject({status: 'ready', data: {names: ['loaded']}, isReloading: false})
   })
 
-  test('behind another screen nothing is asked, and what was on its way is asked for again', async () => {
+  test('out of focus no request is sent, and a pending one is repeated on the next focus', async () => {
     let isFocused = true
     const listeners: Record<string, () => void> = {}
     const navigation = {
@@ -121,7 +121,7 @@ describe('useRequest', () => {
     expect(result.current.data).toEqual({names: ['fresh']})
   })
 
-  test('what arrives after a log-out is for nobody', async () => {
+  test('an answer that arrives after a log-out is dropped', async () => {
     const {result} = open({q: 'a'})
     act(() => void store.dispatch(clearState(CLEAR_STATE)))
     await call(0).answer({names: ['secret of the last student']})
@@ -137,7 +137,7 @@ describe('usePages', () => {
       {wrapper, initialProps: {query}},
     )
 
-  test('a page is asked for once at a time, counted by what has come, and again when it was lost', async () => {
+  test('each page is requested once, and a failed one only again by `retry`', async () => {
     const {result} = open({q: 'a'})
     await call(0).answer({names: ['1'], next: '2'})
     const {more} = result.current
@@ -148,7 +148,7 @@ describe('usePages', () => {
     expect(calls.map(({query}) => query.page)).toEqual([undefined, 2])
     await call(1).answer({}, 500)
     expect(result.current).toMatchObject({rows: ['1'], paging: 'failed'})
-    // The end of the list is reported all the time; only the student asks again.
+    // `onEndReached` fires repeatedly, and must not retry a failed page.
     act(() => void more())
     expect(calls).toHaveLength(2)
     act(() => void result.current.retry())
@@ -158,7 +158,7 @@ describe('usePages', () => {
     expect(calls.map(({query}) => query.page)).toEqual([undefined, 2, 2])
   })
 
-  test('a page without rows leads to the next by itself', async () => {
+  test('after a page without rows, the next one loads automatically', async () => {
     const {result} = open({q: 'a'})
     await call(0).answer({names: null, next: 2})
     await call(1).answer({names: ['2'], next: 0})
@@ -166,7 +166,7 @@ describe('usePages', () => {
     expect(calls).toHaveLength(2)
   })
 
-  test('a late page never joins the rows of a newer query', async () => {
+  test('a stale page is never appended to the rows of a newer query', async () => {
     const {result, rerender} = open({q: 'a'})
     await call(0).answer({names: ['a1'], next: 2})
     act(() => void result.current.more())
@@ -175,11 +175,11 @@ describe('usePages', () => {
     await call(2).answer({names: ['b1'], next: 2})
     await call(1).answer({names: ['a2'], next: 3})
     expect(result.current.rows).toEqual(['b1'])
-    // The list goes by this to begin at its top.
+    // The list scrolls to its top when `result` changes.
     expect(result.current.result).not.toBe(before)
   })
 
-  test('a refresh keeps what lies below its rows as long as these are the same', async () => {
+  test('a refresh keeps the later pages if the first one is unchanged', async () => {
     const {result} = renderHook(
       () =>
         usePages({
@@ -218,7 +218,7 @@ describe('usePages', () => {
     [
       ['page, refresh', ['refresh', 'more', [2, second], [1, top]], '1234', 3],
       ['refresh, page', ['refresh', 'more', [1, top], [2, second]], '1234', 3],
-      ['refresh, page that was asked for before', ['more', 'refresh', [2, top], [1, second]], '1234', 3],
+      ['refresh, page that was requested before it', ['more', 'refresh', [2, top], [1, second]], '1234', 3],
       [
         'refresh with other rows, page of the old ones',
         ['more', 'refresh', [2, newTop], [1, second]],
@@ -232,7 +232,12 @@ describe('usePages', () => {
         undefined,
       ],
       ['page, refresh with other rows', ['refresh', 'more', [2, second], [1, newTop]], '01', 2],
-      ['refresh with all there is', ['more', [1, second], 'refresh', [2, {names: ['1']}]], '1', undefined],
+      [
+        'refresh without further pages',
+        ['more', [1, second], 'refresh', [2, {names: ['1']}]],
+        '1',
+        undefined,
+      ],
       ['lost page, refresh', ['more', 'refresh', [1, LOST], [2, top], [3, second]], '1234', 3],
       ['lost refresh, page', ['refresh', 'more', [1, LOST], [2, second]], '1234', 3],
       ['two lost refreshes', ['refresh', 'refresh', [1, LOST], [2, LOST]], '12', 2],
@@ -246,7 +251,7 @@ describe('usePages', () => {
       ],
       ['refresh of a query that is still loading', ['b', 'refresh', [1, top], [2, newTop]], '01', 2],
     ],
-  )('a list stays whole and goes on, whatever comes first: %s', async (_, steps, rows, next) => {
+  )('rows and paging are right after: %s', async (_, steps, rows, next) => {
     const {result, rerender} = open({q: 'a'})
     await call(0).answer(top)
     for (const step of steps) {
@@ -260,7 +265,7 @@ describe('usePages', () => {
     expect(calls.slice(before).map(({query}) => query.page)).toEqual(next ? [next] : [])
   })
 
-  test('a row that comes again shows once', async () => {
+  test('a duplicate row shows once', async () => {
     const read = ({names, next}: {names: string[] | null; next?: unknown}) => ({rows: names, marks: {next}})
     const {result} = renderHook(
       () => usePages({request: getBooks, query: {q: 'a'}, read, idOf: (name: string) => name}),

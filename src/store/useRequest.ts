@@ -23,7 +23,7 @@ export interface Requested<Data> {
 
 interface State<Data> extends Pick<Requested<Data>, 'status' | 'data' | 'failure'> {
   /** The query of these data. */
-  of: string | undefined
+  queryKey: string | undefined
 }
 
 interface Options {
@@ -56,30 +56,30 @@ export function useRequest<Query, Data>(
   const dispatch = useAppDispatch()
   const navigation = useContext(NavigationContext)
   const queryKey = query ? JSON.stringify(query) : undefined
-  const [state, setState] = useState<State<Data>>({of: queryKey, status: 'loading'})
+  const [state, setState] = useState<State<Data>>({queryKey, status: 'loading'})
   const [isReloading, setReloading] = useState(false)
-  /** The newest request. Answers to older ones are stale. */
-  const awaited = useRef<object>(null)
+  /** The pending request. Answers to older ones are stale. */
+  const pendingRequest = useRef<object>(null)
 
   const load = async () => {
     // Out of focus there is no need to load: the next focus does.
-    const isBehind = onFocus && navigation?.isFocused() === false
-    if (!query || isBehind) return
-    const mine = {}
-    awaited.current = mine
+    const isOutOfFocus = onFocus && navigation?.isFocused() === false
+    if (!query || isOutOfFocus) return
+    const thisRequest = {}
+    pendingRequest.current = thisRequest
     setReloading(true)
     if (state.failure)
       setState(({failure: _, ...before}) =>
-        before.status === 'ready' ? before : {of: queryKey, status: 'loading'},
+        before.status === 'ready' ? before : {queryKey, status: 'loading'},
       )
     const answer = await dispatch(request(query))
-    if (awaited.current !== mine) return
-    awaited.current = null
+    if (pendingRequest.current !== thisRequest) return
+    pendingRequest.current = null
     setReloading(false)
     setState(before => {
-      if (answer.done) return {of: queryKey, status: 'ready', data: answer.data}
-      const isStillThere = before.of === queryKey && before.status === 'ready'
-      return isStillThere ? {...before, failure: answer} : {of: queryKey, status: 'failed', failure: answer}
+      if (answer.done) return {queryKey, status: 'ready', data: answer.data}
+      const hasData = before.queryKey === queryKey && before.status === 'ready'
+      return hasData ? {...before, failure: answer} : {queryKey, status: 'failed', failure: answer}
     })
     return answer.done
   }
@@ -90,7 +90,7 @@ export function useRequest<Query, Data>(
   useLayoutEffect(() => {
     open()
     return () => {
-      awaited.current = null
+      pendingRequest.current = null
     }
   }, [queryKey])
 
@@ -98,24 +98,24 @@ export function useRequest<Query, Data>(
     if (state.failure) load()
   })
 
-  const comeBack = useEffectEvent(() => {
+  const loadOnFocus = useEffectEvent(() => {
     // On mount, the first request is pending already.
-    if (!awaited.current) load()
+    if (!pendingRequest.current) load()
   })
   useEffect(() => {
     if (!onFocus || !navigation) return
-    const endings = [
-      navigation.addListener('focus', () => comeBack()),
+    const listeners = [
+      navigation.addListener('focus', () => loadOnFocus()),
       // A pending answer may be out of date when the screen gets the focus again.
       navigation.addListener('blur', () => {
-        awaited.current = null
+        pendingRequest.current = null
       }),
     ]
     return () => {
-      for (const end of endings) end()
+      for (const removeListener of listeners) removeListener()
     }
   }, [onFocus, navigation])
 
-  const current: State<Data> = state.of === queryKey ? state : {of: queryKey, status: 'loading'}
+  const current: State<Data> = state.queryKey === queryKey ? state : {queryKey, status: 'loading'}
   return {status: current.status, data: current.data, failure: current.failure, reload: load, isReloading}
 }

@@ -13,8 +13,8 @@ const layOut = () => {
 const settle = () => act(() => jest.advanceTimersByTime(1000))
 const shown = () => ['State', 'City', 'Why?'].filter(text => screen.queryByText(text))
 
-test('an iPhone never has two sheets beside each other: the second comes once the first has gone', () => {
-  const page = (open: 'state' | 'city' | null, isCityWanted = open === 'city') => (
+test('on iPhones, a second sheet opens only after the first has closed', () => {
+  const page = (open: 'state' | 'city' | null, isCityOpen = open === 'city') => (
     <>
       <Sheet label="State" visible={open === 'state'}>
         <Text>State</Text>
@@ -22,7 +22,7 @@ test('an iPhone never has two sheets beside each other: the second comes once th
           <Text>Why?</Text>
         </Sheet>
       </Sheet>
-      <Sheet label="City" visible={isCityWanted}>
+      <Sheet label="City" visible={isCityOpen}>
         <Text>City</Text>
       </Sheet>
     </>
@@ -30,7 +30,7 @@ test('an iPhone never has two sheets beside each other: the second comes once th
   render(page('state'))
   layOut()
   settle()
-  // One within the other is fine.
+  // A sheet inside another one opens at once.
   expect(shown()).toEqual(['State', 'Why?'])
 
   screen.rerender(page('city'))
@@ -39,7 +39,7 @@ test('an iPhone never has two sheets beside each other: the second comes once th
   expect(shown()).toEqual(['City'])
   layOut()
 
-  // Called off before its turn came.
+  // A sheet that is closed before its turn never opens.
   screen.rerender(page(null))
   settle()
   screen.rerender(page('state', true))
@@ -50,7 +50,7 @@ test('an iPhone never has two sheets beside each other: the second comes once th
   expect(shown()).toEqual([])
 })
 
-test('a sheet waits until a tour has faded away, or it would stay invisible', () => {
+test('a sheet waits until a tour has faded out, since it would stay invisible otherwise', () => {
   const page = (steps: number) => (
     <>
       <Tour steps={Array(steps).fill({text: 'Look', textTop: 0, buttonTop: 0})} onEnd={() => {}} />

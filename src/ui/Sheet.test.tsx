@@ -13,7 +13,7 @@ const settle = () => act(() => jest.advanceTimersByTime(1000))
 
 const pressBack = () => act(() => dispatchEvent(new Event('popstate')))
 
-test('a sheet closes by its cross and by the back button, and keeps its content until it is out of sight', () => {
+test('the cross and the back button close a sheet, which keeps its content during the animation', () => {
   const close = jest.fn()
   const sheet = (rows: string | null) => (
     <Sheet visible={rows !== null} onClose={close} title="Sort by">
@@ -21,7 +21,7 @@ test('a sheet closes by its cross and by the back button, and keeps its content 
     </Sheet>
   )
   render(sheet('Rating'))
-  // It slides in once it knows its height.
+  // It slides in once its height is measured.
   fireEvent(screen.getByTestId('sheet'), 'layout', {nativeEvent: {layout: {height: 300}}})
   settle()
   fireEvent.press(screen.getByRole('button', {name: 'Close'}))
@@ -37,7 +37,7 @@ test('a sheet closes by its cross and by the back button, and keeps its content 
   expect(screen.getByText('Fees')).toBeTruthy()
 })
 
-test('nobody but the app closes a locked sheet', () => {
+test('the student can’t close a locked sheet', () => {
   const close = jest.fn()
   render(
     <Sheet visible locked onClose={close} title="Offline">
@@ -49,7 +49,7 @@ test('nobody but the app closes a locked sheet', () => {
   expect(close).not.toHaveBeenCalled()
 })
 
-test('a failed sign-in: the way out runs before the store is emptied, and closes the sheet though the error stays', () => {
+test('the button of the sign-in error runs `onClick`, resets the store and closes the sheet, even if the error stays', () => {
   const calls: string[] = []
   const store = configureStore({
     reducer: (state: object = {}, {type}) => {
@@ -64,7 +64,7 @@ test('a failed sign-in: the way out runs before the store is emptied, and closes
   })
   const screenWith = (error?: LoginErrorInfo) => (
     <Provider store={store}>
-      <LoginErrorBS error={error} onClick={() => calls.push('left')} />
+      <LoginErrorBS error={error} onClick={() => calls.push('onClick')} />
     </Provider>
   )
   render(screenWith())
@@ -75,7 +75,7 @@ test('a failed sign-in: the way out runs before the store is emptied, and closes
   pressBack()
   expect(calls).toEqual([])
   fireEvent.press(screen.getByRole('button', {name: 'Sign in'}))
-  expect(calls).toEqual(['left', 'store cleared'])
+  expect(calls).toEqual(['onClick', 'store cleared'])
   settle()
   screen.rerender(screenWith(first))
   expect(screen.queryByText('Sign in')).toBeNull()

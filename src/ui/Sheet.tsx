@@ -139,7 +139,7 @@ export function Sheet({
   const Body = height === undefined ? FormScroll : View
   return (
     <FullScreenModal isLeaving={!visible} onBackPress={goBack} accessibilityLabel={label}>
-      {/* On its way out it takes no second press of the button that closed it. */}
+      {/* During the closing animation it ignores touches, so that a double tap doesn't press its buttons twice. */}
       <AboveKeyboard isWholeScreen style={[styles.fill, {pointerEvents: visible ? 'auto' : 'none'}]}>
         <Animated.View
           style={[

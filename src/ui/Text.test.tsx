@@ -5,7 +5,7 @@ import {FONTS, THEME_COLORS} from './theme'
 
 const shown = (text: string) => screen.getByText(text)
 
-test('no text follows the font size of the device', () => {
+test('texts ignore the font size of the device', () => {
   render(
     <>
       <Text>plain</Text>
@@ -16,7 +16,7 @@ test('no text follows the font size of the device', () => {
   for (const text of ['plain', 'custom', 'heading']) expect(shown(text)).toHaveProp('allowFontScaling', false)
 })
 
-test('a style wins over single properties, and a later style over an earlier one', () => {
+test('styles override single props, and later styles override earlier ones', () => {
   render(
     <>
       <CustomText>defaults</CustomText>
@@ -41,7 +41,7 @@ test('a style wins over single properties, and a later style over an earlier one
   expect(shown('tinted')).toHaveStyle({color: 'red', fontSize: 18, fontFamily: FONTS.POPPINS_SEMI_BOLD})
 })
 
-test('what is no text is left out', () => {
+test('children that aren’t texts are left out', () => {
   const missing = {} as never
   render(
     <>
@@ -54,7 +54,7 @@ test('what is no text is left out', () => {
   expect(shown(' of 5')).toBeTruthy()
 })
 
-test('phones read out what appears to tell how things stand, and what it changes to', () => {
+test('on phones, screen readers announce an alert when it appears and when it changes', () => {
   const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockImplementation(() => {})
   const page = (count: number) => (
     <>

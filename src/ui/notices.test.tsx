@@ -16,7 +16,7 @@ jest.mock('react-native-safe-area-context', () => ({
 
 afterEach(() => jest.useRealTimers())
 
-test('a notice stands for three seconds, each new one has its own, and a tap takes it away unless it is firm', () => {
+test('each notice shows for three seconds, and a tap closes it unless it is firm', () => {
   jest.useFakeTimers()
   const wait = (time: number) => act(() => jest.advanceTimersByTime(time))
   render(<NoticePlace />)
@@ -37,7 +37,7 @@ test('a notice stands for three seconds, each new one has its own, and a tap tak
   expect(screen.queryByRole('alert')).toBeNull()
 })
 
-test('a problem goes early when a second try has worked, but no other notice does', () => {
+test('`endProblem` closes the notice with its text, and no other', () => {
   render(<NoticePlace />)
   act(() => showProblem('No page'))
   act(() => endProblem('No chat'))
@@ -46,29 +46,29 @@ test('a problem goes early when a second try has worked, but no other notice doe
   expect(screen.queryByText('No page')).toBeNull()
 })
 
-test('a wait is told once it takes long, and steps back for a notice', () => {
+test('the notice of a wait shows after a delay, and other notices replace it for a while', () => {
   jest.useFakeTimers()
   const wait = (time: number) => act(() => jest.advanceTimersByTime(time))
-  const isThere = () => !!screen.queryByRole('alert', {name: 'Opening'})
+  const isShown = () => !!screen.queryByRole('alert', {name: 'Opening'})
   render(<NoticePlace />)
   const endQuickOne = showWait('Opening')
   wait(300)
   endQuickOne()
   wait(300)
-  expect(isThere()).toBe(false)
+  expect(isShown()).toBe(false)
 
   const end = showWait('Opening')
   wait(500)
-  expect(isThere()).toBe(true)
+  expect(isShown()).toBe(true)
   act(() => showNotice('Saved'))
-  expect(isThere()).toBe(false)
+  expect(isShown()).toBe(false)
   wait(3000)
-  expect(isThere()).toBe(true)
+  expect(isShown()).toBe(true)
   act(end)
-  expect(isThere()).toBe(false)
+  expect(isShown()).toBe(false)
 })
 
-test('a notice, which belongs to no screen, stands above the foot of the page in front and the phone’s buttons', async () => {
+test('notices are above the phone’s buttons and the footer of the current screen', async () => {
   const Stack = createNativeStackNavigator()
   const navigation = createNavigationContainerRef<ParamListBase>()
   const page = (foot: number) => () => {
@@ -89,15 +89,15 @@ test('a notice, which belongs to no screen, stands above the foot of the page in
     </>,
   )
   await act(async () => showNotice('Saved'))
-  const stands = (marginBottom: number) => expect(screen.getByRole('alert')).toHaveStyle({marginBottom})
-  stands(48 + 20 + 16)
+  const expectMargin = (marginBottom: number) => expect(screen.getByRole('alert')).toHaveStyle({marginBottom})
+  expectMargin(48 + 20 + 16)
   act(() => navigation.navigate('High'))
-  stands(48 + 100 + 16)
+  expectMargin(48 + 100 + 16)
   act(() => navigation.goBack())
-  stands(48 + 20 + 16)
+  expectMargin(48 + 20 + 16)
 })
 
-test('an open keyboard covers no notice', async () => {
+test('notices are above an open keyboard', async () => {
   jest.useFakeTimers()
   render(
     <ScreenLayers>
@@ -117,7 +117,7 @@ test('an open keyboard covers no notice', async () => {
   expect(layer.findByProps({accessibilityRole: 'alert'})).toBeTruthy()
 })
 
-test('a device that can’t share says so in a sentence', async () => {
+test('a failed share shows a notice', async () => {
   render(<NoticePlace />)
   await act(() => shareLink({title: 'News', message: 'Read more', url: 'https://quillora.example/news'}))
   screen.getByRole('alert', {name: 'This could not be shared. Please try again.'})

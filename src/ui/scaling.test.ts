@@ -1,6 +1,6 @@
 type Scaling = typeof import('./scaling')
 
-/** The sizes are read once, when the module loads, so each device needs a fresh one. */
+/** Loads a new copy of the module for each device, since it reads the screen's size only once. */
 function on(os: 'android' | 'ios', width: number, height: number, scale: number) {
   let scaling: Scaling | undefined
   jest.isolateModules(() => {
@@ -19,7 +19,7 @@ test.each([
   ['android', 375, 812, 2, [15, 19, 16, 12]],
   ['ios', 414, 896, 3, [18, 22, 17, 13]],
   ['android', 392, 780, 3, [16, 18, 16, 12]],
-  // Wider than high: sizes for small frames follow the height.
+  // In landscape, the small sizes follow the height.
   ['android', 780, 392, 3, [32, 9, 33, 12]],
 ] as const)('sizes on %s, %i × %i at density %i', (os, width, height, scale, sizes) => {
   const {actuatedNormalizeHorizontal, actuatedNormalizeVertical, scaleFont, ScaleSize} = on(

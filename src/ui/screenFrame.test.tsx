@@ -17,7 +17,7 @@ const Other = () => <Text>Another screen</Text>
 const leave = () => act(() => navigation.navigate('Below'))
 const back = () => act(() => navigation.goBack())
 
-/** `Tested` on top of another screen. */
+/** Opens `Tested` on top of another screen. */
 async function open(Tested: ComponentType) {
   render(
     <NavigationContainer
@@ -49,7 +49,7 @@ describe('the frame of a screen', () => {
     jest.useRealTimers()
   })
 
-  test('gives the status bar its look, again when the screen comes back', async () => {
+  test('styles the status bar, and again when the screen gets the focus back', async () => {
     await open(() => <AppBase showTopStatusBar statusBgColor="#4E4A82" barStyle="light-content" />)
     const purple = [{translucent: false, color: '#4E4A82', style: 'light-content'}]
     expect(mockShowStatusBar.mock.calls).toEqual([purple])
@@ -58,7 +58,7 @@ describe('the frame of a screen', () => {
     expect(mockShowStatusBar.mock.calls).toEqual([purple, purple])
   })
 
-  test('leaves the room of the status bar free once', async () => {
+  test('reserves the height of the status bar only once', async () => {
     const insets = {top: 30, bottom: 0, left: 0, right: 0}
     await open(() => (
       <SafeAreaInsetsContext.Provider value={insets}>
@@ -72,7 +72,7 @@ describe('the frame of a screen', () => {
   })
 })
 
-test('the plain header leads back', async () => {
+test('the back button of the plain header works', async () => {
   await open(() => <HamburgerMenuHeader title="Guidelines" />)
   fireEvent.press(screen.getByRole('button', {name: 'Back'}))
   expect(navigation.getCurrentRoute()?.name).toBe('Below')

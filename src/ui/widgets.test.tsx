@@ -13,7 +13,7 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', {name
 test.each([
   ['ActionButton', ActionButton, {opacity: 0.6}],
   ['SignUpCta', SignUpCta, {backgroundColor: '#ffd1b3'}],
-])('%s: while inactive it looks it, whatever its style says, and does nothing', (_, Button, inactive) => {
+])('%s: while inactive, it is dimmed in spite of its style, and ignores presses', (_, Button, inactive) => {
   const click = jest.fn()
   const style = {opacity: 0.9, backgroundColor: 'green'}
   render(<Button label="Go" onClick={click} style={style} />)
@@ -26,7 +26,7 @@ test.each([
   expect(click).toHaveBeenCalledTimes(1)
 })
 
-test('the submit bar tells of a press after the work has begun, and of none while it is disabled', () => {
+test('the submit bar calls `setRedirect` after `onSubmit`, and neither while it is disabled', () => {
   const calls: string[] = []
   const bar = (isDisabled: boolean) => (
     <BottomButtons
@@ -62,7 +62,7 @@ test.each([
   expect(dots.join(' ')).toBe(picture)
 })
 
-test('a screen that failed to load has an arrow only where that leads back', () => {
+test('the error page has a back button only with `onBackPress`', () => {
   const back = jest.fn()
   render(<ErrorSomethingWentWrong />)
   expect(screen.queryByRole('button')).toBeNull()
@@ -71,20 +71,20 @@ test('a screen that failed to load has an arrow only where that leads back', () 
   expect(back).toHaveBeenCalledTimes(1)
 })
 
-test('a list draws a row again only for what can change it', () => {
+test('a list re-renders only rows that are new, or all after a change of `extraData`', () => {
   const saved = new Set<string>()
-  const drawn: string[] = []
+  const rendered: string[] = []
   const renderItem = ({item}: {item: string}) => {
-    drawn.push(item)
+    rendered.push(item)
     return <Text>{saved.has(item) ? `${item}, saved` : item}</Text>
   }
   const list = (data: string[]) => (
     <List data={data} renderItem={renderItem} extraData={saved.size} keyExtractor={item => item} />
   )
   render(list(['Pune', 'Delhi']))
-  drawn.length = 0
+  rendered.length = 0
   screen.rerender(list(['Pune', 'Delhi', 'Kochi']))
-  expect(drawn).toEqual(['Kochi'])
+  expect(rendered).toEqual(['Kochi'])
 
   saved.add('Delhi')
   screen.rerender(list(['Pune', 'Delhi', 'Kochi']))

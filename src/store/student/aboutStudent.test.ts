@@ -9,7 +9,7 @@ const listing = aboutStudent(getElibraryListingData)
 const filters = aboutStudent(getElibraryFilterData)
 const sent = (part: string) => server.requests.filter(({address}) => address.includes(part))
 
-test('a listing that opens before the home page has read what is saved reads it, once, and does without if it must', async () => {
+test('a listing that opens before the home page loads the shortlist once, and works without it after a failure', async () => {
   await UserAuthService.saveUserDetails({id: 7})
   let record = {status: 500, body: {}}
   server.answer = ({address}) => (address.includes('/entity/shortlist') ? record : {})

@@ -7,7 +7,7 @@ const preferences = {
   location: {indian_location: {stream_140: [place(7)], stream_14: [place(10), place(20)]}},
 }
 
-test('preferences are those of the stream in question', () => {
+test('preferences are read by stream', () => {
   expect(getMode('indian', preferences, 5, 14)).toBe(2)
   expect(getMode('abroad', preferences, 5, 14)).toBe(3)
   expect(getFees('indian', preferences, 5, 14)).toBe(300000)
@@ -15,7 +15,7 @@ test('preferences are those of the stream in question', () => {
   expect(getLocation('indian', preferences, 5, 14)).toEqual({city: '10,20', state: '11,21', country: '1,1'})
 })
 
-test('without preferences there is nothing to read', () => {
+test('missing preferences are undefined or empty', () => {
   expect(getMode('indian', null, 5, 14)).toBeUndefined()
   expect(getFees('indian', {}, 5, 14)).toBeUndefined()
   expect(getLocation('abroad', preferences, 5, 14)).toEqual({city: '', state: '', country: ''})

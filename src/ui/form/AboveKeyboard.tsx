@@ -22,7 +22,7 @@ export function AboveKeyboard({isWholeScreen = false, style, children}: AboveKey
       behavior="padding"
       // When the keyboard closes, Android reports a screen without the system's bars, which would leave a gap.
       enabled={!isAndroid || isOpen}
-      // It measures itself from the strip on, but the keyboard is told from the top of the screen.
+      // The view measures itself from below the status bar, but the keyboard's position is from the top of the screen.
       keyboardVerticalOffset={isWholeScreen ? 0 : insets.top}
       style={style}
     >

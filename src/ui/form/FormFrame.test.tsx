@@ -14,7 +14,7 @@ const Form = () => (
   </FormFrame>
 )
 
-test('the foot of a form stands right above the keyboard, also on a phone with a status bar', async () => {
+test('the footer of a form is right above the keyboard, also on a phone with a status bar', async () => {
   render(
     <SafeAreaInsetsContext.Provider value={{top: 40, bottom: 0, left: 0, right: 0}}>
       <NavigationContainer>
@@ -32,14 +32,14 @@ test('the foot of a form stands right above the keyboard, also on a phone with a
   })
   expect(frame).toHaveStyle({paddingBottom: 300})
 
-  // Android tells the height without the status bar.
+  // Android reports the height without the status bar.
   await act(async () => {
     DeviceEventEmitter.emit('keyboardDidHide', {endCoordinates: {...endCoordinates, screenY: 760, height: 0}})
   })
   expect(frame).toHaveStyle({paddingBottom: 0})
 })
 
-test('when the keyboard has come, the page scrolls to the field in use, and to no other', async () => {
+test('when the keyboard opens, the page scrolls to the focused field, but not to one that has lost the focus', async () => {
   render(
     <NavigationContainer>
       <Stack.Navigator>
@@ -66,7 +66,7 @@ test('when the keyboard has come, the page scrolls to the field in use, and to n
   expect(page.scrollTo).not.toHaveBeenCalled()
   seen(400)
   await keyboard()
-  // With room for an error below it.
+  // With space for an error below the field.
   expect(page.scrollTo).toHaveBeenCalledWith({y: 100 + 652 - 400 + 48})
 
   fireEvent(screen.getByLabelText('Name'), 'blur', {})

@@ -9,8 +9,8 @@ import {useSubmission} from './useSubmission'
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', {name}))
 
-/** A form with one answer. */
-function Holding<Value>({
+/** Holds the state of one field. */
+function WithState<Value>({
   start,
   children,
 }: {
@@ -21,14 +21,14 @@ function Holding<Value>({
   return children(value, setValue)
 }
 
-test('several chips are chosen up to a cap, which is told only while it holds; ids may come as texts', () => {
+test('chips can be selected up to a limit, whose message disappears with the next valid tap; ids may be strings', () => {
   const countries: {id: number | string; name: string}[] = [
     {id: 1, name: 'Canada'},
     {id: 2, name: 'Germany'},
     {id: 3, name: 'Ireland'},
   ]
   render(
-    <Holding start={[{id: '1', name: 'Canada'}] as typeof countries}>
+    <WithState start={[{id: '1', name: 'Canada'}] as typeof countries}>
       {(value, onChange) => (
         <ManyChoices
           label="Countries"
@@ -40,7 +40,7 @@ test('several chips are chosen up to a cap, which is told only while it holds; i
           look="chips"
         />
       )}
-    </Holding>,
+    </WithState>,
   )
   const tap = (name: string) => fireEvent.press(screen.getByRole('checkbox', {name}))
   const ticked = () =>
@@ -55,12 +55,12 @@ test('several chips are chosen up to a cap, which is told only while it holds; i
   expect(ticked()).toEqual(['Germany', 'Ireland'])
 })
 
-test('a search that the caller makes is told when the sheet opens and when the typing rests; the answer can be taken back', () => {
+test('a custom search is called when the sheet opens and, debounced, while typing; the answer can be removed', () => {
   jest.useFakeTimers()
   const search = jest.fn()
   const retry = jest.fn()
   const picker = (status: 'ready' | 'failed') => (
-    <Holding<string | undefined> start="Infosys">
+    <WithState<string | undefined> start="Infosys">
       {(value, onChange) => (
         <Picker
           label="Company"
@@ -72,14 +72,14 @@ test('a search that the caller makes is told when the sheet opens and when the t
           onClear={() => onChange(undefined)}
         />
       )}
-    </Holding>
+    </WithState>
   )
   render(picker('ready'))
   press('Company: Infosys')
   for (const text of ['w', 'wi', 'wip']) fireEvent.changeText(screen.getByLabelText('Search'), text)
   act(() => jest.advanceTimersByTime(1000))
   expect(search.mock.calls).toEqual([[''], ['wip']])
-  // What the caller found is shown as it is.
+  // The picker doesn't filter the results of a custom search.
   expect(screen.getAllByRole('radio')).toHaveLength(2)
 
   press('Remove Infosys')
@@ -90,7 +90,7 @@ test('a search that the caller makes is told when the sheet opens and when the t
   jest.useRealTimers()
 })
 
-test('a text may grow beyond its limit, and the counter says so, but it never begins with blanks', () => {
+test('a text may exceed its limit, which the counter shows in red, and leading blanks are removed', () => {
   const onChangeText = jest.fn()
   render(<TextArea label="About you" value="12345" limit={4} onChangeText={onChangeText} />)
   expect(screen.getByText('5/4')).toHaveStyle({color: '#D8232A'})
@@ -99,7 +99,7 @@ test('a text may grow beyond its limit, and the counter says so, but it never be
   expect(onChangeText).toHaveBeenLastCalledWith('')
 })
 
-test('one submission runs at a time, always ends, and knows whether its form is still there', async () => {
+test('one submission runs at a time, ends even if it throws, and knows whether its form is still open', async () => {
   const store = createAppStore()
   const open = () =>
     renderHook(() => useSubmission('It wasn’t sent.', {form: 'feedback'}), {

@@ -175,7 +175,7 @@ const QUESTIONS = {
 
 export type FieldName = keyof typeof QUESTIONS
 
-/** Returns the question for a range of levels, with overrides. Without levels, nobody is asked. */
+/** Returns the question for a range of levels, with overrides. Without levels, the question never shows. */
 function ask(name: FieldName, levels?: [first: number, last: number], overrides?: Partial<Question>) {
   const question: Question = {...QUESTIONS[name], ...overrides}
   const [first, last] = levels ?? [0, -1]

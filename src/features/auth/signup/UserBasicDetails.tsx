@@ -66,7 +66,7 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
   async function loadDomains() {
     setDomainsFailure(undefined)
     const answer = await dispatch(getUserDomains({is_app: 1, user_id: known.user_id}))
-    // Without any domain, nobody could complete the form, so that counts as a failure, too.
+    // The form can't be completed without a domain, so an empty list counts as a failure, too.
     const hasFailed = answer.done ? withName(answer.data.data).length === 0 : !answer.dropped
     if (hasFailed) setDomainsFailure(whatWentWrong(answer))
   }

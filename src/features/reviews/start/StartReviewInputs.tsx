@@ -50,7 +50,7 @@ export function StartReviewInputs({start, submission}: StartReviewInputsProps) {
           ...(ipAddress.current && {user_ip: ipAddress.current}),
         }),
       )
-      // A student who has left the page isn't told of a failure: nothing was written yet.
+      // After the student has left the page, a failure shows no notice, since nothing was written yet.
       if (!submission.isHere()) return
       const review_id = started.done ? started.data?.data?.id : undefined
       if (!review_id) return submission.fail(started)
