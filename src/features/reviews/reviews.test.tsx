@@ -83,14 +83,20 @@ test('a course that is chosen before the college stays if the college offers it'
   })
   server.answer = ({address}) => (address.includes('college_id=2') ? listing() : listing(law))
   await start()
-  const pick = async (field: string, option: string) => {
+  const tap = async (field: string, option: string) => {
     press(new RegExp(`^Select your ${field}: `))
     fireEvent.press(await screen.findByRole('radio', {name: option}))
+  }
+  const pick = async (field: string, option: string) => {
+    await tap(field, option)
     await act(() => server.settled())
   }
   await pick('course', 'LLB')
   screen.getByRole('button', {name: 'Select your course: LLB'})
-  await pick('college', 'Asha College')
+  await tap('college', 'Asha College')
+  // Also while the college's courses are loading.
+  screen.getByRole('button', {name: 'Select your course: LLB'})
+  await act(() => server.settled())
   screen.getByRole('button', {name: 'Select your course: LLB'})
   await pick('college', 'Usha College')
   screen.getByRole('button', {name: 'Select your course: Search course'})

@@ -112,7 +112,7 @@ export function StartReviewInputs({start, submission}: StartReviewInputsProps) {
         />
         <ActionButton
           label="Next"
-          isActive={!!college && !!course && !!year}
+          isActive={choice.isComplete}
           onClick={handleStartReview}
           style={styles.button}
           textStyle={styles.label}

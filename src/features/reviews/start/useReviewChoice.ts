@@ -71,14 +71,15 @@ export function useReviewChoice(start: {college_id?: Id; course_id?: Id}) {
       : choice.college?.name
         ? choice.college
         : undefined
-  // Without a college, the list of courses changes with every search, and may lack the chosen one.
-  const isBeforeCollege = collegeId === undefined && !!choice.course?.course_name
-  const course = isBeforeCollege ? choice.course : findListed(choice.course, courses)
+  // Until the college's courses are loaded, the chosen one may be missing in the list, but still shows.
+  const isUnchecked = details.status === 'loading' && !!choice.course?.course_name
+  const course = isUnchecked ? choice.course : findListed(choice.course, courses)
 
   return {
     college,
     course,
     year: choice.year,
+    isComplete: details.status === 'ready' && !!college && !!course && !!choice.year,
     colleges: optionsOf(search, [...matches, ...suggestions]),
     courses: optionsOf(courseRequest, courses),
     years: optionsOf(courseRequest, years),
