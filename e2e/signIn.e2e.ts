@@ -3,7 +3,7 @@ import {test} from './harness'
 import {askForCode, enterCode, enterNumber, numberWith, seeHome} from './signInSteps'
 
 test('a student signs in with a number and a code, and stays signed in', async ({app, sandbox}) => {
-  await askForCode(app, numberWith('whole profile'))
+  await askForCode(app, numberWith('complete profile'))
   await enterCode(app, '1111')
   await app.see('Entered OTP is incorrect or expired')
 
@@ -34,7 +34,7 @@ test('a missing e-mail address is confirmed', async ({app}) => {
 })
 
 test('a missing e-mail address is verified by an OTP', async ({app}) => {
-  await askForCode(app, numberWith('proved by an OTP'))
+  await askForCode(app, numberWith('verified by an OTP'))
   await enterCode(app)
   await app.type('Enter your email id', 'meera@mail.in')
   await app.tap('Continue')
@@ -67,7 +67,7 @@ test('a blocked number gets the reason and, if there is one, the link to the sup
 
 test('a refused OTP can be requested again after the waiting time', async ({app, sandbox}) => {
   sandbox.addFault({path: '/otp-send', status: 400, body: {data: {available_in: '3'}}, times: 1})
-  await askForCode(app, numberWith('whole profile'))
+  await askForCode(app, numberWith('complete profile'))
   await app.see('Please try again to resend OTP after')
   await app.dontSee('Please try again to resend OTP after')
   await app.tap('Retry')
@@ -79,7 +79,7 @@ test('a refused OTP can be requested again after the waiting time', async ({app,
 test('a sign-in that can’t continue starts over, with the number filled in', async ({app, sandbox}) => {
   const unknown = {result: true, data: {otp_response: true, required_field: ['passport']}}
   sandbox.addFault({path: '/cus/login', body: unknown, times: 1})
-  await askForCode(app, numberWith('whole profile'))
+  await askForCode(app, numberWith('complete profile'))
   await enterCode(app)
   await app.see('Mobile verification faild!')
   await app.tap('Login')
@@ -94,7 +94,7 @@ test('each failed request of the sign-in can be retried, and nothing has to be t
 }) => {
   const failOnce = (path: string) => sandbox.addFault({path, status: 503, times: 1})
   failOnce('/check-block-user')
-  await enterNumber(app, numberWith('whole profile'))
+  await enterNumber(app, numberWith('complete profile'))
   await app.tap('Try again')
   failOnce('/otp-send')
   await app.tap('Request OTP')

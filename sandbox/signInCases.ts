@@ -55,18 +55,18 @@ const QUESTIONNAIRES = {
 export const signInCases: SignInCase[] = [
   {
     mobile: '9876543210',
-    description: 'a student with a whole profile: straight home',
+    description: 'a complete profile: opens the home page',
     account: {...student, products: FIRST_PURCHASES, questions: 45},
   },
   {
     mobile: '9876500001',
-    description: 'an e-mail address is missing, and has to be confirmed',
+    description: 'the e-mail address is missing, and has to be confirmed',
     account: {...student, name: 'Kabir Rao', email: ''},
     email: 'confirm',
   },
   {
     mobile: '9876500002',
-    description: 'an e-mail address is missing, and has to be proved by an OTP',
+    description: 'the e-mail address is missing, and has to be verified by an OTP',
     account: {...student, name: 'Meera Nair', email: ''},
     email: 'code',
   },
@@ -90,7 +90,7 @@ export const signInCases: SignInCase[] = [
   },
   {
     mobile: '9876500009',
-    description: 'the class is missing, and what depends on it',
+    description: 'the class is missing, and the answers that depend on it',
     account: {...student, name: 'Dev Patel', education_level: undefined},
     missing: ['education_level', 'aspiring_stream', 'education_interest'],
   },
@@ -111,13 +111,13 @@ export const signInCases: SignInCase[] = [
   },
   {
     mobile: '9876500008',
-    description: 'the OTP is refused at first: wait 20 seconds',
+    description: 'OTP requests are refused for the first 20 seconds',
     account: student,
     wait: 20,
   },
   ...Object.entries(QUESTIONNAIRES).map(([idp_type, {about, account}], index) => ({
     mobile: `${9876500011 + index}`,
-    description: `straight home, and an invitation to the questionnaire on ${about}`,
+    description: `opens the home page with an invitation to the questionnaire on ${about}`,
     account: {...account, idp_type},
   })),
 ]

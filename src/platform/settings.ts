@@ -61,7 +61,8 @@ export const SETTINGS = {
   URL_DOMAIN_EXTENSION: {
     form: 'extension',
     sandbox: '.com',
-    purpose: 'Ends every host below: ".com" live, ".net" beta, any other for trying things out',
+    purpose:
+      'Is appended to every host below: ".com" for live builds, ".net" for beta, any other for test builds',
   },
   URL_DOMAIN: {form: 'text', sandbox: 'localhost', fallback: '', purpose: 'The domain’s bare name'},
 
@@ -78,22 +79,22 @@ export const SETTINGS = {
   USER_DASHBOARD: host('/dashboard', 'Profile, dashboard, shortlist, calendar, questions and answers'),
   BREVANT_BACKEND_SERVICE: host('/api', 'Public API'),
   BREVANT_BACKEND_SERVICE_STAGING: host('/staging.quillora', 'Staging backend; web stories'),
-  APP_BACKEND_SERVICE: {...host('/app', 'App service; nothing asks it yet'), fallback: ''},
+  APP_BACKEND_SERVICE: {...host('/app', 'App service; not used yet'), fallback: ''},
   LEARN_BACKEND_SERVICE: host('/learn.quillora', 'Learning site'),
 
-  MEDIA_URL: {form: 'media', sandbox: '/media/', purpose: 'Where pictures lie; ends with "/media/"'},
+  MEDIA_URL: {form: 'media', sandbox: '/media/', purpose: 'Pictures and other media; ends with "/media/"'},
   AI_VERIFY_OTP: address('/ai/api/otp/verify-otp/', 'AI chat: sign-in'),
   BREVANT_AI_URL: address('/ai/chat', 'AI chat: the page'),
   AI_CHAT_DOMAIN: {
     form: 'text',
     sandbox: '/ai/chat',
-    purpose: 'AI chat: bare domain, tells its pages from others',
+    purpose: 'AI chat: bare domain, by which the app recognises its pages',
   },
-  IP_ECHO_URL: address('/ip/', 'Public service that answers {ip}'),
-  IP_LOCATION_URL: address('/ip/json/', 'Public service that tells where an IP address is'),
+  IP_ECHO_URL: address('/ip/', 'Public service that returns the device’s IP address as {ip}'),
+  IP_LOCATION_URL: address('/ip/json/', 'Public service that returns the location of an IP address'),
 
   GOOGLE_TOKEN_URL: {
-    ...address('/google/token', 'Google Calendar: where a code becomes tokens'),
+    ...address('/google/token', 'Google Calendar: exchanges a sign-in code for tokens'),
     fallback: 'https://oauth2.googleapis.com/token',
   },
   GOOGLE_WEB_CLIENT_ID: {
@@ -110,12 +111,12 @@ export const SETTINGS = {
   WEB_API_KEY: {
     form: 'key43',
     sandbox: 'sandbox-web-api-key-0123456789-0123456789-0',
-    purpose: 'Lets the app ask the backend at all',
+    purpose: 'API key for every request to the backend',
   },
   X_AUTH_KEY: {
     form: 'key44',
     sandbox: 'sandbox-x-auth-key-0123456789-0123456789-012',
-    purpose: 'The second such key',
+    purpose: 'Second API key, for most requests to the backend',
   },
 
   // The sandbox has no Firebase project, and an invalid key would crash the app.
@@ -140,7 +141,7 @@ export const SETTINGS = {
     form: 'localAddress',
     sandbox: 'http://localhost:8080',
     fallback: '',
-    purpose: 'Where a phone finds the sandbox. A browser takes its page’s own address',
+    purpose: 'The sandbox’s address for phones. Browsers use the address of their page',
   },
 } satisfies Record<string, Setting>
 
@@ -149,7 +150,7 @@ export const PHONE_SETTINGS = {
   BUILD_NUMBER: {
     form: 'digits',
     sandbox: '1',
-    purpose: 'Tells one upload from the next: both stores want a higher one each time',
+    purpose: 'The number of the upload. Both stores require a higher one each time',
   },
   ANDROID_KEYSTORE: {
     form: 'text',
@@ -173,14 +174,14 @@ export const PHONE_SETTINGS = {
     form: 'text',
     sandbox: '',
     fallback: '',
-    purpose: 'AppsFlyer: where its links lead, such as example.onelink.me',
+    purpose: 'AppsFlyer: the host of its links, such as example.onelink.me',
   },
   CLEVERTAP_ACCOUNT_ID: {form: 'text', sandbox: '', purpose: 'CleverTap: account id'},
   CLEVERTAP_TOKEN: {form: 'text', sandbox: '', purpose: 'CleverTap: account token'},
   CLEVERTAP_REGION: {form: 'text', sandbox: '', purpose: 'CleverTap: region, such as in1'},
   GOOGLE_SERVICES_JSON: {form: 'text', sandbox: '', purpose: 'Path of Firebase’s google-services.json'},
   GOOGLE_SERVICES_PLIST: {form: 'text', sandbox: '', purpose: 'Path of Firebase’s GoogleService-Info.plist'},
-  UPDATES_URL: {form: 'address', sandbox: '', fallback: '', purpose: 'Over-the-air updates: where they are'},
+  UPDATES_URL: {form: 'address', sandbox: '', fallback: '', purpose: 'Over-the-air updates: their address'},
   UPDATES_CERTIFICATE: {
     form: 'text',
     sandbox: '',

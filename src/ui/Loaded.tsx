@@ -9,20 +9,14 @@ interface LoadedProps<Data> {
   loader: ReactNode
   /** For a part of a page: shows this line and "Try again" after a failure, instead of a whole error page. */
   lost?: string
-  /** For a page whose header is part of the content: adds a back button to the error page. */
-  onBack?: () => void
   /** Renders the data, which may be empty. */
   children: (data: Data) => ReactNode
 }
 
 /** Shows the state of a request (see store/useRequest.ts): loader, error with a retry, or content. */
-export function Loaded<Data>({request, loader, lost, onBack, children}: LoadedProps<Data>) {
+export function Loaded<Data>({request, loader, lost, children}: LoadedProps<Data>) {
   const {status, data, reload} = request
   if (status === 'loading') return loader
   if (status === 'ready') return children(data as Data)
-  return lost ? (
-    <TryAgain message={lost} onPress={reload} />
-  ) : (
-    <ErrorSomethingWentWrong onBackPress={onBack} onRetry={reload} />
-  )
+  return lost ? <TryAgain message={lost} onPress={reload} /> : <ErrorSomethingWentWrong onRetry={reload} />
 }

@@ -11,21 +11,18 @@ import {THEME_COLORS} from '#/ui/theme'
 import {Field, type FieldProps} from './Field'
 import {pickerStyles} from './PickerBox'
 
-interface Props
-  extends Omit<FieldProps, 'label'>,
-    Pick<DayInputProps, 'label' | 'value' | 'onChange' | 'earliest' | 'latest' | 'disabled'> {
-  placeholder?: string
-}
+type Props = Omit<FieldProps, 'label'> &
+  Pick<DayInputProps, 'label' | 'value' | 'onChange' | 'earliest' | 'latest' | 'disabled'>
 
 /**
  * A date picker. The value is a text without a time, "2026-03-01" (see `platform/days`).
  *
  *   <DateField label="Start date" value={start} onChange={setStart} latest={end ?? today()} />
  */
-export function DateField({error, style, placeholder = 'Pick a date', ...input}: Props) {
+export function DateField({error, style, ...input}: Props) {
   const {label, value, disabled} = input
   const date = dateOf(value)
-  const words = date ? getFormatedDate(date) : placeholder
+  const words = date ? getFormatedDate(date) : 'Pick a date'
   const textStyle = [pickerStyles.answer, !date && pickerStyles.open]
   return (
     <Field label={label} error={error} style={style}>
