@@ -60,7 +60,7 @@ const ownServices = [
   services.WEBSTORIES_URL,
 ]
 
-/** Tells our own backends from third-party services (Google, the AI site, IP look-ups), which use the same client. */
+/** Whether a URL is on one of our own backends. Third-party services, such as Google, share this client. */
 export function isOwnService(address: string) {
   return ownServices.some(base => address.startsWith(`${base}/`))
 }

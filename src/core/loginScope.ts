@@ -23,11 +23,11 @@ export function endLoginScope() {
  * there, without a check after each `await`.
  */
 export function untilLogOut<Result>(work: Promise<Result>): Promise<Result> {
-  const mine = scope
+  const startScope = scope
   return new Promise((resolve, reject) => {
     work.then(
-      result => mine.hasEnded || resolve(result),
-      error => mine.hasEnded || reject(error),
+      result => startScope.hasEnded || resolve(result),
+      error => startScope.hasEnded || reject(error),
     )
   })
 }
@@ -45,20 +45,20 @@ export function perLogin<Value>(create: () => Value) {
 export function singleFlight<Args extends unknown[], Result>(work: (...args: Args) => Promise<Result>) {
   const flight = perLogin<{result?: Promise<Result>}>(() => ({}))
   return (...args: Args) => {
-    const mine = flight()
-    mine.result ??= work(...args).finally(() => {
-      mine.result = undefined
+    const pending = flight()
+    pending.result ??= work(...args).finally(() => {
+      pending.result = undefined
     })
-    return mine.result
+    return pending.result
   }
 }
 
 /** A serial queue that ends with the login: work that hasn't started when the student logs out never does. */
 export function loginQueue() {
-  const mine = scope
+  const queueScope = scope
   const enqueue = serialQueue()
   return <Result>(work: () => Promise<Result>) =>
-    enqueue(() => (mine.hasEnded ? new Promise<Result>(() => {}) : work()))
+    enqueue(() => (queueScope.hasEnded ? new Promise<Result>(() => {}) : work()))
 }
 
 /**

@@ -153,15 +153,15 @@ function startOpening(link: string | undefined, navigation: Navigation, ignoresF
 async function lookUp(link: string | undefined, navigation: Navigation, ignoresFocus: boolean) {
   if (!ignoresFocus && !navigation.isFocused()) return
   if (!opening || opening.link !== link) opening = startOpening(link, navigation, ignoresFocus)
-  const mine = opening
-  if (!ignoresFocus) untilNextPress(mine.end)
+  const thisOpening = opening
+  if (!ignoresFocus) untilNextPress(thisOpening.end)
 
-  mine.pendingRequests++
+  thisOpening.pendingRequests++
   const answer = await requestTarget(link)
-  mine.pendingRequests--
+  thisOpening.pendingRequests--
   // Ignores a failure while another tap on the same link has a pending request. The first answer counts.
-  if (opening !== mine || (!answer && mine.pendingRequests > 0)) return
-  mine.end()
+  if (opening !== thisOpening || (!answer && thisOpening.pendingRequests > 0)) return
+  thisOpening.end()
   // Without this notice, a button would seem dead on a poor connection.
   if (answer) endProblem(NOT_OPENED)
   else if (link) showProblem(NOT_OPENED)

@@ -50,12 +50,12 @@ const keep = (key: string, draft: unknown) =>
 
 async function readDrafts(student: number) {
   const forms: Forms = {}
-  const mine = keyOf(student, '')
+  const prefix = keyOf(student, '')
   for (const key of await keyValueStore.getAllKeys()) {
     if (!key.startsWith(ANY)) continue
     const {draft, changed} = JSON.parse((await keyValueStore.getItem(key)) ?? '{}')
     if (!(changed > Date.now() - KEPT_MS)) void keep(key, undefined)
-    else if (key.startsWith(mine)) forms[key.slice(mine.length)] = draft
+    else if (key.startsWith(prefix)) forms[key.slice(prefix.length)] = draft
   }
   return forms
 }

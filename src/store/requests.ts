@@ -1,5 +1,6 @@
 /**
- * How the app asks the backend. A request is a member of a service, and what is taken out of its answer:
+ * How the app sends requests to the backend. A request combines a method of a service with the part of its answer that
+ * is needed:
  *
  *   const getWebStories = request({call: WebStoryService.getWebStories, takes: body})
  *
@@ -40,7 +41,7 @@ type Step<Args extends unknown[], Body> = (
 ) => void
 
 export interface Rules<Args extends unknown[], Body, Data> extends Endings<Body> {
-  /** The service's member. One that never rejects answers nothing instead of a failure. */
+  /** The method of a service. If it never rejects, it resolves to undefined after a failure. */
   call: (...args: Args) => Promise<HttpAnswer<Body> | undefined>
   takes: (answer: HttpAnswer<Body>) => Data
   /** The statuses that count as success, or a check of the answer. */
@@ -110,7 +111,7 @@ export async function ask<Args extends unknown[], Body, Data>(
   }
 }
 
-/** Tells an answer from the empty record that services give in place of a failure. */
+/** Whether this is an answer, and not the empty record that services return after a failure. */
 export const hasAnswered = <Body>(answer?: Partial<HttpAnswer<Body>>): answer is HttpAnswer<Body> =>
   answer?.status !== undefined
 

@@ -19,8 +19,8 @@ interface Draft {
  * Saves a student's changes one after the other, so that the server ends up with the last one:
  *
  *   const saves = saveQueue()
- *   saves.add(() => post(tick), takeBack)
- *   saves.settle('score', () => post(score), tell)      // debounced: only the newest text is saved
+ *   saves.add(() => post(tick), undoTick)
+ *   saves.settle('score', () => post(score), showError)  // debounced: only the newest text is saved
  *   if (await saves.idle()) submit()
  *
  * When a save has found no connection, those queued behind it fail at once instead of each waiting for its own timeout.

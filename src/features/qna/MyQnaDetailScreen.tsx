@@ -39,8 +39,8 @@ export function MyQnaDetailScreen({route, navigation}: ScreenProps<'MyQnaDetail'
 function Question({id}: {id: number | string}) {
   const detail = useRequest(getQuestionDetail, {question_id: id})
   const student = useVisitor('question_detail')
-  const own = useRequest(getCareerQuestion, student && {user_id: student.id})
-  const others = wholeRecords(own.data?.data?.results, 'question_id').filter(
+  const ownQuestions = useRequest(getCareerQuestion, student && {user_id: student.id})
+  const others = wholeRecords(ownQuestions.data?.data?.results, 'question_id').filter(
     ({question_id}) => `${question_id}` !== `${id}`,
   )
 

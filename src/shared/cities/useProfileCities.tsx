@@ -19,22 +19,22 @@ interface Options {
 }
 
 /** Returns the props of a city picker: the student's own city, and popular ones or the results of a search. */
-export function useProfileCities({current_location, query: known}: Options) {
+export function useProfileCities({current_location, query: ownQuery}: Options) {
   const user_id = useStudent()?.id
   const [text, setText] = useState('')
   const isSearch = text.length >= MIN_SEARCH_LENGTH
-  const query = user_id ? ({...known, field: 'location', user_id} as const) : undefined
-  const usual = useRequest(fetchProfileFields, query)
+  const query = user_id ? ({...ownQuery, field: 'location', user_id} as const) : undefined
+  const popular = useRequest(fetchProfileFields, query)
   const search = useRequest(fetchProfileFields, isSearch && query && {...query, q: text, current_location})
 
-  const answer = usual.data?.data?.response_json
-  const shown = isSearch ? search : usual
+  const answer = popular.data?.data?.response_json
+  const current = isSearch ? search : popular
   const rows = isSearch ? searchResults(search.data?.data?.response_json) : listOf(answer?.popular_cities)
 
   return {
-    options: {status: shown.status, rows, retry: shown.reload},
+    options: {status: current.status, rows, retry: current.reload},
     search(now: string) {
-      if (usual.status === 'failed') usual.reload()
+      if (popular.status === 'failed') popular.reload()
       setText(now)
     },
     suggested: {

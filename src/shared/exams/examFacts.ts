@@ -26,9 +26,9 @@ const GENERAL_ORDERS = ['1', '5']
 /** Each event of an exam may have its own mode. The sort order tells which event the list is about. */
 function modesOf({mode}: Exam, sorting?: FilterItem) {
   if (!sorting) return []
-  const fits = listOf(mode).filter(
+  const matching = listOf(mode).filter(
     ({mode_type}) =>
       GENERAL_ORDERS.includes(String(sorting.id)) || (mode_type && sorting.value.includes(mode_type)),
   )
-  return [...new Set(fits.flatMap(({mode_value}) => textOf(mode_value) || []))]
+  return [...new Set(matching.flatMap(({mode_value}) => textOf(mode_value) || []))]
 }

@@ -24,10 +24,10 @@ import {PurchasedProductCard} from './PurchasedProductCard'
 /** The products that the student has bought, and all others. */
 export function ProductScreen({navigation}: ScreenProps<'Products'>) {
   const user = useVisitor('products')
-  const own = user && {user_id: user.id}
+  const userQuery = user && {user_id: user.id}
   // Products are bought on web pages that open over this one.
-  const purchased = useRequest(getPurchasedProducts, own, {onFocus: true})
-  const recommended = useRequest(getRecommendedProducts, own, {onFocus: true})
+  const purchased = useRequest(getPurchasedProducts, userQuery, {onFocus: true})
+  const recommended = useRequest(getRecommendedProducts, userQuery, {onFocus: true})
   const requests = [purchased, recommended]
   const failed = requests.filter(({status}) => status === 'failed')
 

@@ -78,11 +78,11 @@ export function createDiscoverPage(dispatch: AppDispatch) {
     Object.fromEntries(NAMES.map(name => [name, {...getState().blocks[name], ...changes(name)}])) as Blocks
 
   const newest: Partial<Record<BlockName | 'page', object>> = {}
-  /** Makes older requests of the same kind stale. Returns a function that tells whether this one still isn't. */
+  /** Makes older requests of the same kind stale. Returns a function that checks whether this one is still current. */
   function startRequest(what: BlockName | 'page') {
-    const mine = {}
-    newest[what] = mine
-    return () => newest[what] === mine
+    const thisRequest = {}
+    newest[what] = thisRequest
+    return () => newest[what] === thisRequest
   }
 
   function queryOf(name: BlockName, isPress = false) {

@@ -39,12 +39,12 @@ const checkedBy = (rules: Record<string, Rule>) => (score: string, grading?: str
   if (!NUMBER.test(score)) return 'Invalid score'
   const rule = rules[grading ?? '']
   if (!rule) return
-  const fits =
+  const isValid =
     Number(score) <= rule.max &&
     decimals.length <= (rule.decimals ?? Infinity) &&
     !score.startsWith('00') &&
     (!rule.isRank || RANK.test(score))
-  return fits ? undefined : rule.problem
+  return isValid ? undefined : rule.problem
 }
 
 /** Returns the error for a score, or undefined if it is valid or empty. */

@@ -29,11 +29,11 @@ export function useFilterDraft(filters: Filters, isOpen: boolean) {
 
   /** Shows a change at once, and then the options and counts that the server answers. */
   async function change(changed: FilterGroup[]) {
-    const mine = ++newest.current
+    const thisRequest = ++newest.current
     setDraft(changed)
     setStatus('loading')
     const answered = await filters.fetchGroups(selectionOf(changed))
-    if (newest.current !== mine) return
+    if (newest.current !== thisRequest) return
     setStatus(answered ? 'ready' : 'failed')
     if (answered) setDraft(keepOrder(answered, changed))
   }
