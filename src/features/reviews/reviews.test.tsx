@@ -105,6 +105,29 @@ test('a course that is chosen before the college stays if the college offers it'
   screen.getByRole('button', {name: 'Select your course: Search course'})
 })
 
+test('a draft whose creation got no answer is found again, and not created twice', async () => {
+  const names = {college_course__college__name: 'Asha College', college_course__course_name: 'LLB'}
+  backend['GET search'] = {
+    body: {
+      data: {
+        colleges: [{id: 1, name: 'Asha College'}],
+        course_list: [{label: 'Degrees', options: [{id: 5, course_name: 'LLB'}]}],
+        grad_year_range: [{year: 2027}],
+      },
+    },
+  }
+  backend['POST write-reviews'] = 'none'
+  await start()
+  await open('StartReview', {college_id: 1, course_id: 5})
+  fireEvent.press(await screen.findByRole('button', {name: 'Select graduation year: Search year'}))
+  fireEvent.press(await screen.findByRole('radio', {name: '2027'}))
+  press('Next')
+  backend['GET draft-reviews'] = {body: {data: {user_draft_reviews: [{id: 8, ...names}], review_data: {}}}}
+  fireEvent.press(await screen.findByRole('button', {name: 'Try again'}))
+  await screen.findByLabelText('Your review: College Infrastructure')
+  expect(sent('POST').filter(({address}) => address.includes('write-reviews'))).toHaveLength(1)
+})
+
 test('"Yes" in the sheet "Edit" discards unsaved text, and a failed save keeps it', async () => {
   backend['GET draft-reviews'] = {
     body: {data: {review_data: {college_infra: 'As saved', college_name: null}}},

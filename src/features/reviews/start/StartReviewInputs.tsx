@@ -5,8 +5,6 @@ import {navToScreen} from '#/navigation/navToScreen'
 import type {ParamsOf} from '#/navigation/routes'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import {BaseCommonService} from '#/services/BaseCommonService'
-import {useAppDispatch} from '#/store/hooks'
-import {postStartReview} from '#/store/writeReview'
 import {ActionButton} from '#/ui/ActionButton'
 import {Fields} from '#/ui/form/Field'
 import {Picker} from '#/ui/form/Picker'
@@ -16,6 +14,7 @@ import {SCREEN_WIDTH} from '#/ui/scaling'
 import {Heading3} from '#/ui/Text'
 import {TryAgain} from '#/ui/TryAgain'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
+import {useCreateDraft} from './useCreateDraft'
 import {useReviewChoice} from './useReviewChoice'
 
 interface StartReviewInputsProps {
@@ -28,7 +27,7 @@ const NO_OPTIONS = 'No options'
 
 export function StartReviewInputs({start, submission}: StartReviewInputsProps) {
   const navigation = useNavigation()
-  const dispatch = useAppDispatch()
+  const createDraft = useCreateDraft()
   const choice = useReviewChoice(start)
   const {college, course, year} = choice
   const ipAddress = useRef<string | null>(null)
@@ -42,18 +41,19 @@ export function StartReviewInputs({start, submission}: StartReviewInputsProps) {
   const handleStartReview = () =>
     submission.run(async () => {
       if (!college || !course || !year) return
-      const started = await dispatch(
-        postStartReview({
+      const created = await createDraft(
+        {
           college_id: college.id,
           college_course: course.id,
           graduation_year: year,
           ...(ipAddress.current && {user_ip: ipAddress.current}),
-        }),
+        },
+        {college: college.name, course: course.course_name},
       )
       // After the student has left the page, a failure shows no notice, since nothing was written yet.
       if (!submission.isHere()) return
-      const review_id = started.done ? started.data?.data?.id : undefined
-      if (!review_id) return submission.fail(started)
+      const review_id = created.done && created.data
+      if (!review_id) return submission.fail(created)
       navToScreen(navigation, APP_SCREENS.WRITE_REVIEW, NAV_ACTION.NAVIGATE, {review_id})
     })
 
