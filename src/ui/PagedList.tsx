@@ -104,7 +104,7 @@ const LAST_ROW_NEAR_TOP = 4
 const HALF_VISIBLE = {itemVisiblePercentThreshold: 50}
 
 const styles = StyleSheet.create({
-  // As a list is by itself. What floats over it stays below whatever the page has above.
+  // The same size as the list, so that "Back to top" floats over its first rows and not over the page's header.
   whole: {flexGrow: 1, flexShrink: 1},
   floating: {position: 'absolute', top: 8, start: 0, end: 0, alignItems: 'center'},
   message: {alignItems: 'center', gap: 16, paddingVertical: 32, paddingHorizontal: 24},

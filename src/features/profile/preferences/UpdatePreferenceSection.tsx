@@ -10,23 +10,12 @@ import {RadioMark} from '#/ui/form/RadioMark'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText, Heading3} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {interestsAt} from './interests'
 
-const TARGETS = [
-  {
-    interest: INDIA,
-    caption: 'Indian Colleges',
-    above: 0,
-    Icon: CollegeUnselectedSVGIcon,
-    ChosenIcon: CollegeSVGIcon,
-  },
-  {
-    interest: ABROAD,
-    caption: 'Study Abroad',
-    above: 10,
-    Icon: StudyAbroadUnselectedSVGIcon,
-    ChosenIcon: StudyAbroadSVGIcon,
-  },
-] as const
+const TILES = {
+  [INDIA]: {caption: 'Indian Colleges', Icon: CollegeUnselectedSVGIcon, ChosenIcon: CollegeSVGIcon},
+  [ABROAD]: {caption: 'Study Abroad', Icon: StudyAbroadUnselectedSVGIcon, ChosenIcon: StudyAbroadSVGIcon},
+}
 
 interface UpdatePreferenceSectionProps {
   education_level: number
@@ -46,15 +35,16 @@ export const UpdatePreferenceSection = ({
     )}
     <Heading3 text="What is your primary target?" textStyle={styles.question} />
     <View style={styles.tiles} accessibilityRole="radiogroup">
-      {TARGETS.filter(({above}) => education_level > above).map(({interest, caption, Icon, ChosenIcon}) => {
-        const isChosen = interest === interestType
+      {interestsAt(education_level).map(({id}) => {
+        const {caption, Icon, ChosenIcon} = TILES[id]
+        const isChosen = id === interestType
         return (
           <PressableFade
-            key={interest}
+            key={id}
             accessibilityRole="radio"
             accessibilityLabel={caption}
             accessibilityState={{checked: isChosen}}
-            onPress={() => setInterestType(interest)}
+            onPress={() => setInterestType(id)}
             style={[styles.tile, isChosen && styles.chosen]}
           >
             <View style={styles.mark}>
