@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44, paddingVertical: 8},
   title: {flex: 1, fontSize: 13, color: THEME_COLORS.DARK_MAIN},
   chip: {
-    maxWidth: '25%',
+    maxWidth: '30%',
     paddingHorizontal: 6,
     paddingVertical: 1,
     borderRadius: 4,
