@@ -55,8 +55,11 @@ function watch(firstText) {
         isSeen(texts, gone) &&
         document.fonts.status === 'loaded' &&
         [...document.querySelectorAll('[aria-label^="Loading"], img')].every(element => {
-          const {top, left, width} = element.getBoundingClientRect()
-          return element.complete || !width || top > innerHeight || left > innerWidth
+          const {top, left} = element.getBoundingClientRect()
+          const isVisible = element.checkVisibility({visibilityProperty: true})
+          // Until a picture is fetched, it is a single pixel.
+          const isLoaded = element.complete && element.naturalWidth !== 1
+          return isLoaded || !isVisible || top > innerHeight || left > innerWidth
         }),
     )
   window.firstFrame = window.whenSeen([firstText])
@@ -132,6 +135,7 @@ const HOME_BLOCKS = [
 ]
 const LISTING = 'https://www.example.com/colleges?stream=18'
 const ROWS = ['Download brochure', 'Showing ']
+const LIBRARY = 'https://www.example.com/ebooks'
 
 const firstFrame = site => withPhone(site, ({page}) => page.evaluate(() => window.firstFrame))
 
@@ -224,6 +228,20 @@ const home = () =>
     return {opened, frames: await page.evaluate(() => window.frameTimes)}
   })
 
+/** What a page loads before anybody scrolls. */
+const firstPictures = (texts, link) =>
+  withPhone({...real, link}, async app => {
+    await app.page.evaluate(([texts, splash]) => window.whenComplete(texts, splash), [texts, SPLASH])
+    await app.settled()
+    const sizes = await app.page.evaluate(() =>
+      performance
+        .getEntriesByType('resource')
+        .filter(({name}) => name.includes('/media/'))
+        .map(({transferSize}) => transferSize),
+    )
+    return `${sizes.length} (${Math.round(sizes.reduce((sum, size) => sum + size, 0) / 1000)} KB)`
+  })
+
 /* ---- The report ---- */
 
 const empties = []
@@ -241,6 +259,7 @@ for (let round = 0; round < ROUNDS; round++) {
   slowListings.push(await onSlowConnection(ROWS, LISTING))
 }
 const {frames, after300, after600} = await longScroll()
+const pictures = [await firstPictures(HOME_BLOCKS), await firstPictures(['Engineering'], LIBRARY)]
 await browser.close()
 await Promise.all([real.server.close(), empty.server.close()])
 
@@ -260,6 +279,7 @@ console.table(
     ['Tap on a chip to the new rows', units(listings.map(({filtered}) => filtered)), '0.7'],
     ['Slow connection: from the splash to the whole first screen', seconds(slowHomes), '0.3 s'],
     ['The same when a link opens the college listing', seconds(slowListings), '1.2 s'],
+    ['Pictures in the first view of the home page, and of the e-library', pictures.join(', '), '15 each'],
     ['Longest frame in 300 rows', longest(frames), '100 ms'],
     ['Memory after 300 rows', amount(after300), ''],
     ['Memory after 600 rows', amount(after600), 'the same'],

@@ -1,10 +1,43 @@
 import {StyleSheet} from 'react-native'
 import type {RemoteImageProps} from './types'
 
+/**
+ * How far from the viewport a picture is fetched: above, beside and below. On a slow connection, this is enough to scroll
+ * on without seeing placeholders. `loading="lazy"` would fetch 2,500 pixels ahead there.
+ */
+const MARGIN = '400px 200px 500px'
+
+let observer: IntersectionObserver | undefined
+
+/** Students pay for their data, and most pictures of a page never come into view. */
+function fetchWhenNear(image: HTMLImageElement | null) {
+  if (!image) return
+  observer ??= new IntersectionObserver(
+    entries => {
+      for (const {isIntersecting, target} of entries) {
+        if (!isIntersecting) continue
+        const image = target as HTMLImageElement
+        image.src = image.dataset.src ?? ''
+        observer?.unobserve(image)
+      }
+    },
+    // Lists inside the page clip what they contain, unless they have a margin, too.
+    {rootMargin: MARGIN, scrollMargin: MARGIN},
+  )
+  observer.observe(image)
+  return () => observer?.unobserve(image)
+}
+
+/** A transparent pixel. Browsers draw a border around an image without a source. */
+const PLACEHOLDER = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw=='
+
 /** The browser's own element decodes beside the page's work, so that a long list scrolls on. */
 export const RemoteImage = ({uri, label = '', isWhole, isAtStart, onError, style}: RemoteImageProps) => (
   <img
-    src={uri}
+    key={uri}
+    ref={fetchWhenNear}
+    src={PLACEHOLDER}
+    data-src={uri}
     alt={label}
     aria-label={label || undefined}
     decoding="async"
