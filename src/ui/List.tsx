@@ -1,5 +1,6 @@
 import {memo, type ReactNode, type Ref} from 'react'
-import {FlatList, type FlatListProps, type ListRenderItem, type ListRenderItemInfo} from 'react-native'
+import type {FlatList, FlatListProps, ListRenderItem, ListRenderItemInfo} from 'react-native'
+import {LazyFlatList} from '#/platform/lazyPictures'
 import {RefreshControl} from '#/platform/RefreshControl'
 import {THEME_COLORS} from './theme'
 
@@ -50,7 +51,7 @@ export interface ListProps<Item>
 export function List<Item>({onRefresh, refreshing = false, renderItem, ...props}: ListProps<Item>) {
   const {extraData} = props
   return (
-    <FlatList
+    <LazyFlatList<Item>
       initialNumToRender={8}
       maxToRenderPerBatch={1}
       updateCellsBatchingPeriod={20}

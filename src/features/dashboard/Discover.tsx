@@ -1,7 +1,8 @@
 import {useNavigation} from '@react-navigation/native'
 import {Children, type ReactNode, type RefObject, useRef, useState} from 'react'
-import {ScrollView, StyleSheet, type View} from 'react-native'
+import {StyleSheet, type View} from 'react-native'
 import {usePendingDeepLink} from '#/navigation/usePendingDeepLink'
+import {LazyScrollView} from '#/platform/lazyPictures'
 import {RefreshControl} from '#/platform/RefreshControl'
 import {DashboardHeader} from '#/shared/header/DashboardHeader'
 import {useAppDispatch} from '#/store/hooks'
@@ -61,7 +62,7 @@ function UserDiscoverScreen() {
     <AppBase showTopStatusBar bgColor={THEME_COLORS.PURPLE_4}>
       <DashboardHeader page_source="discover" askRef={askRef} />
       <DashboardSearchBar />
-      <ScrollView
+      <LazyScrollView
         showsVerticalScrollIndicator={false}
         // Keeps the scroll position when blocks load above it.
         maintainVisibleContentPosition={{minIndexForVisible: 0}}
@@ -83,7 +84,7 @@ function UserDiscoverScreen() {
           />
         )}
         {isBuilding ? <DiscoverSkeleton /> : <Blocks editRef={editRef} />}
-      </ScrollView>
+      </LazyScrollView>
       <VisitPopups editRef={editRef} askRef={askRef} />
     </AppBase>
   )

@@ -1,10 +1,11 @@
 import {useNavigation} from '@react-navigation/native'
 import {useEffect} from 'react'
-import {ScrollView, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 import {listOf} from '#/core/records'
 import {useVisitor} from '#/core/useVisitor'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import {LazyScrollView} from '#/platform/lazyPictures'
 import type {Book, BookReviews, CategoryKeyword} from '#/services/ELibraryService'
 import {BOOK_PLACES} from '#/shared/books/bookPlaces'
 import {downloadBook} from '#/shared/books/downloadBook'
@@ -104,7 +105,7 @@ function BookPage({book, reviews, relevant, trending, categories}: BookPageProps
     })
 
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+    <LazyScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
       <BookDetailCard book={book} actions={actions} />
       <Panel title="Description">
         <ReadMoreText key={book.description} text={book.description ?? ''} />
@@ -137,7 +138,7 @@ function BookPage({book, reviews, relevant, trending, categories}: BookPageProps
       {categories.length > 0 && (
         <CategoryContainerCard categoryList={categories} onKeywordSelect={openCategory} />
       )}
-    </ScrollView>
+    </LazyScrollView>
   )
 }
 

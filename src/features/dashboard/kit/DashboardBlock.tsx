@@ -1,6 +1,7 @@
 import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {isSet} from '#/core/records'
+import {LazyBlock} from '#/platform/lazyPictures'
 import {DashboardHorizontalScroll} from '#/ui/DashboardHorizontalScroll'
 import {DashboardViewAllButton} from '#/ui/DashboardViewAllButton'
 import {GradientLineSeparator} from '#/ui/GradientLineSeparator'
@@ -110,7 +111,7 @@ export function DashboardBlock<Row>({
   }
 
   return (
-    <View style={styles.block}>
+    <LazyBlock style={styles.block}>
       {line === 'above' && <GradientLineSeparator />}
       <View style={styles.block}>
         <View style={styles.head}>
@@ -146,7 +147,7 @@ export function DashboardBlock<Row>({
       </View>
       {feedback !== undefined && hasShown && <DashboardFeedbackBanner index={feedback} />}
       {line === 'below' && <GradientLineSeparator />}
-    </View>
+    </LazyBlock>
   )
 }
 

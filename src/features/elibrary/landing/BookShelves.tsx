@@ -1,11 +1,13 @@
 import {useNavigation} from '@react-navigation/native'
 import {LinearGradient} from 'expo-linear-gradient'
 import type {Ref} from 'react'
-import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import {LazyBlock} from '#/platform/lazyPictures'
 import type {Book, BookShelf} from '#/services/ELibraryService'
 import type {BookPlace} from '#/shared/books/bookPlaces'
+import {getEntitiesRearrangedList, inTwoLines} from '#/ui/DashboardHorizontalScroll'
 import {List} from '#/ui/List'
 import {PressableFade} from '#/ui/PressableFade'
 import {CustomText, Heading2} from '#/ui/Text'
@@ -34,7 +36,7 @@ export const SingleRowBookListView = ({
   landmarks,
   ...card
 }: ShelfProps) => (
-  <View style={[styles.shelf, containerStyle]}>
+  <LazyBlock style={[styles.shelf, containerStyle]}>
     <ShelfHead title={title} category_id={category_id} viewAllRef={landmarks?.viewAll} />
     <List
       horizontal
@@ -47,7 +49,7 @@ export const SingleRowBookListView = ({
         <VBookCard book={item} {...card} landmarks={index === 0 ? landmarks : undefined} />
       )}
     />
-  </View>
+  </LazyBlock>
 )
 
 interface GridProps extends ShelfProps {
@@ -64,26 +66,24 @@ export function MultiRowBookListView({
   colors = WHITE,
   ...card
 }: GridProps) {
-  const books = booksIn(data)
-  const columns = Math.ceil(books.length / 2)
   return (
     <LinearGradient colors={colors} style={[styles.shelf, containerStyle]}>
       <ShelfHead title={title} category_id={category_id} />
-      <ScrollView
+      <List
         horizontal
-        directionalLockEnabled
+        data={getEntitiesRearrangedList(inTwoLines(booksIn(data)), 2)}
+        keyExtractor={([first]) => String(first?.id)}
+        initialNumToRender={2}
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.grid}
-      >
-        {[books.slice(0, columns), books.slice(columns)].map((row, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: there are always two
-          <View key={index} style={styles.line}>
-            {row.map(book => (
+        renderItem={({item: column}) => (
+          <View style={styles.column}>
+            {column.map(book => (
               <HBookCard key={book.id} book={book} {...card} />
             ))}
           </View>
-        ))}
-      </ScrollView>
+        )}
+      />
     </LinearGradient>
   )
 }
@@ -130,6 +130,6 @@ const styles = StyleSheet.create({
   head: {flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16},
   title: {flex: 1},
   row: {gap: 16, paddingHorizontal: 16},
-  grid: {flexDirection: 'column', gap: 16, paddingHorizontal: 16},
-  line: {flexDirection: 'row', gap: 12},
+  grid: {gap: 12, paddingHorizontal: 16},
+  column: {gap: 16},
 })
