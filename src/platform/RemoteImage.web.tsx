@@ -1,4 +1,6 @@
+import {useState} from 'react'
 import {StyleSheet} from 'react-native'
+import {useIsNear} from './lazyPictures'
 import type {RemoteImageProps} from './types'
 
 /**
@@ -32,21 +34,25 @@ function fetchWhenNear(image: HTMLImageElement | null) {
 const PLACEHOLDER = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw=='
 
 /** The browser's own element decodes beside the page's work, so that a long list scrolls on. */
-export const RemoteImage = ({uri, label = '', isWhole, isAtStart, onError, style}: RemoteImageProps) => (
-  <img
-    key={uri}
-    ref={fetchWhenNear}
-    src={PLACEHOLDER}
-    data-src={uri}
-    alt={label}
-    aria-label={label || undefined}
-    decoding="async"
-    draggable={false}
-    onError={onError}
-    style={{
-      objectFit: isWhole ? 'contain' : 'cover',
-      objectPosition: isAtStart ? 'left' : undefined,
-      ...(StyleSheet.flatten(style) as React.CSSProperties),
-    }}
-  />
-)
+export function RemoteImage({uri, label = '', isWhole, isAtStart, onError, style}: RemoteImageProps) {
+  // A row that moves down its list keeps its picture.
+  const [isNear] = useState(useIsNear())
+  return (
+    <img
+      key={uri}
+      ref={isNear ? undefined : fetchWhenNear}
+      src={isNear ? uri : PLACEHOLDER}
+      data-src={uri}
+      alt={label}
+      aria-label={label || undefined}
+      decoding="async"
+      draggable={false}
+      onError={onError}
+      style={{
+        objectFit: isWhole ? 'contain' : 'cover',
+        objectPosition: isAtStart ? 'left' : undefined,
+        ...(StyleSheet.flatten(style) as React.CSSProperties),
+      }}
+    />
+  )
+}

@@ -30,23 +30,24 @@ test('a list fetches the pictures of its rows as it is scrolled', () => {
   render(
     <LazyFlatList
       testID="list"
-      data={['first', 'second', 'third']}
+      data={['first', 'second', 'third', 'fourth', 'fifth']}
       onScroll={onScroll}
       ListHeaderComponent={<View>{picture('header')}</View>}
       renderItem={({item}) => picture(item)}
     />,
   )
-  expect(fetched()).toEqual(['header'])
-  layOut('first', {y: 0})
-  layOut('second', {y: height + 400})
-  layOut('third', {y: height + 2000})
+  // Two rows are in view in any case.
   expect(fetched()).toEqual(['header', 'first', 'second'])
+  layOut('third', {y: 0})
+  layOut('fourth', {y: height + 400})
+  layOut('fifth', {y: height + 2000})
+  expect(fetched()).toEqual(['header', 'first', 'second', 'third', 'fourth'])
 
   scroll('list', {y: 1000})
-  expect(fetched()).toEqual(['header', 'first', 'second'])
+  expect(fetched()).toEqual(['header', 'first', 'second', 'third', 'fourth'])
   scroll('list', {y: 1600})
   scroll('list', {y: 0})
-  expect(fetched()).toEqual(['header', 'first', 'second', 'third'])
+  expect(fetched()).toEqual(['header', 'first', 'second', 'third', 'fourth', 'fifth'])
   expect(onScroll).toHaveBeenCalledTimes(3)
 })
 
@@ -56,25 +57,23 @@ test('a shelf further down fetches its pictures when both the page and the shelf
       {picture('outside')}
       <LazyBlock>
         {picture('heading')}
-        {shelf('shelf', ['left', 'right'])}
+        {shelf('shelf', ['left', 'middle', 'right'])}
       </LazyBlock>
     </LazyScrollView>,
   )
-  layOut('left', {x: 0})
   layOut('right', {x: width + 600})
   layOut('heading', {y: height + 900})
   expect(fetched()).toEqual(['outside'])
   scroll('page', {y: 500})
-  expect(fetched()).toEqual(['outside', 'heading', 'left'])
+  expect(fetched()).toEqual(['outside', 'heading', 'left', 'middle'])
   scroll('shelf', {x: 450})
-  expect(fetched()).toEqual(['outside', 'heading', 'left', 'right'])
+  expect(fetched()).toEqual(['outside', 'heading', 'left', 'middle', 'right'])
 })
 
 test('a shelf that runs from right to left fetches all that it has drawn', () => {
   jest.replaceProperty(I18nManager, 'isRTL', true)
-  render(shelf('shelf', ['right', 'left']))
+  render(shelf('shelf', ['right', 'middle', 'left']))
   fireEvent(screen.getByTestId('shelf'), 'contentSizeChange', 9000, 200)
-  layOut('right', {x: 5000})
   layOut('left', {x: 4000})
-  expect(fetched()).toEqual(['right', 'left'])
+  expect(fetched()).toEqual(['right', 'middle', 'left'])
 })

@@ -8,8 +8,9 @@ import {
   ScrollView,
   type ScrollViewProps,
   View,
-  type ViewProps,
 } from 'react-native'
+import {isFirstRow} from './isFirstRow'
+import type {LazyBlockProps} from './types'
 
 /*
  * Students pay for their data, and most pictures of a page never come into view, so each one is fetched when it comes near
@@ -52,10 +53,10 @@ const IsNear = createContext(true)
 export const useIsNear = () => useContext(IsNear)
 
 /** A row of a list, or a block that is a direct child of a page. What it contains is fetched together. */
-export function LazyBlock({onLayout, ...view}: ViewProps) {
+export function LazyBlock({index, onLayout, ...view}: LazyBlockProps) {
   const range = useContext(Range)
   const isParentNear = useIsNear()
-  const [position, setPosition] = useState(Number.POSITIVE_INFINITY)
+  const [position, setPosition] = useState(isFirstRow(index) ? 0 : Number.POSITIVE_INFINITY)
   const isInRange = useSyncExternalStore(range.subscribe, () => range.includes(position))
   return (
     <IsNear value={isParentNear && isInRange}>

@@ -3,7 +3,7 @@
  * versions are type-checked, an import of the module resolves to its browser version.
  */
 import type {ComponentType, ReactNode, Ref} from 'react'
-import type {ImageStyle, StyleProp, TextStyle, ViewStyle} from 'react-native'
+import type {ImageStyle, StyleProp, TextStyle, ViewProps, ViewStyle} from 'react-native'
 import type {WebViewProps} from 'react-native-webview'
 
 /** A file on the device that the user has picked. */
@@ -29,6 +29,11 @@ export interface GoogleGrant {
 }
 
 export type Properties = Record<string, unknown>
+
+export interface LazyBlockProps extends ViewProps {
+  /** The row's place in its list. */
+  index?: number
+}
 
 export interface RemoteImageProps {
   uri: string

@@ -1,4 +1,4 @@
-import {createContext, use, useDeferredValue, useSyncExternalStore} from 'react'
+import {createContext, use, useSyncExternalStore} from 'react'
 import type {BlockName, ContentOf} from './load/blockRequests'
 import type {Block, DiscoverPage, DiscoverState} from './load/discoverPage'
 
@@ -16,6 +16,5 @@ export function useDiscover<Part>(read: (state: DiscoverState) => Part) {
   return useSyncExternalStore(subscribe, () => read(getState()))
 }
 
-/** Returns a block's state, deferred, so that taps still work while many blocks load and render at the same time. */
 export const useBlock = <Name extends BlockName>(name: Name) =>
-  useDeferredValue(useDiscover(({blocks}) => blocks[name] as Block<ContentOf<Name>>))
+  useDiscover(({blocks}) => blocks[name] as Block<ContentOf<Name>>)

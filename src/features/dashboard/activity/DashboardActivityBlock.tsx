@@ -4,6 +4,7 @@ import {StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
+import {LazyBlock} from '#/platform/lazyPictures'
 import {ActivityIcon, ArrowRightIcon} from '#/ui/icons'
 import {List} from '#/ui/List'
 import {PressableFade} from '#/ui/PressableFade'
@@ -64,22 +65,27 @@ export function DashboardActivityBlock() {
   }
 
   return (
-    <LinearGradient colors={[THEME_COLORS.COLOR_ORANGE_8, THEME_COLORS.COLOR_ORANGE_9]} style={styles.block}>
-      <View style={styles.drawing}>
-        <ActivityIcon size={64} color={THEME_COLORS.SECONDARY_BUTTON_BORDER} />
-      </View>
-      <Heading2 text="Viewed & Shortlisted by You" style={styles.inset} textStyle={styles.heading} />
-      {selectedTab && (
-        <Tabs
-          look="warm"
-          tabs={tabs}
-          chosen={selectedTab}
-          onChoose={setSelectedTab}
-          contentContainerStyle={styles.chips}
-        />
-      )}
-      {list()}
-    </LinearGradient>
+    <LazyBlock>
+      <LinearGradient
+        colors={[THEME_COLORS.COLOR_ORANGE_8, THEME_COLORS.COLOR_ORANGE_9]}
+        style={styles.block}
+      >
+        <View style={styles.drawing}>
+          <ActivityIcon size={64} color={THEME_COLORS.SECONDARY_BUTTON_BORDER} />
+        </View>
+        <Heading2 text="Viewed & Shortlisted by You" style={styles.inset} textStyle={styles.heading} />
+        {selectedTab && (
+          <Tabs
+            look="warm"
+            tabs={tabs}
+            chosen={selectedTab}
+            onChoose={setSelectedTab}
+            contentContainerStyle={styles.chips}
+          />
+        )}
+        {list()}
+      </LinearGradient>
+    </LazyBlock>
   )
 }
 

@@ -1,5 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 import {textOf} from '#/core/records'
+import {LazyBlock} from '#/platform/lazyPictures'
 import type {Campaign} from '#/services/BaseCommonService'
 import {TRACKING} from '#/services/cta/campaignMatch'
 import {useApplication} from '#/shared/colleges/useApplication'
@@ -21,7 +22,7 @@ export function AdmissionsOpenBlock({gap}: {gap: number}) {
 
   return (
     <OutOfSight gap={gap}>
-      <View style={styles.block}>
+      <LazyBlock style={styles.block}>
         <View style={styles.moon} />
         <CustomText role="heading" style={styles.heading}>
           {content.headline || 'Applications for Admissions are open'}
@@ -29,7 +30,7 @@ export function AdmissionsOpenBlock({gap}: {gap: number}) {
         <DashboardHorizontalScroll data={content.tallimo} keyOf={({campaign_id}) => campaign_id} rows={2}>
           {campaign => <CtaCard campaign={campaign} />}
         </DashboardHorizontalScroll>
-      </View>
+      </LazyBlock>
     </OutOfSight>
   )
 }
