@@ -277,7 +277,7 @@ console.table(
     ['Longest frame down the home page', longest(homes.flatMap(({frames}) => frames)), '100 ms'],
     ['Opening the college listing to its first rows', units(listings.map(({opened}) => opened)), '0.7'],
     ['Tap on a chip to the new rows', units(listings.map(({filtered}) => filtered)), '0.7'],
-    ['Slow connection: from the splash to the whole first screen', seconds(slowHomes), '0.3 s'],
+    ['Slow connection: from the splash to the whole first screen', seconds(slowHomes), '0.1 s'],
     ['The same when a link opens the college listing', seconds(slowListings), '1.2 s'],
     ['Pictures in the first view of the home page, and of the e-library', pictures.join(', '), '15 each'],
     ['Longest frame in 300 rows', longest(frames), '100 ms'],

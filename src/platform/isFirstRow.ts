@@ -1,2 +1,2 @@
-/** Whether a row is certainly in view as long as its list is, so that its pictures needn't wait for the layout. */
+/** Whether a row is in view whenever its list is. The pictures of such a row needn't wait for its layout. */
 export const isFirstRow = (index?: number) => index !== undefined && index < 2
