@@ -1,2 +1,2 @@
-/** Whether a row is in view whenever its list is. The pictures of such a row needn't wait for its layout. */
+/** Whether a row is at the top of its list. Its pictures needn't wait for its layout if the list itself is in view. */
 export const isFirstRow = (index?: number) => index !== undefined && index < 2

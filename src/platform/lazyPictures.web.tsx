@@ -1,28 +1,46 @@
 import {createContext, useContext} from 'react'
-import {FlatList, type FlatListProps, View} from 'react-native'
+import {FlatList, type FlatListProps, ScrollView, type ScrollViewProps, View} from 'react-native'
 import {isFirstRow} from './isFirstRow'
 import type {LazyBlockProps} from './types'
 
 /*
  * Browsers fetch a picture as soon as React creates its element, even before the element is on the page. That saves time
- * for those that are certainly in view. All others are observed: see RemoteImage.web.tsx.
+ * for those at the top of a page. All others are observed: see RemoteImage.web.tsx.
  */
 
-const IsNear = createContext(true)
+const IsNear = createContext(false)
 
+/** Whether the pictures here are fetched without being observed. */
 export const useIsNear = () => useContext(IsNear)
 
-export function LazyBlock({index, ...view}: LazyBlockProps) {
-  const isParentNear = useIsNear()
+export const LazyBlock = ({index: _, ...view}: LazyBlockProps) => (
+  <IsNear value={false}>
+    <View {...view} />
+  </IsNear>
+)
+
+const ListRow = ({index, ...view}: LazyBlockProps) => (
+  <IsNear value={isFirstRow(index)}>
+    <View {...view} />
+  </IsNear>
+)
+
+/** A shelf may be far down its page, unlike a vertical list, which is a page itself. */
+function ShelfItem({index, ...view}: LazyBlockProps) {
+  const isShelfNear = useIsNear()
   return (
-    <IsNear value={isParentNear && isFirstRow(index)}>
+    <IsNear value={isShelfNear && isFirstRow(index)}>
       <View {...view} />
     </IsNear>
   )
 }
 
 export const LazyFlatList = <Item,>(list: FlatListProps<Item>) => (
-  <FlatList {...list} CellRendererComponent={LazyBlock} />
+  <FlatList {...list} CellRendererComponent={list.horizontal ? ShelfItem : ListRow} />
 )
 
-export {ScrollView as LazyScrollView} from 'react-native'
+export const LazyScrollView = (page: ScrollViewProps) => (
+  <IsNear value={true}>
+    <ScrollView {...page} />
+  </IsNear>
+)

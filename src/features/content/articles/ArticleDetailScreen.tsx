@@ -1,12 +1,13 @@
 import {useNavigation} from '@react-navigation/native'
 import {type ComponentType, useState} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {listOf, textOf, wholeRecords} from '#/core/records'
 import {getFormatedDate} from '#/core/text'
 import {useVisitor} from '#/core/useVisitor'
 import {lazyScreen} from '#/navigation/lazyScreen'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import {LazyScrollView} from '#/platform/lazyPictures'
 import type {Article, ArticleDetail} from '#/services/ArticleService'
 import {useSaved} from '#/shared/bookmarks/useSaved'
 import {getArticleDetailData} from '#/store/article'
@@ -90,7 +91,7 @@ function ArticlePage({detail, onOpen}: ArticlePageProps) {
     navToScreen(navigation, APP_SCREENS.ARTICLE_LISTING, NAV_ACTION.NAVIGATE, {content_sub_category: id})
 
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+    <LazyScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
       <AppBarArticle
         name={article?.title}
         isBookmarked={!!article && saved.has(article)}
@@ -107,7 +108,7 @@ function ArticlePage({detail, onOpen}: ArticlePageProps) {
       )}
       {faqs.length > 0 && <ArticleFaqView faqs={faqs} />}
       {related.length > 0 && <ExploreRelatedArticles articles={related} saved={saved} onOpen={onOpen} />}
-    </ScrollView>
+    </LazyScrollView>
   )
 }
 

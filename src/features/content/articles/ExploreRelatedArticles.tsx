@@ -1,4 +1,5 @@
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet} from 'react-native'
+import {LazyBlock} from '#/platform/lazyPictures'
 import type {Article} from '#/services/ArticleService'
 import {ArticleCardView} from '#/shared/articles/ArticleCardView'
 import type {useSaved} from '#/shared/bookmarks/useSaved'
@@ -14,7 +15,7 @@ interface ExploreRelatedArticlesProps {
 }
 
 export const ExploreRelatedArticles = ({articles, saved, onOpen}: ExploreRelatedArticlesProps) => (
-  <View style={styles.block}>
+  <LazyBlock style={styles.block}>
     <Heading2 text="Explore related articles" numberOfLines={1} style={styles.heading} />
     <DashboardHorizontalScroll data={inTwoLines(articles)} keyOf={({id}) => id} rows={2}>
       {article => (
@@ -28,7 +29,7 @@ export const ExploreRelatedArticles = ({articles, saved, onOpen}: ExploreRelated
         />
       )}
     </DashboardHorizontalScroll>
-  </View>
+  </LazyBlock>
 )
 
 const styles = StyleSheet.create({
