@@ -1,5 +1,12 @@
 import {createContext, useContext} from 'react'
-import {FlatList, type FlatListProps, ScrollView, type ScrollViewProps, View} from 'react-native'
+import {
+  FlatList,
+  type FlatListProps,
+  ScrollView,
+  type ScrollViewProps,
+  View,
+  type ViewProps,
+} from 'react-native'
 import {isFirstRow} from './isFirstRow'
 import type {LazyBlockProps} from './types'
 
@@ -13,7 +20,7 @@ const IsNear = createContext(false)
 /** Whether the pictures here are fetched without being observed. */
 export const useIsNear = () => useContext(IsNear)
 
-export const LazyBlock = ({index: _, ...view}: LazyBlockProps) => (
+export const LazyBlock = (view: ViewProps) => (
   <IsNear value={false}>
     <View {...view} />
   </IsNear>
