@@ -11,7 +11,7 @@
  *   }
  *
  * The headers are built for each request, so that they have the current login. After a log-out, a pending request never
- * settles for its caller.
+ * settles for its caller, unless it has `outlivesLogin`.
  */
 import type {AxiosRequestConfig} from 'axios'
 import {API_HEADER, type HeaderSet} from './headers'
@@ -23,14 +23,18 @@ interface Extras
   headers?: () => Promise<HeaderSet>
   /** The body of a DELETE. */
   data?: object
+  /** For data that belong to the device rather than to the student. */
+  outlivesLogin?: boolean
 }
 
 export function backend(baseURL: string, defaultHeaders: () => Promise<HeaderSet> = API_HEADER) {
   const send = async <Body>(
     request: AxiosRequestConfig,
-    {headers = defaultHeaders, ...extras}: Extras = {},
-  ): Promise<HttpAnswer<Body>> =>
-    untilLogOut(headers().then(headers => http.request({baseURL, ...request, ...extras, headers})))
+    {headers = defaultHeaders, outlivesLogin, ...extras}: Extras = {},
+  ): Promise<HttpAnswer<Body>> => {
+    const answer = headers().then(headers => http.request({baseURL, ...request, ...extras, headers}))
+    return outlivesLogin ? answer : untilLogOut(answer)
+  }
 
   return {
     get: <Body>(url: string, params?: object, extras?: Extras) =>

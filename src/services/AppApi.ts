@@ -286,7 +286,10 @@ export const AppApi = {
     engagement.post<{msg?: Record<string, unknown>}>(APP_URLS.POST_CLEVERTAP_USER_PROPERTIES, form),
 
   getLatestAppVersion: (query?: NoQuery) =>
-    publicApi.get<AppVersions>(APP_URLS.GET_LATEST_APP_VERSION_URL, query, {timeout: 5000}),
+    publicApi.get<AppVersions>(APP_URLS.GET_LATEST_APP_VERSION_URL, query, {
+      timeout: 5000,
+      outlivesLogin: true,
+    }),
 
   eventStatus: async <Stats>() => events.get<Stats>(APP_URLS.EVENT_STATUS, await eventQuery('all')),
   eventDetails: async <Events>(filters = 'all', extra?: Partial<EventQuery>) =>

@@ -1,3 +1,4 @@
+import {endLoginScope} from '#/core/loginScope'
 import {fetchLatestVersion} from './latestVersion'
 import {recordingServer} from './recordingServer'
 
@@ -30,4 +31,14 @@ test('without an answer for this platform there is no newer version', async () =
     server.answer = answer
     expect(await fetchLatestVersion()).toBeUndefined()
   }
+})
+
+test('a log-out meanwhile doesn’t hide a new version', async () => {
+  const release = server.hold()
+  const latest = fetchLatestVersion()
+  const android = {latest_version: '2.0.0', force_update: true}
+  const released = release('', {body: {data: {android}}})
+  endLoginScope()
+  await released
+  expect(await latest).toEqual(android)
 })

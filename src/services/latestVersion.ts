@@ -1,16 +1,11 @@
 import {PLATFORM} from '#/core/flags'
-import {withTimeout} from '#/core/timing'
 import {appVersion} from '#/platform/device'
 import {AppApi, type AppVersionRecord} from './AppApi'
-
-const TIMEOUT_MS = 5000
 
 /** Returns the newest version of the app if it is newer than this one. Never rejects. */
 export async function fetchLatestVersion(): Promise<AppVersionRecord | undefined> {
   try {
-    // The splash awaits this, and after a log-out the request would stay pending for ever.
-    const answer = await withTimeout(AppApi.getLatestAppVersion(), TIMEOUT_MS)
-    const latest = answer?.data.data?.[PLATFORM]
+    const latest = (await AppApi.getLatestAppVersion()).data.data?.[PLATFORM]
     if (latest && isOlder(appVersion, String(latest.latest_version))) return latest
   } catch {}
 }
