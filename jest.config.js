@@ -6,7 +6,7 @@ const app = {
     'node_modules/(?!(.*/node_modules/)?((jest-)?@?react-native|clevertap|superstruct|@preeternal|@?expo|@react-navigation|immer|react-redux|standard-navigation|stringify-entities|character-entities))',
   ],
   transform: {'\\.mjs$': 'babel-jest'},
-  setupFiles: ['<rootDir>/scripts/jestSetup.ts'],
+  setupFiles: ['<rootDir>/scripts/moveClock.cjs', '<rootDir>/scripts/jestSetup.ts'],
   roots: ['<rootDir>/src'],
   moduleNameMapper: {
     // Uses the browser's versions of src/platform, which need no phone and record their calls. A test of a phone's
@@ -25,6 +25,7 @@ module.exports = {
     {...app, preset: 'jest-expo/ios', testMatch: ['**/*.ios.test.{ts,tsx}']},
     {
       displayName: {name: 'Node', color: 'cyan'},
+      setupFiles: ['<rootDir>/scripts/moveClock.cjs'],
       testEnvironment: 'node',
       roots: ['<rootDir>/sandbox', '<rootDir>/scripts'],
       testMatch: ['**/*.test.ts'],

@@ -3,6 +3,8 @@ import type {Account} from '../sandbox/accounts'
 import type {controls} from '../sandbox/controls'
 
 export const PHONE = {viewport: {width: 375, height: 812}, hasTouch: true, isMobile: true}
+/** The timeout for whatever a test waits for, in milliseconds. Long enough for a busy machine. */
+export const TIMEOUT = 60_000
 
 interface Start {
   /** Starts with a student signed in. A record overrides fields of the default account. */
@@ -13,19 +15,30 @@ interface Start {
   isFirstVisit?: boolean
   /** The deep link that opens the app. */
   link?: string
-  /** Shows the splash as long as a phone does. */
-  seesSplash?: boolean
+  /** By default, the splash ends at once. "held" shows it until `endSplash`, "timed" as long as a phone does. */
+  splash?: 'held' | 'timed'
 }
 
 /**
- * Skips the splash's four seconds, which only its own tests need: while its words show, timers fire at once. The timer
- * of the second logo is longer, and isn't shortened.
+ * Replaces the splash's timers. While it is held, none fires, and the clock stands still, since the logo depends on it.
+ * Then they fire at once as long as the splash's words show, except for the long one that changes the logo.
  */
-const SKIP_SPLASH = `{
+const controlSplash = (isHeld: boolean) => `{
   const {setTimeout} = window
+  const {now} = Date
+  const openedAt = now()
+  let isHeld = ${isHeld}
+  const held = []
+  window.endSplash = () => {
+    isHeld = false
+    for (const run of held) run()
+  }
+  Date.now = () => (isHeld ? openedAt : now())
   const isOnSplash = () => document.body?.textContent.includes('A Career is a life')
-  window.setTimeout = (run, delay, ...rest) =>
-    setTimeout(run, delay < 3000 && isOnSplash() ? 0 : delay, ...rest)
+  window.setTimeout = (run, delay, ...rest) => {
+    if (!isHeld || !(delay >= 500)) return setTimeout(run, delay < 3000 && isOnSplash() ? 0 : delay, ...rest)
+    if (delay < 3000) held.push(() => run(...rest))
+  }
 }`
 
 /** Signs in over HTTP, since the sandbox completes the URLs of each answer with its own address. */
@@ -52,9 +65,9 @@ export class StudentApp {
   }
   private pending = new Set<Request>()
 
-  async open({signedIn, onboarded, isFirstVisit, link, seesSplash}: Start = {}) {
+  async open({signedIn, onboarded, isFirstVisit, link, splash}: Start = {}) {
     const {origin} = this
-    if (!seesSplash) await this.page.addInitScript(SKIP_SPLASH)
+    if (splash !== 'timed') await this.page.addInitScript(controlSplash(splash === 'held'))
     // The same entries as the app stores after a sign-in.
     const stored: Record<string, string> = {}
     if (signedIn || onboarded) stored.OnBoardingScreenStatus = 'true'
@@ -142,6 +155,12 @@ export class StudentApp {
   dontSee = (text: string | RegExp) => this.text(text).waitFor({state: 'hidden'})
   private text = (text: string | RegExp) => this.page.getByText(text).filter({visible: true}).first()
 
+  /** Waits for something that `see` can't, such as a request in the sandbox's log. */
+  async until(isTrue: () => Promise<boolean> | boolean) {
+    for (const end = Date.now() + TIMEOUT; !(await isTrue()); await this.page.waitForTimeout(50))
+      if (Date.now() > end) throw new Error(`This never became true: ${isTrue}`)
+  }
+
   /** Waits until no request is pending and the page is idle. Only then can a test assert that nothing happened. */
   async settled() {
     for (let isIdle = false; !isIdle; ) {
@@ -186,14 +205,12 @@ export class StudentApp {
     await this.page.mouse.wheel(0, by)
   }
 
-  async scrollUntil(isDone: () => Promise<boolean> | boolean) {
-    for (let turns = 0; turns < 200; turns++) {
-      if (await isDone()) return
-      await this.scroll(1500)
-      await this.page.waitForTimeout(60)
-    }
-    throw new Error('Scrolled 200 times, and what the test waits for never came')
-  }
+  scrollUntil = (isDone: () => Promise<boolean> | boolean) =>
+    this.until(async () => {
+      const result = await isDone()
+      if (!result) await this.scroll(1500)
+      return result
+    })
 
   /** Pulls a list down at its top, to refresh it. */
   pullDown = () => this.drag([187, 300], [187, 600])
@@ -201,28 +218,37 @@ export class StudentApp {
   swipe = (to: 'left' | 'right') =>
     to === 'left' ? this.drag([300, 400], [60, 400]) : this.drag([60, 400], [300, 400])
 
-  /** Drags with a finger, which keeps moving slightly at the end until `meanwhile` is done. */
-  async drag([fromX, fromY]: [number, number], [toX, toY]: [number, number], meanwhile = async () => {}) {
+  /**
+   * Drags with a finger, which then keeps moving slightly until `meanwhile` is done. The timestamps make the finger
+   * equally fast on every machine, and let it rest before it is lifted: otherwise the next tap would only stop the page.
+   */
+  async drag(
+    [fromX, fromY]: [number, number],
+    [toX, toY]: [number, number],
+    meanwhile?: () => Promise<void>,
+  ) {
     const touch = await this.context.newCDPSession(this.page)
-    const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', part?: number) =>
+    const move = (type: 'touchStart' | 'touchMove', part: number, timestamp?: number) =>
       touch.send('Input.dispatchTouchEvent', {
         type,
-        touchPoints:
-          part === undefined ? [] : [{x: fromX + (toX - fromX) * part, y: fromY + (toY - fromY) * part}],
+        timestamp,
+        touchPoints: [{x: fromX + (toX - fromX) * part, y: fromY + (toY - fromY) * part}],
       })
     const STEPS = 15
-    await move('touchStart', 0)
-    for (let step = 1; step <= STEPS; step++) await move('touchMove', step / STEPS)
-    let isHeld = true
-    const end = meanwhile().finally(() => {
+    const start = Date.now() / 1000 - 0.5
+    for (let step = 0; step <= STEPS; step++)
+      await move(step ? 'touchMove' : 'touchStart', step / STEPS, start + step * 0.016)
+    let isHeld = !!meanwhile
+    const end = meanwhile?.().finally(() => {
       isHeld = false
     })
     for (let step = 0; isHeld; step++) await move('touchMove', step % 2 ? 1 : 1.1)
     await end
-    await move('touchEnd')
+    await touch.send('Input.dispatchTouchEvent', {type: 'touchEnd', touchPoints: []})
     await touch.detach()
   }
 
+  endSplash = () => this.page.evaluate('endSplash()')
   back = () => this.page.goBack()
   restart = () => this.page.reload()
   loseConnection = () => this.context.setOffline(true)

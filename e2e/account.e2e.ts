@@ -23,14 +23,13 @@ test('a request that is pending at the log-out shows no notice on the sign-in pa
   await app.tap('Log out')
   await app.see('Enter mobile number')
   release()
-  while (!sandbox.requests('download-ebook').length) await app.page.waitForTimeout(50)
+  await app.until(() => sandbox.requests('download-ebook').length > 0)
   await app.settled()
   assert.equal(await app.page.getByText('Book moved to My Reads').count(), 0)
 })
 
 test('logging out applies to every browser tab, and the next student sees no data of the last one', async ({
   app,
-  sandbox,
 }) => {
   await app.open({signedIn: {name: 'Rohan Das', phone_number: '9000000001', products: [2]}})
   const other = new StudentApp(app.context, await app.context.newPage(), app.origin)
@@ -39,9 +38,8 @@ test('logging out applies to every browser tab, and the next student sees no dat
   // Browsers throttle background tabs.
   await app.page.bringToFront()
 
-  // Rohan's profile and products arrive after the next student has signed in.
-  sandbox.addFault({path: '/detail/overview', delay: 6000, times: 1})
-  sandbox.addFault({path: '/myproducts', delay: 6000, times: 1})
+  const releaseProfile = await app.holdBack('detail/overview*')
+  const releaseProducts = await app.holdBack('myproducts*')
   await app.tap('Products')
   await openSettings(app)
   await app.tap('Log out')
@@ -51,6 +49,10 @@ test('logging out applies to every browser tab, and the next student sees no dat
   await app.tap('Request OTP')
   await app.see('Verify Mobile Number')
   await app.type('Digit 1 of 4', '1234')
+  await app.find('Discover').waitFor()
+  // Rohan's profile and products arrive only now.
+  releaseProfile()
+  releaseProducts()
   await app.tap('Products')
   await app.see('College Predictor')
   await app.tap('Profile')
@@ -130,10 +132,11 @@ test('a bought kit loads its parts separately, and takes the shipping address fo
   await app.see('Formulas to know by heart')
 
   // The first status' answer is stale, and must not replace the second's.
-  sandbox.addFault({path: 'webinar_status=3', delay: 1500, times: 1})
+  const releaseStreamed = await app.holdBack('*webinar_status=3*')
   await app.tap('Streamed')
   await app.tap('Live')
   await app.see('No products available')
+  releaseStreamed()
   await app.settled()
   await app.see('No products available')
 
@@ -147,9 +150,11 @@ test('a bought kit loads its parts separately, and takes the shipping address fo
   await app.see('valid 6 digits')
   await app.type('Pincode', '411001')
   // If the save fails after the sheet was closed, a notice says so, and the form keeps what was typed.
-  sandbox.addFault({path: '/myproducts/address', status: 500, delay: 1000, times: 1})
+  sandbox.addFault({path: '/myproducts/address', status: 500, times: 1})
+  const releaseAddress = await app.holdBack('myproducts/address*')
   await app.tap('Submit')
   await app.tap('Cancel')
+  releaseAddress()
   await app.see(/^Your address wasn’t saved. .*Nothing you typed is lost.$/)
   await app.tap('Add Shipping Address')
   sandbox.addFault({path: '/myproducts/address', status: 500, times: 1})
@@ -174,9 +179,10 @@ test('repeated taps on a course order it once, and it opens on the learning site
   sandbox.addFault({path: '/premium-purchase', status: 500, times: 1})
   await app.tap('Physics for TEKNET')
   await app.see('The course could not be opened.')
-  sandbox.addFault({path: '/premium-purchase', delay: 2000, times: 1})
+  const release = await app.holdBack('premium-purchase*')
   await app.tap('Physics for TEKNET')
   await app.tap('Physics for TEKNET')
+  release()
   await app.page.frameLocator('iframe').getByText('Lesson 1').waitFor()
   assert.equal(sandbox.requests('/premium-purchase').length, 2)
   await app.back()

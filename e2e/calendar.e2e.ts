@@ -42,14 +42,14 @@ test('a month marks the days that have events, and lists the events of the chose
   const free = Array.from({length: 28}, (_, index) => index + 1).find(date => !days.has(date)) ?? 0
   assert.ok(days.size > 0)
 
-  // The last fault applies to the first request.
-  sandbox.addFault({path: 'filters=month', delay: 1500, times: 1})
   sandbox.addFault({path: 'filters=month', status: 500, times: 1})
   await app.tap('Calendar')
   await app.see('Something went wrong')
+  const release = await app.holdBack('*filters=month*')
   await app.tap('Try again')
   // The tap may come before the events.
   await app.tap(day(app, free))
+  release()
   await app.see('Add your exams and colleges to start seeing important events by date!')
   await app.see('No events today.')
 
@@ -63,23 +63,21 @@ test('a month marks the days that have events, and lists the events of the chose
 test('swipes change the month, also past the end of the year', async ({app}) => {
   await openCalendar(app)
   let month = new Date(now.getFullYear(), now.getMonth(), 1)
-  const isShown = (shown: Date) => app.page.getByText(monthName(shown)).first().isVisible()
   const swipe = async (to: 'left' | 'right') => {
     month = new Date(month.getFullYear(), month.getMonth() + (to === 'left' ? 1 : -1), 1)
-    // Retries, since on a busy machine the drag may be too slow to count as a swipe.
-    for (let tries = 0; tries < 4 && !(await isShown(month)); tries++) {
-      await app.swipe(to)
-      await app.settled()
-    }
+    await app.swipe(to)
     await app.see(monthName(month))
   }
   while (month.getMonth() !== 0) await swipe('left')
   await swipe('right')
   assert.equal(month.getMonth(), 11)
-  const first = monthName(month) === monthName(now) ? now.getDate() : 1
-  assert.match(`${await chosenDay(app)}`, new RegExp(`\\b${first} ${monthName(month)}`))
+  const seeFirstDay = async () => {
+    const first = monthName(month) === monthName(now) ? now.getDate() : 1
+    assert.match(`${await chosenDay(app)}`, new RegExp(`\\b${first} ${monthName(month)}`))
+  }
+  await seeFirstDay()
   await swipe('left')
-  assert.match(`${await chosenDay(app)}`, new RegExp(`\\b1 ${monthName(month)}`))
+  await seeFirstDay()
 })
 
 test('a calendar that stays open moves on to the current day, unless another day was chosen', async ({
@@ -249,17 +247,11 @@ test('upcoming events load page by page, and can be filtered by college', async 
     sandbox
       .requests('filters=all')
       .flatMap(({address}) => new URL(address, 'http://sandbox').searchParams.get('page_number') ?? [])
-  await app.page
-    .getByText(/\| ?(Upcoming|Online|Offline)/)
-    .first()
-    .waitFor()
+  await app.see(/\| ?(Upcoming|Online|Offline)/)
   await app.settled()
   await app.scroll(3000)
   await app.tap('Try again')
-  while (requestedPages().length < pages + 1) {
-    await app.settled()
-    await app.scroll(3000)
-  }
+  await app.scrollUntil(() => requestedPages().length > pages)
   assert.deepEqual(requestedPages(), [
     '1',
     '2',
@@ -267,19 +259,19 @@ test('upcoming events load page by page, and can be filtered by college', async 
   ])
 
   // The first swipe leads to the exams, the second one to the colleges.
-  await app.swipe('left')
+  const swipeTo = async (name: string) => {
+    await app.swipe('left')
+    await app.page.getByRole('tab', {name, selected: true}).waitFor()
+  }
+  await swipeTo('Exams')
   await app.see('TEKNET PG')
-  await app.swipe('left')
+  await swipeTo('Colleges')
   const [college] = coming.filter(({entity_type}) => entity_type === 'college')
   const tab = app.page.getByRole('tab', {name: `${college?.entity_name}`.slice(0, 18)})
   const ofCollege = new RegExp(`colleges=${college?.entity_id}(&|$)`)
   const last = () => `${sandbox.requests('filters=college').at(-1)?.address}`
+  await app.tap(tab)
   await app.settled()
-  // Retries, since a tap on a page that is still moving only stops it.
-  for (let tries = 0; tries < 3 && !ofCollege.test(last()); tries++) {
-    await app.tap(tab)
-    await app.settled()
-  }
   assert.match(last(), ofCollege)
   await app.see(`${college?.entity_name}`)
 })

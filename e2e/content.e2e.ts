@@ -15,16 +15,16 @@ async function openSearch(app: StudentApp) {
 
 test('a search shows results while the student types, and opens them', async ({app, sandbox}) => {
   await openSearch(app)
-  // The answer for the first letters arrives after the one for the whole word.
-  sandbox.addFault({path: '/api/1/search?', delay: 500})
-  sandbox.addFault({path: 'search?q=de', delay: 2500, times: 1})
   sandbox.addFault({path: '/ip/', hang: true})
+  const releaseEarly = await app.holdBack('search?q=de')
   const early = app.page.waitForRequest(/search\?q=de$/)
   await app.type(SEARCH, 'de')
   await early
   await app.type(SEARCH, 'delhi')
   const found = app.page.getByRole('link', {name: /Delhi/}).first()
   const name = `${await found.locator('> *').first().textContent()}`
+  // The answer for the first letters arrives after the one for the whole word.
+  releaseEarly()
   await app.settled()
   await app.see('Ask Question : "delhi"')
 
@@ -36,11 +36,8 @@ test('a search shows results while the student types, and opens them', async ({a
   await app.webPage.getByRole('heading', {name}).waitFor()
   await app.dontSee('Opening…')
   release()
-  const report = async () => {
-    while (sandbox.requests('search-report').length < 2) await app.page.waitForTimeout(50)
-    return sandbox.requests('search-report')[1]
-  }
-  const {body, status} = (await report()) ?? {}
+  await app.until(() => sandbox.requests('search-report').length > 1)
+  const {body, status} = sandbox.requests('search-report')[1] ?? {}
   assert.equal(status, 201)
   const {query, ranking, source_page, ip} = body as Record<string, unknown>
   assert.deepEqual(
@@ -58,10 +55,11 @@ test('a search shows results while the student types, and opens them', async ({a
 
   // Going back cancels a link that is still looked up.
   const news = app.page.getByText('Search News..')
-  sandbox.addFault({path: 'identify-deeplink', delay: 1000, times: 1})
+  const releaseLink = await app.holdBack('identify-deeplink/**')
   await app.tap(app.page.getByRole('link').filter({visible: true}).first())
   await app.tap('Back')
   await news.waitFor()
+  releaseLink()
   await app.settled()
   assert.equal(await news.isVisible(), true)
 })
@@ -85,7 +83,7 @@ test('the search text can be posted as a question', async ({app, sandbox}) => {
   await app.type(SEARCH, 'exam')
   await app.tap('Ask Question : "exam"')
   // The row has a link of its own, which must not replace the form.
-  while (!sandbox.requests('search-report').length) await app.page.waitForTimeout(50)
+  await app.until(() => sandbox.requests('search-report').length > 0)
   await app.see('Ask Question')
   assert.equal(await question.inputValue(), 'exam')
   assert.equal(sandbox.requests('questions%2Fask').length, 0)
@@ -93,10 +91,11 @@ test('the search text can be posted as a question', async ({app, sandbox}) => {
 
 test('news are listed by category, and each category loads page by page', async ({app, sandbox}) => {
   sandbox.addFault({path: 'news-homepage', status: 500, times: 1})
-  sandbox.addFault({path: 'header-footer', delay: 1500, times: 1})
+  const releaseCategories = await app.holdBack('header-footer*')
   await openNews(app)
   await app.tap('Try again')
   await app.see('Latest news')
+  releaseCategories()
   await app.scroll(1300)
   await app.tap('Award and Accreditions')
   await app.tap('View All: Colleges')
@@ -104,11 +103,10 @@ test('news are listed by category, and each category loads page by page', async 
   // The category chosen on the first page is selected, and the chips scroll to it.
   const chosen = app.page.getByRole('tab', {selected: true}).filter({visible: true})
   await chosen.filter({hasText: 'Award and Accreditions'}).waitFor()
-  const end = async () => {
+  await app.until(async () => {
     const {x, width} = (await chosen.boundingBox()) ?? {x: Infinity, width: 0}
-    return x + width
-  }
-  while ((await end()) > PHONE.viewport.width) await app.page.waitForTimeout(100)
+    return x + width <= PHONE.viewport.width
+  })
   await app.tap('Back')
   await app.tap('Admission')
   await app.tap('View All: Colleges')
@@ -119,28 +117,27 @@ test('news are listed by category, and each category loads page by page', async 
   await app.tap('On Campus')
   await heading('On Campus')
   const [report] = newsIn('college-university/on-campus')
-  sandbox.addFault({path: 'admission', delay: 1000, times: 1})
+  const releaseAdmission = await app.holdBack('*admission*')
   await app.pullDown()
   await app.find('Refreshing').waitFor()
   assert.ok(await app.page.getByRole('link', {name: `${report?.title}`}).isVisible())
+  releaseAdmission()
   await heading('Admission')
 
   // After quick taps on two chips, the last one counts, and its paging starts at its own first page.
-  sandbox.addFault({path: 'on-campus', delay: 1500, times: 1})
+  const releaseCampus = await app.holdBack('*on-campus*')
   sandbox.addFault({path: 'college-university&Domain=news_domain&page=2', status: 500})
   await app.tap('On Campus')
   await app.tap('All')
   await heading('Colleges')
+  releaseCampus()
   await app.settled()
   await heading('Colleges')
   await app.scroll(3000)
   await app.see('The next results could not be loaded.')
   sandbox.clearFaults()
   await app.tap('Try again')
-  while (!sandbox.requests('page=3').length) {
-    await app.scroll(2000)
-    await app.page.waitForTimeout(100)
-  }
+  await app.scrollUntil(() => sandbox.requests('page=3').length > 0)
   const pages = sandbox.requests('college-university&Domain=news_domain&page=')
   const answered = pages.filter(({status}) => status === 200).map(({address}) => address.at(-1))
   assert.deepEqual(answered.slice(0, 2), ['2', '3'])

@@ -168,13 +168,14 @@ test('back twice leaves the app', async ({app}) => {
   await app.page.waitForURL('about:blank')
 })
 
-test('admissions that load late don’t shift the layout', async ({app, sandbox}) => {
-  sandbox.addFault({path: '/api/tallimo', delay: 5000})
+test('admissions that load late don’t shift the layout', async ({app}) => {
+  const release = await app.holdBack('api/tallimo*')
   await app.open({signedIn: true})
   const compare = app.page.getByRole('link', {name: 'Compare Colleges'})
   await compare.scrollIntoViewIfNeeded()
   const answer = app.page.waitForResponse(/api\/tallimo/)
   const before = await compare.boundingBox()
+  release()
   await answer
   await app.settled()
   assert.deepEqual(await compare.boundingBox(), before)

@@ -47,13 +47,15 @@ test('coach marks show once, and a downloaded book can be read', async ({app, sa
 })
 
 test('a download that fails can be retried', async ({app, sandbox}) => {
-  sandbox.addFault({path: 'download-ebook', status: 500, delay: 500, times: 1})
-  sandbox.addFault({path: 'download-ebook', body: {data: null}, delay: 500, times: 1})
+  sandbox.addFault({path: 'download-ebook', status: 500, times: 1})
+  sandbox.addFault({path: 'download-ebook', body: {data: null}, times: 1})
   await openLibrary(app)
   // First in the list, then on the book's own page.
   for (const card of [0, 1]) {
+    const release = await app.holdBack('download-ebook*')
     await app.tap(`Download: ${BOOK}`)
     await app.find(`Read now: ${BOOK}`).waitFor()
+    release()
     await app.see('The book could not be sent to you. Please try again.')
     await app.find(`Download: ${BOOK}`).waitFor()
     if (card === 0) await app.tap(BOOK)
@@ -69,7 +71,7 @@ test('a download that fails can be retried', async ({app, sandbox}) => {
 })
 
 test('a category is filtered, paged and refreshed, and a stale page is ignored', async ({app, sandbox}) => {
-  sandbox.addFault({path: 'page=2', delay: 3000})
+  const release = await app.holdBack('*page=2*')
   await openLibrary(app)
   await app.tap('View all: Engineering')
   await app.find('All Filters').waitFor()
@@ -82,6 +84,7 @@ test('a category is filtered, paged and refreshed, and a stale page is ignored',
   await app.see('Branch (1)')
   await app.see('All Filters (1)')
   await app.see('Showing 5 results')
+  release()
   await (await late).finished()
   await app.settled()
   await app.scroll(5000)
@@ -171,7 +174,7 @@ test('failed requests are retried when the connection comes back, or by a tap', 
   await app.regainConnection()
   await app.see('Engineering')
 
-  sandbox.addFault({path: 'page=2', status: 500, delay: 300})
+  sandbox.addFault({path: 'page=2', status: 500})
   await app.tap('View all: Engineering')
   await app.find('All Filters').waitFor()
   await app.scrollUntil(() => app.find('The next results could not be loaded.').isVisible())

@@ -13,16 +13,15 @@
  * each test. `sandbox` is the controls of sandbox/controls.ts. A test also fails on an uncaught error in the page. A
  * failed test leaves a screenshot in .cache/e2e/.
  */
+import {AssertionError} from 'node:assert/strict'
 import path from 'node:path'
 import {after, before, test as nodeTest} from 'node:test'
 import {type Browser, chromium} from 'playwright-core'
 import {controls} from '../sandbox/controls'
 import {createSandbox} from '../sandbox/server'
+import {clockOffset, moveClock} from '../scripts/moveClock.cjs'
 import {getBrowser} from './browser'
-import {PHONE, StudentApp} from './StudentApp'
-
-/** The timeout for an element to appear. The splash alone takes four seconds, and far more on a busy machine. */
-const TIMEOUT = 60_000
+import {PHONE, StudentApp, TIMEOUT} from './StudentApp'
 
 let browser: Browser
 let origin: string
@@ -50,6 +49,7 @@ export function test(
     controls.reset()
     const context = await browser.newContext(PHONE)
     context.setDefaultTimeout(TIMEOUT)
+    if (clockOffset) await context.addInitScript(moveClock, clockOffset)
     const page = await context.newPage()
     const errors: Error[] = []
     page.on('pageerror', error => errors.push(error))
@@ -58,6 +58,9 @@ export function test(
       await run({app: new StudentApp(context, page, origin), sandbox: controls})
       if (errors[0]) throw errors[0]
     } catch (error) {
+      // For `assert.ok`, Node.js quotes the code at the compiled position, which is another line of this file.
+      if (error instanceof AssertionError && error.generatedMessage && error.operator === '==')
+        error.stack = error.stack?.replace(error.message, 'Expected something truthy')
       const screenshot = path.join('.cache', 'e2e', `${name.replace(/\W+/g, '-')}.png`)
       await page.screenshot({path: screenshot})
       console.log(`Screenshot: ${screenshot}`)

@@ -193,15 +193,14 @@ test('a brochure is sent by e-mail, and a featured college gets an application',
 })
 
 test('a stale page isn’t appended to the results of newer filters', async ({app, sandbox}) => {
-  sandbox.addFault({path: 'page=2', delay: 2500, times: 1})
+  const release = await app.holdBack('*page=2*')
   await openListing(app, 'colleges')
   const late = app.page.waitForResponse(/page=2/)
-  await app.scrollUntil(
-    () => queries(sandbox, 'page=2').length > 0 || app.page.getByLabel('Loading more').isVisible(),
-  )
+  await app.scrollUntil(() => app.page.getByLabel('Loading more').isVisible())
   const inState = await choose(app, 'State', /^Kerala/)
   await applyChip(app)
   await app.see(`Showing ${inState} results`)
+  release()
   await (await late).finished()
 
   const shown = new Set<string>()

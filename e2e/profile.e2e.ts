@@ -33,7 +33,14 @@ const sheet = (app: StudentApp) => app.page.getByTestId('sheet').filter({visible
 /** Opens a picker by its label and chooses an option, after a search if `search` is given. */
 async function choose(app: StudentApp, label: string, option: string, search?: string) {
   await app.tap(app.page.getByRole('button', {name: new RegExp(`^${label}\\*?: `)}).filter({visible: true}))
-  if (search) await app.type('Search', search)
+  if (search) {
+    // The search removes the old options. A tap on one of them would be lost.
+    const answer = app.page.waitForResponse(response =>
+      [...new URL(response.url()).searchParams.values()].includes(search),
+    )
+    await app.type('Search', search)
+    await answer
+  }
   await app.tap(sheet(app).getByRole('radio', {name: option, exact: true}).first())
   await sheet(app).waitFor({state: 'hidden'})
 }
@@ -393,19 +400,22 @@ test('failed requests lose no typed text and create no duplicate entries', async
   await app.type('Score', '99')
 
   // If a save fails after the form was left, a notice says so, and the form keeps its text.
-  sandbox.addFault({path: 'targeted-exam/update', status: 500, delay: 1000, times: 1})
+  sandbox.addFault({path: 'targeted-exam/update', status: 500, times: 1})
+  const releaseFailure = await app.holdBack('targeted-exam/update*')
   await app.tap('Save')
   await app.page.getByLabel('Loading').first().waitFor()
   await app.back()
+  releaseFailure()
   await app.see(/^Your profile wasn’t changed. .*Nothing you typed is lost.$/)
   await app.tap('Edit TEKNET')
   assert.equal(await app.page.getByRole('textbox', {name: 'Score'}).inputValue(), '99')
 
   // If a save succeeds after the form was left, the list shows the new values.
-  sandbox.addFault({path: 'targeted-exam/update', delay: 1500, times: 1})
+  const releaseSave = await app.holdBack('targeted-exam/update*')
   await app.tap('Save')
   await app.page.getByLabel('Loading').first().waitFor()
   await app.back()
+  releaseSave()
   await app.see(/ : 99$/)
   assert.equal(await entries(), 1)
 

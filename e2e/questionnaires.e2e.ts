@@ -136,12 +136,14 @@ const answers = (sandbox: typeof controls) =>
 test('quick taps are saved in order, and only the one that fails is rolled back', async ({app, sandbox}) => {
   await accept(app, 'college_idp')
   await app.see('Exam preferences')
-  sandbox.addFault({path: 'post-common-idp', status: 500, delay: 300, times: 1})
-  // Long enough for all of the taps, also on a busy machine.
-  sandbox.addFault({path: 'post-common-idp', delay: 4000, times: 1})
+  // The last fault applies to the first request: this one lets it through.
+  sandbox.addFault({path: 'post-common-idp', status: 500, times: 1})
+  sandbox.addFault({path: 'post-common-idp', times: 1})
+  const release = await app.holdBack('post-common-idp*')
   for (const subject of ['Engineering', 'Management', 'Medicine'])
     await app.tap(`National Entrance Test for ${subject}`)
   await app.tap('Next')
+  release()
 
   // The step stays, and shows which answer wasn't saved.
   await app.see('“National Entrance Test for Management” couldn’t be saved. Please try again.')
@@ -205,7 +207,7 @@ test('the page scrolls to the question that was left out', async ({app}) => {
     const {top, bottom} = line.getBoundingClientRect()
     return top > 0 && bottom < innerHeight
   }
-  while (!(await message.evaluate(isOnScreen))) await app.page.waitForTimeout(100)
+  await app.until(() => message.evaluate(isOnScreen))
 })
 
 test('a questionnaire that fails to load shows an error and a retry', async ({app, sandbox}) => {

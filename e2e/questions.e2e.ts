@@ -94,7 +94,7 @@ test('a question needs the weekly count, and is kept when posting fails or the p
   await app.see('how many questions you have asked this week')
   await seeButton(app, 'Ask', false)
   // The home page below requests the count too. Its late answer would remove the message during the tap.
-  while (sandbox.requests('/my-qna').length < 2) await app.page.waitForTimeout(100)
+  await app.until(() => sandbox.requests('/my-qna').length > 1)
   await app.settled()
   sandbox.clearFaults()
   await app.tap('Try again')
@@ -155,9 +155,11 @@ test('leaving a form while it is sent shows a notice if that fails, and the form
   await app.open({signedIn: {questions: 1}, link: LIST})
   await app.tap('Have more doubts? Ask now')
   await app.type(QUESTION, SHORTEST)
-  sandbox.addFault({path: '/qna-ask-question', status: 500, delay: 1000, times: 1})
+  sandbox.addFault({path: '/qna-ask-question', status: 500, times: 1})
+  const releaseQuestion = await app.holdBack('qna-ask-question/')
   await app.tap('Ask')
   await app.back()
+  releaseQuestion()
   await app.see(/^Your question wasn’t posted. .*Nothing you typed is lost.$/)
   await app.tap('Have more doubts? Ask now')
   assert.equal(await typed(app), SHORTEST)
@@ -173,9 +175,11 @@ test('leaving a form while it is sent shows a notice if that fails, and the form
   await app.tap('Rude or hurtful')
   await app.type('Anything else', 'The last line')
   // An answer without data means that the server hasn't taken the report.
-  sandbox.addFault({path: '/qna/report', method: 'POST', body: {}, delay: 1000, times: 1})
+  sandbox.addFault({path: '/qna/report', method: 'POST', body: {}, times: 1})
+  const releaseReport = await app.holdBack('qna/report*')
   await app.tap('Submit')
   await app.back()
+  releaseReport()
   await app.see(/^Your report wasn’t sent. /)
   await openReport()
   assert.equal(await typed(app, 'Provide description (optional)'), 'The last line')
@@ -210,7 +214,7 @@ test('45 questions load page by page without duplicates, and can be sorted', asy
   const seen = new Set<string>()
   const heads = app.page.getByText(/^By Asha Verma/)
   await heads.first().waitFor()
-  for (let step = 0; step < 200 && seen.size < 45; step++) {
+  await app.until(async () => {
     const shown = await heads.allInnerTexts()
     assert.equal(new Set(shown).size, shown.length)
     for (const head of shown) seen.add(head)
@@ -219,19 +223,20 @@ test('45 questions load page by page without duplicates, and can be sorted', asy
     const place = (await again.isVisible()) && (await again.boundingBox())
     if (place && place.y < 750) await app.tap(again)
     await app.scroll(400)
-    await app.page.waitForTimeout(150)
-  }
+    return seen.size >= 45
+  })
   assert.equal(seen.size, 45)
   const pages = sandbox
     .requests('/my-qna?')
     .flatMap(({address}) => /page=(\d)/i.exec(address.replace('itemsOnPage', ''))?.[1] ?? [])
   assert.deepEqual(pages, ['2', '3', '3', '4', '5'])
 
-  // The answer for the previous sort order is stale, and must not show.
-  sandbox.addFault({path: 'filter_by=answered', delay: 1500, times: 1})
+  // The rows of the previous sort order disappear at once.
+  const releaseAnswered = await app.holdBack('*filter_by=answered*')
   await app.tap('Sort')
   await app.tap('Answered')
   await heads.first().waitFor({state: 'hidden'})
+  releaseAnswered()
   await app.see('2 Answers')
   await app.tap('Sort')
   await app.tap('Unanswered')
@@ -271,14 +276,17 @@ test('a like that fails is rolled back, and a comment that fails stays in its fi
   await app.open({signedIn: {questions: 1}, link: LIST})
   await app.see('Read More')
   const likes = Number.parseInt(await app.page.getByText(/^\d+ Like$/).innerText(), 10)
-  sandbox.addFault({path: '/qna/upvote', status: 500, delay: 500, times: 1})
+  sandbox.addFault({path: '/qna/upvote', status: 500, times: 1})
+  const releaseLike = await app.holdBack('qna/upvote*')
   await app.tap(`${likes} Like`)
   await app.see(`${likes + 1} Like`)
+  releaseLike()
   await app.see(`${likes} Like`)
   // After quick taps, the server gets the last state last.
-  sandbox.addFault({path: '/qna/upvote', delay: 400, times: 1})
+  const releaseAgain = await app.holdBack('qna/upvote*')
   await app.tap(`${likes} Like`)
   await app.tap(`${likes + 1} Like`)
+  releaseAgain()
   await app.settled()
   const posted = sandbox.requests('/qna/upvote').map(({address}) => address.at(-1))
   assert.deepEqual(posted, ['1', '1', '0'])

@@ -97,8 +97,10 @@ test('a review is written in several steps, continued after restarts, and submit
   await pick(app, 'Select your college: Search college', FIRST?.name)
   await pick(app, 'Select your course: Search course', FIRST?.course?.course_name)
   await pick(app, 'Select graduation year: Search year', '2025')
-  sandbox.addFault({path: 'write-reviews', status: 500, delay: 300, times: 1})
+  sandbox.addFault({path: 'write-reviews', status: 500, times: 1})
+  const releaseStart = await app.holdBack('write-reviews*')
   await app.find('Next').dblclick()
+  releaseStart()
   await app.see('Something went wrong on our side. Nothing you typed is lost.')
   assert.equal(sandbox.requests('write-reviews').length, 1)
   await app.tap('Next')
@@ -196,7 +198,7 @@ test('switching between two drafts on a slow connection doesn’t mix them up', 
   await app.tap('Back')
   await app.settled()
 
-  sandbox.addFault({path: 'draft-reviews/501', method: 'GET', delay: 2000})
+  const release = await app.holdBack('draft-reviews/501*')
   await app.tap('View Drafts')
   await app.tap(FIRST.name)
   await app.page.getByLabel('Loading your review').filter({visible: true}).waitFor()
@@ -204,6 +206,7 @@ test('switching between two drafts on a slow connection doesn’t mix them up', 
   await app.tap(SECOND.name)
   await field(app, 'College Infrastructure').waitFor()
   await field(app, 'College Infrastructure').fill('About the second, and more')
+  release()
   await app.settled()
   assert.equal(await field(app, 'College Infrastructure').inputValue(), 'About the second, and more')
   await app.tap('Back')
@@ -241,10 +244,11 @@ test('failed saves lose no text, and the last section waits until it is saved', 
 
   sandbox.clearFaults()
   sandbox.forgetRequests()
-  sandbox.addFault({path: 'draft-reviews', method: 'PUT', delay: 600})
+  const release = await app.holdBack('draft-reviews/*')
   // Tap elsewhere first: otherwise "Next" ignores the next tap as the second half of a double tap.
   await app.tap('4 stars')
   await app.find('Next').dblclick()
+  release()
   await app.see('Earn a verified check on your review')
   const saves = sent(sandbox, 'PUT', 'draft-reviews')
   assert.deepEqual(

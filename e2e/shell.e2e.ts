@@ -4,8 +4,9 @@ import {test} from './harness'
 test('the first start shows the onboarding slides before the sign-in, the second one skips them', async ({
   app,
 }) => {
-  await app.open({seesSplash: true})
+  await app.open({splash: 'held'})
   await app.see('A Career is a life')
+  await app.endSplash()
   await app.see('Explore over')
   await app.tap('Next')
   await app.tap('Next')
@@ -14,6 +15,7 @@ test('the first start shows the onboarding slides before the sign-in, the second
 
   await app.restart()
   await app.see('A Career is a life')
+  await app.endSplash()
   await app.see('Enter mobile number')
   assert.equal(await app.page.getByText('Explore over').count(), 0)
 })
@@ -30,9 +32,10 @@ test('a signed-in student starts at Discover, with five tabs', async ({app}) => 
 })
 
 test('the home page loads behind the splash, and only once', async ({app, sandbox}) => {
-  await app.open({signedIn: true, seesSplash: true})
+  await app.open({signedIn: true, splash: 'held'})
   await app.page.getByText(/good to see you/).waitFor({state: 'attached'})
   assert.ok(await app.page.getByText('A Career is a life').isVisible())
+  await app.endSplash()
   await app.see(/good to see you/)
   await app.settled()
   for (const path of ['user/detail/overview', 'user/intro', 'discover/filters', 'exams/listing'])
@@ -82,12 +85,13 @@ test('an optional update can be declined, a forced one blocks the app', async ({
 
 test('an expired login doesn’t get past a forced update', async ({app, sandbox}) => {
   sandbox.change({appVersion: {latest_version: '2.0.0', force_update: true}})
-  await app.open({signedIn: true, seesSplash: true})
+  await app.open({signedIn: true, splash: 'held'})
   sandbox.expireLogins()
   // Logging out removes this entry last, so that its absence shows that the log-out is complete.
   await app.page.evaluate(() => localStorage.setItem('showIdpPopup', 'true'))
   await app.restart()
   await app.see('Your session has expired.')
+  await app.endSplash()
   await app.see('A new version of the app is available.')
   await app.dontSee('Your session has expired.')
   await app.page.waitForFunction(() => !localStorage.getItem('showIdpPopup'))
@@ -125,16 +129,17 @@ test('a sheet that closes itself while it is dragged disappears, and unblocks th
 test('a login that the backend rejects leads to the sign-in', async ({app, sandbox}) => {
   // Rejected by a page's first request.
   sandbox.addFault({path: '/exams/listing', status: 401, times: 1})
-  await app.open({seesSplash: true, signedIn: true, link: 'https://www.quillora.example/exams'})
+  await app.open({splash: 'timed', signedIn: true, link: 'https://www.quillora.example/exams'})
   await app.see('Your session has expired.')
   await app.dontSee('Your session has expired.')
   await app.see('Enter mobile number')
 
   // Rejected by the check at the start.
-  await app.open({seesSplash: true, signedIn: true})
+  await app.open({splash: 'held', signedIn: true})
   sandbox.expireLogins()
   await app.restart()
   await app.see('Your session has expired.')
+  await app.endSplash()
   await app.see('Enter mobile number')
 })
 

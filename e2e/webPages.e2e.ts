@@ -44,8 +44,7 @@ test('links in a web page open a screen, another page, another window, or nothin
   await tapIn(app, 'Advertisement')
   await tapIn(app, 'Who we are')
   const team = app.webPage.getByText('Our team')
-  while (await team.evaluate(element => element.getBoundingClientRect().top > innerHeight))
-    await app.page.waitForTimeout(50)
+  await app.until(() => team.evaluate(element => element.getBoundingClientRect().top <= innerHeight))
   assert.equal(app.context.pages().length, 1)
 
   const outside = app.context.waitForEvent('page')

@@ -119,7 +119,7 @@ async function withPhone({origin, firstText, connection, link}, use) {
   await page.addInitScript(watch, firstText)
   const app = new StudentApp(context, page, origin)
   try {
-    await app.open({signedIn: true, seesSplash: true, link})
+    await app.open({signedIn: true, splash: 'timed', link})
     return await use(app, devtools)
   } finally {
     await context.close()

@@ -41,6 +41,9 @@ const jest =
     return {ok, output, passed: numPassedTests, failed: numFailedTests + numRuntimeErrorTestSuites}
   }
 
+// Loaded before a test, whose imports may read the clock.
+const MOVE_CLOCK = './scripts/moveClock.cjs'
+
 const browserFiles = () =>
   fs
     .readdirSync('e2e')
@@ -60,7 +63,7 @@ async function browserTests() {
   const runNext = async () => {
     const file = files.shift()
     if (!file) return
-    runs.push(await tool('tsx', ['--test', '--test-reporter=spec', file]))
+    runs.push(await tool('tsx', ['--require', MOVE_CLOCK, '--test', '--test-reporter=spec', file]))
     await runNext()
   }
   // At least two in parallel even on a single core, since they mostly wait.
