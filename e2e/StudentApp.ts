@@ -52,6 +52,9 @@ async function signIn(origin: string, fields: Partial<Account>): Promise<ReturnT
   return answer.json()
 }
 
+/** The browser's time for touches, even if the tests' clock was moved. */
+const secondsNow = () => (performance.timeOrigin + performance.now()) / 1000
+
 /** The app in a browser, with what a student does in it. */
 export class StudentApp {
   constructor(
@@ -121,7 +124,7 @@ export class StudentApp {
   async doubleTap(text: string) {
     const {x, y} = await this.placeOf(this.find(text))
     const touch = await this.context.newCDPSession(this.page)
-    const start = Date.now() / 1000
+    const start = secondsNow()
     for (const timestamp of [start, start + 0.2]) {
       await touch.send('Input.dispatchTouchEvent', {type: 'touchStart', touchPoints: [{x, y}], timestamp})
       await touch.send('Input.dispatchTouchEvent', {type: 'touchEnd', touchPoints: [], timestamp})
@@ -158,7 +161,7 @@ export class StudentApp {
   /** Waits for something that `see` can't, such as a request in the sandbox's log. */
   async until(isTrue: () => Promise<boolean> | boolean) {
     for (const end = Date.now() + TIMEOUT; !(await isTrue()); await this.page.waitForTimeout(50))
-      if (Date.now() > end) throw new Error(`This never became true: ${isTrue}`)
+      if (Date.now() > end) throw new Error('This never became true')
   }
 
   /** Waits until no request is pending and the page is idle. Only then can a test assert that nothing happened. */
@@ -235,7 +238,7 @@ export class StudentApp {
         touchPoints: [{x: fromX + (toX - fromX) * part, y: fromY + (toY - fromY) * part}],
       })
     const STEPS = 15
-    const start = Date.now() / 1000 - 0.5
+    const start = secondsNow() - 0.5
     for (let step = 0; step <= STEPS; step++)
       await move(step ? 'touchMove' : 'touchStart', step / STEPS, start + step * 0.016)
     let isHeld = !!meanwhile

@@ -162,6 +162,8 @@ test('a tab of exams that fails to load shows a retry', async ({app, sandbox}) =
 test('back twice leaves the app', async ({app}) => {
   await app.open({signedIn: true})
   await app.see(HOME)
+  // Only a second press within two seconds counts.
+  await app.page.clock.setFixedTime(Date.now())
   await app.back()
   await app.see('Press back again to exit')
   await app.back()

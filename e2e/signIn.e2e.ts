@@ -67,7 +67,8 @@ test('a blocked number gets the reason and, if there is one, the link to the sup
 
 test('a refused OTP can be requested again after the waiting time', async ({app, sandbox}) => {
   sandbox.addFault({path: '/otp-send', status: 400, body: {data: {available_in: '3'}}, times: 1})
-  await askForCode(app, numberWith('complete profile'))
+  await enterNumber(app, numberWith('complete profile'))
+  await app.tap('Request OTP')
   await app.see('Please try again to resend OTP after')
   await app.dontSee('Please try again to resend OTP after')
   await app.tap('Retry')
