@@ -1,6 +1,7 @@
-// npm test: all checks and tests. The tests run after the builds, which use all cores, since some depend on timing.
+// npm test: all checks and tests. The tests run after the builds, which use all cores.
 //
 // npm test -- NAME …: only the unit and browser tests with one of the names in their path.
+// TEST_TIME=… npm test: at another time, see moveClock.cjs.
 import fs from 'node:fs'
 import os from 'node:os'
 import path from 'node:path'
