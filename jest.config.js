@@ -1,6 +1,11 @@
+const {TEST_TIME} = process.env
+// `jest.useFakeTimers` doesn't read the clock that scripts/moveClock.cjs has moved.
+const fakeTimers = TEST_TIME ? {now: Date.parse(TEST_TIME)} : {}
+
 // Tests of the app run with Android's modules, and those named *.ios.test.ts(x) with the iPhone's. The tests of the
 // sandbox and the scripts run in plain Node.js.
 const app = {
+  fakeTimers,
   // These packages are ES modules, which Jest has to compile.
   transformIgnorePatterns: [
     'node_modules/(?!(.*/node_modules/)?((jest-)?@?react-native|clevertap|superstruct|@preeternal|@?expo|@react-navigation|immer|react-redux|standard-navigation|stringify-entities|character-entities))',
@@ -24,6 +29,7 @@ module.exports = {
     {...app, preset: 'jest-expo/android', testMatch: ['**/*.test.{ts,tsx}', '!**/*.ios.test.*']},
     {...app, preset: 'jest-expo/ios', testMatch: ['**/*.ios.test.{ts,tsx}']},
     {
+      fakeTimers,
       displayName: {name: 'Node', color: 'cyan'},
       setupFiles: ['<rootDir>/scripts/moveClock.cjs'],
       testEnvironment: 'node',

@@ -15,13 +15,14 @@ interface Start {
   isFirstVisit?: boolean
   /** The deep link that opens the app. */
   link?: string
-  /** By default, the splash ends at once. "held" shows it until `endSplash`, "timed" as long as a phone does. */
+  /** By default, the splash ends at once. "held" shows it until `endSplash`, and "timed" as long as on a phone. */
   splash?: 'held' | 'timed'
 }
 
 /**
- * Replaces the splash's timers. While it is held, none fires, and the clock stands still, since the logo depends on it.
- * Then they fire at once as long as the splash's words show, except for the long one that changes the logo.
+ * Replaces the splash's timers. While it is held, those of half a second or more wait, the one that changes the logo
+ * never fires, and the clock stands still, since the logo depends on it, too. Then timers fire at once as long as the
+ * splash's words show, except for that of the logo.
  */
 const controlSplash = (isHeld: boolean) => `{
   const {setTimeout} = window
@@ -165,15 +166,14 @@ export class StudentApp {
   }
 
   /** Waits until no request is pending and the page is idle. Only then can a test assert that nothing happened. */
-  async settled() {
-    for (let isIdle = false; !isIdle; ) {
+  settled = () =>
+    this.until(async () => {
       const before = this.pending.size
       await this.page.evaluate(
         () => new Promise<void>(done => requestAnimationFrame(() => requestIdleCallback(() => done()))),
       )
-      isIdle = before + this.pending.size === 0
-    }
-  }
+      return before + this.pending.size === 0
+    })
 
   /** Lets the next request to this path reach the backend, but drops the response. */
   loseAnswer = (path: string) =>

@@ -49,14 +49,13 @@ test('logging out applies to every browser tab, and the next student sees no dat
   await app.tap('Request OTP')
   await app.see('Verify Mobile Number')
   await app.type('Digit 1 of 4', '1234')
-  await app.find('Discover').waitFor()
-  // Rohan's profile and products arrive only now.
-  releaseProfile()
-  releaseProducts()
   await app.tap('Products')
   await app.see('College Predictor')
   await app.tap('Profile')
   await app.see('Asha Verma')
+  // Rohan's profile and products arrive only now.
+  releaseProfile()
+  releaseProducts()
   await app.settled()
   assert.equal(await app.page.getByText('Rohan Das').count(), 0)
   assert.match(await app.page.evaluate(() => `${localStorage.getItem('user_details')}`), /"Asha Verma"/)

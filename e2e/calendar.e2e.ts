@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict'
+import {beforeEach} from 'node:test'
 import {accounts} from '../sandbox/accounts'
 import {colleges} from '../sandbox/data/colleges'
 import {datesOf, isToCome} from '../sandbox/data/events'
@@ -20,7 +21,10 @@ function ownEvents() {
   return [...exam, ...college, ...webinar]
 }
 
-const now = new Date()
+let now = new Date()
+beforeEach(() => {
+  now = new Date()
+})
 const monthName = (date: Date) => date.toLocaleDateString('en-US', {month: 'long', year: 'numeric'})
 /** Finds a day of the grid by its accessible name. */
 const day = (app: StudentApp, number: number, month = now) =>

@@ -95,6 +95,7 @@ test('news are listed by category, and each category loads page by page', async 
   await openNews(app)
   await app.tap('Try again')
   await app.see('Latest news')
+  // The categories were requested twice, and the first answer arrives last.
   releaseCategories()
   await app.scroll(1300)
   await app.tap('Award and Accreditions')

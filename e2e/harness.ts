@@ -62,7 +62,8 @@ export function test(
       if (error instanceof AssertionError && error.generatedMessage && error.operator === '==')
         error.stack = error.stack?.replace(error.message, 'Expected something truthy')
       const screenshot = path.join('.cache', 'e2e', `${name.replace(/\W+/g, '-')}.png`)
-      await page.screenshot({path: screenshot})
+      // Without a page there is no screenshot, but still the error.
+      await page.screenshot({path: screenshot}).catch(() => {})
       console.log(`Screenshot: ${screenshot}`)
       for (const {message} of errors) console.log(`Uncaught error in the page: ${message}`)
       throw error

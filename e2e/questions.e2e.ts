@@ -29,12 +29,12 @@ test('a student asks, and likes, comments on, shares and reports the answer', as
   await seeButton(app, 'Ask', false)
   await app.type(QUESTION, SHORTEST)
   await app.dontSee('Minimum 30 characters required')
-  // The countdown stands still, since it shows each number for only a second.
-  await app.page.clock.install()
-  await app.page.clock.pauseAt(Date.now() + 1000)
+  // Looks at every frame, since each number shows for only a second.
+  const countdown = app.page.waitForFunction(() =>
+    document.body.textContent.includes("You'll be redirected in 8 seconds"),
+  )
   await app.tap('Ask')
-  await app.see("You'll be redirected in 8 seconds")
-  await app.page.clock.resume()
+  await countdown
   const [asked] = sandbox.requests('/qna-ask-question')
   assert.deepEqual(asked?.body, {title: SHORTEST, source_page_type: 'exam_listing', uid: 1001})
 

@@ -129,7 +129,7 @@ test('a sheet that closes itself while it is dragged disappears, and unblocks th
 test('a login that the backend rejects leads to the sign-in', async ({app, sandbox}) => {
   // Rejected by a page's first request.
   sandbox.addFault({path: '/exams/listing', status: 401, times: 1})
-  await app.open({splash: 'timed', signedIn: true, link: 'https://www.quillora.example/exams'})
+  await app.open({signedIn: true, link: 'https://www.quillora.example/exams'})
   await app.see('Your session has expired.')
   await app.dontSee('Your session has expired.')
   await app.see('Enter mobile number')

@@ -3,6 +3,7 @@
 //   TEST_TIME=2028-02-29T22:00 TZ=America/Los_Angeles npm test
 const {TEST_TIME} = process.env
 const clockOffset = TEST_TIME ? Date.parse(TEST_TIME) - Date.now() : 0
+if (Number.isNaN(clockOffset)) throw new Error(`TEST_TIME is no date: ${TEST_TIME}`)
 
 /** Also runs in pages. */
 function moveClock(offset) {
