@@ -21,7 +21,7 @@ function ownEvents() {
   return [...exam, ...college, ...webinar]
 }
 
-let now = new Date()
+let now: Date
 beforeEach(() => {
   now = new Date()
 })
@@ -75,13 +75,13 @@ test('swipes change the month, also past the end of the year', async ({app}) => 
   while (month.getMonth() !== 0) await swipe('left')
   await swipe('right')
   assert.equal(month.getMonth(), 11)
-  const seeFirstDay = async () => {
-    const first = monthName(month) === monthName(now) ? now.getDate() : 1
-    assert.match(`${await chosenDay(app)}`, new RegExp(`\\b${first} ${monthName(month)}`))
+  const checkChosenDay = async () => {
+    const expected = monthName(month) === monthName(now) ? now.getDate() : 1
+    assert.match(`${await chosenDay(app)}`, new RegExp(`\\b${expected} ${monthName(month)}`))
   }
-  await seeFirstDay()
+  await checkChosenDay()
   await swipe('left')
-  await seeFirstDay()
+  await checkChosenDay()
 })
 
 test('a calendar that stays open moves on to the current day, unless another day was chosen', async ({

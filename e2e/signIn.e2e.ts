@@ -69,7 +69,9 @@ test('a refused OTP can be requested again after the waiting time', async ({app,
   sandbox.addFault({path: '/otp-send', status: 400, body: {data: {available_in: '3'}}, times: 1})
   await enterNumber(app, numberWith('complete profile'))
   await app.tap('Request OTP')
+  // Shows for only three seconds, so it is checked first.
   await app.see('Please try again to resend OTP after')
+  await app.see('Verify Mobile Number')
   await app.dontSee('Please try again to resend OTP after')
   await app.tap('Retry')
   await app.see('Retry in 00:2')
