@@ -20,8 +20,8 @@ export const wholeRecords = <Row extends object>(list: readonly Row[] | null | u
     .map(row => Object.fromEntries(Object.entries(row).filter(([, value]) => !isEmpty(value))) as Row)
     .filter(row => row[id] !== undefined)
 
-/** Whether a flag of the backend is set: true, 1, "1" or "true". */
-export const isSet = (flag: unknown) => ['1', 'true'].includes(`${flag}`.toLowerCase())
+/** Whether a flag of the backend is set. Backends also send flags as text, so "0" and "false" are off, too. */
+export const isSet = (flag: unknown) => !!flag && !['0', 'false'].includes(`${flag}`.toLowerCase())
 
 /** Removes the fields without a value: null, undefined, false, 0 and empty text. Empty lists stay. */
 export const removeEmptyKeys = <Fields extends object>(record: Fields) =>
