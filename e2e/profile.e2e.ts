@@ -375,7 +375,7 @@ test('failed requests lose no typed text and create no duplicate entries', async
   await app.find('Edit TEKNET').waitFor()
   assert.equal(await entries(), 1)
 
-  // The same, but the phone kills the app before the retry.
+  // The same, but the phone kills the app before the retry. The entry is in the list, so the form is empty again.
   const second = app.page.getByLabel('Edit VYAMAT').filter({visible: true})
   await app.tap('+ Add new')
   await choose(app, 'Exam', 'VYAMAT')
@@ -386,10 +386,12 @@ test('failed requests lose no typed text and create no duplicate entries', async
   await app.tap('Edit my targeted exams')
   await second.waitFor()
   await app.tap('+ Add new')
+  await choose(app, 'Exam', 'SWASTET')
   await app.type('Score', '500')
   await app.tap('Save')
   await app.see('500')
   assert.equal(await second.count(), 1)
+  assert.equal(await app.page.getByLabel('Edit SWASTET').filter({visible: true}).count(), 1)
 
   // An entry that failed to load can't be saved.
   sandbox.addFault({path: 'targeted_exam_id', status: 500, times: 1})

@@ -116,12 +116,7 @@ test('a question needs the weekly count, and is kept when posting fails or the p
   await app.loseAnswer('qna-ask-question/')
   await app.tap('Try again')
   await app.see('We couldn’t get through')
-  // The phone kills the app. The question was saved, and isn't posted again.
-  await reopenForm(app)
-  // Wait for the form: the home page shows first, and has an "Ask" button too.
-  await app.see('30/300')
-  await seeButton(app, 'Ask')
-  assert.equal(await typed(app), SHORTEST)
+  // A retry finds the question, and doesn't post it again.
   await app.tap('Ask')
   await app.see('Question posted')
   assert.equal(sandbox.requests('/qna-ask-question').length, 2)
@@ -147,9 +142,15 @@ test('a question needs the weekly count, and is kept when posting fails or the p
   await app.type(QUESTION, SHORTEST)
   sandbox.addFault({path: '/qna-ask-question', status: 500, times: 1})
   await app.tap('Ask')
+  await app.see('Nothing you typed is lost')
+  await app.loseAnswer('qna-ask-question/')
   await app.tap('Try again')
-  await app.see('Question posted')
+  await app.see('We couldn’t get through')
   assert.equal(sandbox.requests('/qna-ask-question').length, 5)
+  // The phone kills the app. The question was saved, so the form is empty again.
+  await reopenForm(app)
+  await app.see('Your question was posted successfully')
+  await app.see('0/300')
 })
 
 test('leaving a form while it is sent shows a notice if that fails, and the form keeps its text', async ({

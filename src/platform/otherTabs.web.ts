@@ -1,6 +1,6 @@
-export function onStoredElsewhere(key: string, listener: (value: string | null) => void) {
-  const onStorage = (change: StorageEvent) => {
-    if (change.key === key) listener(change.newValue)
+export function onStoredElsewhere(start: string, listener: (value: string | null, key: string) => void) {
+  const onStorage = ({key, newValue}: StorageEvent) => {
+    if (key?.startsWith(start)) listener(newValue, key)
   }
   addEventListener('storage', onStorage)
   return () => removeEventListener('storage', onStorage)

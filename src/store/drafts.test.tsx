@@ -5,7 +5,7 @@ import {UserAuthService} from '#/core/loginStore'
 import {keyValueStore} from '#/platform/keyValueStore'
 import {createAppStore} from './appStore'
 import {CLEAR_STATE, clearState} from './clearState'
-import {useDraft, usePassingDraft} from './drafts'
+import {followOtherTabs, useDraft, usePassingDraft} from './drafts'
 
 /** Starts the app with a new store, as after the phone has killed it. Only the data on the device remain. */
 function start(use = useDraft<string>) {
@@ -65,6 +65,22 @@ test('drafts that are still being read at a log-out don’t show to the next stu
   await signIn(8)
   await act(async () => finishReading())
   expect(form.text()).toBe('')
+})
+
+test('a form shows what was typed in another tab of the browser', async () => {
+  await signIn(7)
+  const {store, openForm} = start()
+  store.dispatch(followOtherTabs)
+  const form = await openForm()
+  form.type('Old')
+  const hear = (student: number, draft: string) =>
+    act(() => {
+      const newValue = JSON.stringify({draft, changed: Date.now()})
+      dispatchEvent(Object.assign(new Event('storage'), {key: `draft ${student} question`, newValue}))
+    })
+  hear(7, 'Newer')
+  hear(8, 'Somebody else’s')
+  expect(form.text()).toBe('Newer')
 })
 
 test('old drafts are deleted, and the answers of the sign-up are never stored', async () => {

@@ -3,6 +3,7 @@ import {findUser} from '#/core/currentUser'
 import {singleFlight} from '#/core/loginScope'
 import {signedIn} from '#/core/loginStore'
 import {keyValueStore} from '#/platform/keyValueStore'
+import {onStoredElsewhere} from '#/platform/otherTabs'
 import {quietly} from '#/platform/quietly'
 import type {AppDispatch, RootState} from './appStore'
 import {useAppDispatch, useAppSelector} from './hooks'
@@ -74,6 +75,18 @@ const find = singleFlight(async (dispatch: AppDispatch) => {
   // Stale if the student has logged out meanwhile: the next one must not see these drafts.
   if (signedIn.getState().student?.id === student) dispatch({type: FOUND, student, forms})
 })
+
+/** Takes over what another tab of the browser writes. Otherwise this one would save its old copy later. */
+export const followOtherTabs = (dispatch: AppDispatch, getState: () => RootState) =>
+  onStoredElsewhere(ANY, (stored, key) => {
+    const prefix = keyOf(getState().drafts.student ?? 0, '')
+    if (!key.startsWith(prefix)) return
+    dispatch({
+      type: CHANGED,
+      form: key.slice(prefix.length),
+      draft: stored ? JSON.parse(stored).draft : undefined,
+    })
+  })
 
 const put =
   (form: string, draft: unknown, isKept: boolean) => (dispatch: AppDispatch, getState: () => RootState) => {

@@ -1,9 +1,17 @@
 import type {Outcome} from './requests'
 
-/** A sentence for students on why a request failed. Empty for a stale answer. */
-export function whatWentWrong(outcome: Outcome<unknown>) {
+/**
+ * Tells students why a request failed. Empty for a stale answer. `lost`, like "Your address wasn’t saved.", is for those
+ * who have left the form. Without an answer, it may have been saved.
+ */
+export function whatWentWrong(outcome: Outcome<unknown>, lost = '') {
   if (!outcome.done && outcome.dropped) return ''
-  return outcome.done || outcome.answer
-    ? 'Something went wrong on our side. Nothing you typed is lost.'
-    : 'We couldn’t get through. Please check your internet connection.'
+  const [start, reason] =
+    outcome.done || outcome.answer
+      ? [lost, 'Something went wrong on our side. Nothing you typed is lost.']
+      : [
+          lost && `Perhaps ${lost.charAt(0).toLowerCase()}${lost.slice(1)}`,
+          'We couldn’t get through. Please check your internet connection.',
+        ]
+  return `${start} ${reason}`.trim()
 }

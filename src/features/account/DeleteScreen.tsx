@@ -21,7 +21,11 @@ export function DeleteScreen() {
   const user = useStudent()
   const [reason, setReason] = useDraft(FORM, '')
   const [isAsking, setAsking] = useState(false)
-  const submission = useSubmission('Your account wasn’t deleted.', {form: FORM})
+  const submission = useSubmission('Your account wasn’t deleted.', {
+    form: FORM,
+    unanswered:
+      'We can’t tell whether your request has arrived. If it has, your account will be deleted within 30 days.',
+  })
 
   const deleteAccount = () =>
     submission.run(async () => {

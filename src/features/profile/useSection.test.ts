@@ -1,7 +1,7 @@
 import type {ScreenRequest} from '#/store/useRequest'
 import {afterPendingChanges, changeProfile} from './useSection'
 
-test('updates and reads of one section run one after the other, without blocking other sections', async () => {
+test('updates of a section wait for its reads, and reads for updates, but not for each other or for other sections', async () => {
   const log: string[] = []
   const ends: Record<string, () => void> = {}
   const work = (name: string) => {
@@ -22,15 +22,19 @@ test('updates and reads of one section run one after the other, without blocking
   const settle = () => new Promise(setImmediate)
 
   read(exams, 'read')
+  read(exams, 'read by another page')
   changeProfile(exams, () => work('exams saved'))
   read(exams, 'read again')
   read(jobs, 'read')
   await settle()
-  expect(log).toEqual(['exams read', 'jobs read'])
+  expect(log).toEqual(['exams read', 'jobs read', 'exams read by another page'])
   ends['exams read']?.()
   await settle()
-  expect(log.slice(2)).toEqual(['exams saved'])
+  expect(log).toHaveLength(3)
+  ends['exams read by another page']?.()
+  await settle()
+  expect(log.slice(3)).toEqual(['exams saved'])
   ends['exams saved']?.()
   await settle()
-  expect(log.slice(3)).toEqual(['exams read again'])
+  expect(log.slice(4)).toEqual(['exams read again'])
 })

@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent} from 'react'
-import {loginQueues} from '#/core/loginScope'
+import {loginQueues, perLogin} from '#/core/loginScope'
 import {useStudent} from '#/core/useStudent'
 import {type ScreenRequest, useRequest} from '#/store/useRequest'
 
@@ -7,6 +7,7 @@ import {type ScreenRequest, useRequest} from '#/store/useRequest'
 type Section = object
 
 const enqueue = loginQueues()
+const pendingReads = perLogin(() => new Map<Section, Set<Promise<unknown>>>())
 const listeners = new Set<(changed: Section) => void>()
 
 /**
@@ -14,7 +15,10 @@ const listeners = new Set<(changed: Section) => void>()
  * that was read last (see `useEntry`).
  */
 export function changeProfile<Result>(section: Section, work: () => Promise<Result>) {
-  const running = enqueue(section, work)
+  const running = enqueue(section, async () => {
+    await Promise.allSettled(pendingReads().get(section) ?? [])
+    return work()
+  })
   const notify = () => {
     for (const listener of listeners) listener(section)
   }
@@ -22,12 +26,27 @@ export function changeProfile<Result>(section: Section, work: () => Promise<Resu
   return running
 }
 
-/** Makes a request for a section or an entry wait for pending changes, since a form can be left while it is saved. */
+/**
+ * Reads from a section after its pending changes, since a form can be left while it is saved. Reads don't wait for each
+ * other.
+ */
+export async function readProfile<Result>(section: Section, read: () => Promise<Result>) {
+  const reads = pendingReads().get(section) ?? new Set()
+  pendingReads().set(section, reads)
+  // The queue waits for the start of the read only, so its promise is wrapped.
+  const {reading} = await enqueue(section, async () => {
+    const reading = read()
+    reads.add(reading)
+    return {reading}
+  })
+  return reading.finally(() => reads.delete(reading))
+}
+
 export const afterPendingChanges =
   <Query, Data>(request: ScreenRequest<Query, Data>): ScreenRequest<Query, Data> =>
   query =>
   (dispatch, getState) =>
-    enqueue(request, () => request(query)(dispatch, getState))
+    readProfile(request, () => request(query)(dispatch, getState))
 
 /**
  * Loads a section of the student's profile on each focus, and after a change of another section: a new level of

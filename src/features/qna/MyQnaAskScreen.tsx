@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {ActivityIndicator, StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {wait} from '#/core/timing'
 import {useStudent} from '#/core/useStudent'
@@ -16,6 +16,7 @@ import {useRequest} from '#/store/useRequest'
 import {BottomButtons} from '#/ui/BottomButtons'
 import {FormFrame} from '#/ui/form/FormFrame'
 import {useSubmission} from '#/ui/form/useSubmission'
+import {Loaded} from '#/ui/Loaded'
 import {showNotice} from '#/ui/notices'
 import {CustomText} from '#/ui/Text'
 import {TryAgain} from '#/ui/TryAgain'
@@ -28,6 +29,7 @@ const MIN_LENGTH = 30
 /** Time to read the message about the expired login before the sign-in page opens. */
 const EXPIRED_MS = 4000
 
+const POSTED = 'Your question was posted successfully'
 const POSTED_BEFORE =
   'Your question was posted already, as you first wrote it. Post this one only if you want to ask it, too.'
 
@@ -52,7 +54,14 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
   const [isExpired, setExpired] = useState(false)
 
   const count = useRequest(getCareerQuestion, student && {user_id: student.id}, {onFocus: true})
-  const post = usePostQuestion(count.data?.data)
+  const {post, earlier} = usePostQuestion({
+    form,
+    known: count.data?.data,
+    onArrived() {
+      setQuestion('')
+      showNotice(POSTED)
+    },
+  })
   const askedThisWeek = useAppSelector(state => state.myQnaReducer.questionsAskedThisWeek)
   const isLong = question.length >= MIN_LENGTH
   const mayAsk = askedThisWeek !== null && askedThisWeek < WEEKLY_QUESTIONS
@@ -81,7 +90,7 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
       // An empty text, since without a draft the field would show the text of the route again.
       setQuestion('')
       if (submission.isHere()) navToScreen(navigation, APP_SCREENS.MY_QNA_POSTED, NAV_ACTION.NAVIGATE)
-      else showNotice('Your question was posted successfully')
+      else showNotice(POSTED)
     })
 
   const problems = [
@@ -122,22 +131,32 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
           1 Million+ Questions answered | Get answers within 24 hours
         </CustomText>
       </View>
-      <WritingBox
-        label="Your question"
-        placeholder="Ask your question about college, exam, career and other related topics, try to be as detailed as possible."
-        numberOfLines={9}
-        value={question}
-        onChangeText={setQuestion}
-        contextMenuHidden
-        hint={!isLong && `Minimum ${MIN_LENGTH} characters required`}
-        count={`${question.length}/300`}
-      />
-      <BottomButtons
-        submitButtonText="Ask"
-        isDisabled={!isLong || !mayAsk}
-        onSubmit={ask}
-        containerStyle={styles.button}
-      />
+      <Loaded
+        request={earlier}
+        loader={<ActivityIndicator accessibilityLabel="Loading" />}
+        lost="We couldn’t find out whether your last question was posted."
+      >
+        {() => (
+          <>
+            <WritingBox
+              label="Your question"
+              placeholder="Ask your question about college, exam, career and other related topics, try to be as detailed as possible."
+              numberOfLines={9}
+              value={question}
+              onChangeText={setQuestion}
+              contextMenuHidden
+              hint={!isLong && `Minimum ${MIN_LENGTH} characters required`}
+              count={`${question.length}/300`}
+            />
+            <BottomButtons
+              submitButtonText="Ask"
+              isDisabled={!isLong || !mayAsk}
+              onSubmit={ask}
+              containerStyle={styles.button}
+            />
+          </>
+        )}
+      </Loaded>
       {discardSheet}
     </FormFrame>
   )

@@ -1,48 +1,61 @@
 import {wholeRecords} from '#/core/records'
+import {useStudent} from '#/core/useStudent'
 import type {NewQuestion, QnaPage} from '#/services/MyQna'
-import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
+import {useLastPost} from '#/store/lastPost'
 import {getCareerQuestion, postCareerQuestion} from '#/store/myQna'
+import type {Outcome} from '#/store/requests'
+
+interface Options {
+  /** The name of the form's draft. */
+  form: string
+  /** The student's questions as they were before the first try, if they could be loaded. */
+  known?: QnaPage
+  /** Called when the form is opened again and its question was posted after all. */
+  onArrived: () => void
+}
 
 const questionsOn = (page?: QnaPage) => wholeRecords(page?.results, 'question_id')
-const idsOf = (questions: {question_id: number}[]) => questions.map(({question_id}) => question_id)
 
 /**
- * Posts a question, and makes a retry idempotent: if the last try got no answer, the student's list of questions tells
- * whether it was posted after all. A duplicate would use up one of the few questions for the week. `known` is the list
- * as it was before the first try, if it could be loaded.
- *
- * If the question was posted, but the student has changed the text since, the outcome is "posted before". The next call
+ * Posts a question once, also if the answer to a try was lost: a duplicate would use up one of the few questions for the
+ * week. If it was posted, but the student has changed the text since, the outcome is "posted before". The next call
  * posts the new text.
  */
-export function usePostQuestion(known?: QnaPage) {
+export function usePostQuestion({form, known, onArrived}: Options) {
   const dispatch = useAppDispatch()
-  /** The last post without an answer, with the ids of the questions that existed before it. */
-  const [lastTry, setLastTry] = useDraft<{title: string; others: number[]} | undefined>(
-    'posted question',
-    undefined,
-  )
+  const student = useStudent()
 
-  return async (question: NewQuestion) => {
-    const {title, uid} = question
-    let others = idsOf(questionsOn(known))
-    if (uid && lastTry) {
-      const list = await dispatch(getCareerQuestion({user_id: uid}))
-      if (!list.done) return list
-      const questions = questionsOn(list.data.data)
-      const hasArrived = questions.some(
-        other =>
-          `${other.question}`.trim() === lastTry.title.trim() && !lastTry.others.includes(other.question_id),
-      )
-      if (hasArrived) {
-        setLastTry()
-        return lastTry.title === title ? ({done: true} as const) : 'posted before'
+  async function hasArrived({
+    title,
+    idsBefore,
+  }: {
+    title: string
+    idsBefore: number[]
+  }): Promise<Outcome<boolean>> {
+    const list = await dispatch(getCareerQuestion({user_id: student?.id ?? 0}))
+    if (!list.done) return list
+    const isPosted = questionsOn(list.data.data).some(
+      ({question, question_id}) => `${question}`.trim() === title.trim() && !idsBefore.includes(question_id),
+    )
+    return {done: true, data: isPosted}
+  }
+  const {own, remember, forget, earlier} = useLastPost({form, find: hasArrived, onArrived})
+
+  return {
+    earlier,
+    async post(question: NewQuestion) {
+      const {title} = question
+      const found = own && (await hasArrived(own))
+      if (found?.done === false) return found
+      if (found?.data) {
+        forget()
+        return own?.title === title ? ({done: true} as const) : 'posted before'
       }
-      others = idsOf(questions)
-    }
-    setLastTry({title, others})
-    const answer = await dispatch(postCareerQuestion(question))
-    if (answer.done) setLastTry()
-    return answer
+      if (known) remember({title, idsBefore: questionsOn(known).map(({question_id}) => question_id)})
+      const answer = await dispatch(postCareerQuestion(question))
+      if (answer.done) forget()
+      return answer
+    },
   }
 }

@@ -1,8 +1,14 @@
 import {useNavigation} from '@react-navigation/native'
-import {Fragment, type ReactNode} from 'react'
+import type {ReactNode} from 'react'
+import {wholeRecords} from '#/core/records'
+import {useStudent} from '#/core/useStudent'
 import {useDraft, useSending} from '#/store/drafts'
+import {useAppDispatch} from '#/store/hooks'
+import {useLastPost} from '#/store/lastPost'
+import {getDraftReviewList} from '#/store/writeReview'
 import {AppBase} from '#/ui/AppBase'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
+import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {ReviewSubmitted} from './ReviewSubmitted'
 
 type ReviewId = number | string
@@ -31,21 +37,60 @@ export const useProof = (reviewId: ReviewId) =>
 
 interface ReviewStepProps {
   reviewId?: ReviewId
-  children: (reviewId: ReviewId) => ReactNode
+  children: (reviewId: ReviewId, lastSubmit: LastSubmit) => ReactNode
 }
 
 /** Wraps a step of a review. The key remounts the step for another review, so that no state is carried over. */
-export function ReviewStep({reviewId, children}: ReviewStepProps) {
-  const [{isSent}] = usePreviewDraft(reviewId ?? '')
-  if (!reviewId) return <NoReview />
-  return isSent ? <ReviewSubmitted /> : <Fragment key={reviewId}>{children(reviewId)}</Fragment>
+export const ReviewStep = ({reviewId, children}: ReviewStepProps) =>
+  reviewId ? (
+    <OpenReview key={reviewId} reviewId={reviewId}>
+      {children}
+    </OpenReview>
+  ) : (
+    <NoReview />
+  )
+
+/**
+ * The last submit of the review, until it is accepted. If its answer was lost, the steps first find out whether the review
+ * can still be changed.
+ */
+export type LastSubmit = ReturnType<typeof useLastSubmit>
+
+function useLastSubmit(reviewId: ReviewId) {
+  const dispatch = useAppDispatch()
+  const student = useStudent()
+  const [, setDraft] = usePreviewDraft(reviewId)
+  return useLastPost<object>({
+    form: previewForm(reviewId),
+    async find() {
+      const list = await dispatch(getDraftReviewList({user_id: student?.id ?? 0}))
+      if (!list.done) return list
+      const drafts = wholeRecords(list.data?.user_draft_reviews, 'id')
+      return {done: true, data: !drafts.some(({id}) => `${id}` === `${reviewId}`)}
+    },
+    onArrived: () => setDraft({isSent: true}),
+  })
 }
 
-function NoReview() {
+function OpenReview({reviewId, children}: Required<ReviewStepProps>) {
+  const [{isSent}] = usePreviewDraft(reviewId)
+  const lastSubmit = useLastSubmit(reviewId)
+  const {status, reload} = lastSubmit.earlier
+  if (isSent) return <ReviewSubmitted />
+  if (status === 'failed') return <NoReview onRetry={reload} />
+  if (status === 'ready') return children(reviewId, lastSubmit)
+  return (
+    <AppBase showTopStatusBar>
+      <FullScreenLoading />
+    </AppBase>
+  )
+}
+
+function NoReview({onRetry}: {onRetry?: () => void}) {
   const navigation = useNavigation()
   return (
     <AppBase showTopStatusBar>
-      <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} />
+      <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} onRetry={onRetry} />
     </AppBase>
   )
 }

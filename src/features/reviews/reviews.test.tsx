@@ -105,27 +105,45 @@ test('a course that is chosen before the college stays if the college offers it'
   screen.getByRole('button', {name: 'Select your course: Search course'})
 })
 
-test('a draft whose creation got no answer is found again, and not created twice', async () => {
+test('a draft whose creation got no answer is found again, unless the choice has changed', async () => {
   const names = {college_course__college__name: 'Asha College', college_course__course_name: 'LLB'}
+  const drafts = (...ids: number[]) => ({
+    body: {data: {user_draft_reviews: ids.map(id => ({id, ...names})), review_data: {}}},
+  })
+  const years = () =>
+    sent('POST').flatMap(({body}) => (body as {graduation_year?: number}).graduation_year ?? [])
+  const chooseYear = async (before: string, year: string) => {
+    fireEvent.press(await screen.findByRole('button', {name: `Select graduation year: ${before}`}))
+    fireEvent.press(await screen.findByRole('radio', {name: year}))
+  }
   backend['GET search'] = {
     body: {
       data: {
         colleges: [{id: 1, name: 'Asha College'}],
         course_list: [{label: 'Degrees', options: [{id: 5, course_name: 'LLB'}]}],
-        grad_year_range: [{year: 2027}],
+        grad_year_range: [{year: 2026}, {year: 2027}],
       },
     },
   }
+  backend['GET draft-reviews'] = drafts(7)
   backend['POST write-reviews'] = 'none'
   await start()
   await open('StartReview', {college_id: 1, course_id: 5})
-  fireEvent.press(await screen.findByRole('button', {name: 'Select graduation year: Search year'}))
-  fireEvent.press(await screen.findByRole('radio', {name: '2027'}))
+  await chooseYear('Search year', '2026')
   press('Next')
-  backend['GET draft-reviews'] = {body: {data: {user_draft_reviews: [{id: 8, ...names}], review_data: {}}}}
-  fireEvent.press(await screen.findByRole('button', {name: 'Try again'}))
+  await screen.findByRole('button', {name: 'Try again'})
+  // The server has created this draft, for 2026.
+  backend['GET draft-reviews'] = drafts(7, 8)
+  await chooseYear('2026', '2027')
+  press('Next')
+  await waitFor(() => expect(years()).toEqual([2026, 2027]))
+  await screen.findByRole('button', {name: 'Try again'})
+
+  backend['GET draft-reviews'] = drafts(7, 8, 9)
+  press('Try again')
   await screen.findByLabelText('Your review: College Infrastructure')
-  expect(sent('POST').filter(({address}) => address.includes('write-reviews'))).toHaveLength(1)
+  expect(sent('GET').at(-1)?.address).toMatch(/draft-reviews\/9/)
+  expect(years()).toEqual([2026, 2027])
 })
 
 test('"Yes" in the sheet "Edit" discards unsaved text, and a failed save keeps it', async () => {
@@ -207,6 +225,26 @@ test('a student who leaves while the review is being sent is told that it failed
   press('Back')
   await screen.findByText('Review your college')
   await screen.findByText('Something went wrong. Please submit your review again.')
+})
+
+test('after a submit without an answer, the other steps find out whether the review can still be changed', async () => {
+  backend['PUT preview-reviews'] = 'none'
+  const drafts = (id: number) => ({body: {data: {user_draft_reviews: [{id}]}}})
+  const submitAndGoBack = async () => {
+    await open('DetailReview', {review_id: 4})
+    fireEvent.changeText(await screen.findByLabelText('Summarise your review'), 'Worth it')
+    press('Submit your review')
+    await screen.findByText('Something went wrong. Please submit your review again.')
+    press('Back')
+  }
+  await start()
+  await open('VerifiedReview', {review_id: 4})
+  backend['GET draft-reviews'] = drafts(4)
+  await submitAndGoBack()
+  await screen.findByText('Earn a verified check on your review')
+  backend['GET draft-reviews'] = drafts(3)
+  await submitAndGoBack()
+  await screen.findByText(/^Review submitted successfully/)
 })
 
 test('a submitted review can no longer be changed, even if the student left before the answer', async () => {

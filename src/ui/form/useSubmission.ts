@@ -67,10 +67,11 @@ export function useSubmission(lost?: string, {form, isOpen = true, unanswered}: 
 
   /** Shows why a post has failed. Without an outcome, it counts as unanswered. */
   function fail(answer: Outcome<unknown> = {done: false, error: undefined}) {
-    const isAnswered = answer.done || !!answer.answer
-    if (isAnswered || !unanswered) return reportProblem(whatWentWrong(answer))
-    hasAnswer.current = false
-    if (!isHere()) showProblem(unanswered)
+    hasAnswer.current = answer.done || !!answer.answer
+    const unknown = hasAnswer.current ? undefined : unanswered
+    if (isHere()) return setProblem(unknown ? undefined : whatWentWrong(answer))
+    const notice = unknown ?? whatWentWrong(answer, lost)
+    if (notice) showProblem(notice)
   }
 
   async function run(work: () => Promise<void>) {

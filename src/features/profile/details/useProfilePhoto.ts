@@ -48,9 +48,12 @@ export function useProfilePhoto() {
       (error): Outcome<unknown> => ({done: false, error}),
     )
     if (sent.done) return
-    setSaved(newest => (newest === chosen ? undefined : newest))
-    setChosen(newer => newer ?? chosen)
-    showProblem(`Your photo wasn’t saved. ${whatWentWrong(sent)}`)
+    setSaved(newest => {
+      // A newer photo that was saved meanwhile must not be replaced by this one.
+      if (newest !== chosen) return newest
+      setChosen(newer => newer ?? chosen)
+    })
+    showProblem(whatWentWrong(sent, 'Your photo wasn’t saved.'))
   }
 
   return {photo: chosen ?? saved, error, choose, save, forget: () => setChosen()}

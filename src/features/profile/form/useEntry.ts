@@ -4,18 +4,22 @@ import {wait} from '#/core/timing'
 import type {SectionQuery} from '#/services/EditProfileService'
 import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
+import {useLastPost} from '#/store/lastPost'
 import type {Outcome} from '#/store/requests'
 import {type ScreenRequest, useRequest} from '#/store/useRequest'
 import {useSubmission} from '#/ui/form/useSubmission'
 import {failedIfMissing} from '../records'
-import {afterPendingChanges, changeProfile} from '../useSection'
+import {afterPendingChanges, changeProfile, readProfile} from '../useSection'
 import {matchesAnswers} from './answers'
 import type {Answers, FieldAnswer, FormField} from './fieldTables'
 
 type Id = number | undefined
+/** The post of a new entry. */
 interface Posted {
   idsBefore: Id[]
   answers: Answers
+  /** The entry that an earlier try has added, although its answer was lost. */
+  added?: Id
 }
 type Answering<Data> = ReturnType<ScreenRequest<never, Data>>
 
@@ -75,39 +79,51 @@ export function useEntry<Reply, Entry, Saved>({
   const {run, isHere, isBusy, problem, fail} = useSubmission('Your profile wasn’t changed.', {form})
   const isDone = useRef(false)
   const [changes, setChanges] = useDraft<Answers>(form, {})
-  /** The last post of a new entry, and the ids before it. Finds the entry again after a lost response or a restart. */
-  const [posted, setPosted] = useDraft<Posted | undefined>(`${form}, posted`, undefined)
   /** The answers that were just saved, which show until the screen has closed. */
   const [saved, setSaved] = useState<Answers>()
 
   const queryFor = (id: Id): SectionQuery => (id ? {user_id, ...query, [idName]: id} : {user_id})
 
+  /** Looks for the entry that a post has added. */
+  async function findAdded({idsBefore, answers}: Posted): Promise<Outcome<Id>> {
+    const list = await dispatch(section.read(queryFor(undefined)))
+    if (!list.done) return list
+    for (const id of section.idsIn(list.data)) {
+      if (idsBefore.includes(id)) continue
+      const found = await dispatch(section.read(queryFor(id)))
+      if (!found.done) return found
+      const entry = section.entryIn(found.data)
+      if (entry && matchesAnswers(section.answersFrom(entry), answers)) return {done: true, data: id}
+    }
+    return {done: true, data: undefined}
+  }
+  const lastPost = useLastPost<Posted>({
+    form,
+    find: post => readProfile(section.read, () => findAdded(post)),
+    onArrived: () => setChanges(),
+  })
+
   const loadedEntry = useRequest(afterPendingChanges(section.read), user_id && id ? queryFor(id) : undefined)
   const entry = loadedEntry.data && section.entryIn(loadedEntry.data)
   const {status} = id
     ? failedIfMissing(loadedEntry, entry)
-    : {status: student ? ('ready' as const) : ('loading' as const)}
+    : {status: student ? lastPost.earlier.status : ('loading' as const)}
 
   const stored: Answers = entry ? section.answersFrom(entry) : initial
 
-  /**
-   * Reads the entry to change, or the list to add one. If a new entry was saved by an earlier post, selects that one.
-   */
-  async function selectEntry(): Promise<Outcome<Reply>> {
+  /** Reads the entry to change, or the list to add one. */
+  async function selectEntry(): Promise<Outcome<unknown>> {
     if (id) return dispatch(section.read(queryFor(id)))
-    const list = await dispatch(section.read(queryFor(undefined)))
-    if (!list.done) return list
-    const ids = section.idsIn(list.data)
-    const added = posted ? ids.filter(id => !posted.idsBefore.includes(id)) : []
-    for (const id of added) {
-      const found = await dispatch(section.read(queryFor(id)))
-      const entry = found.done && section.entryIn(found.data)
-      if (!found.done || (entry && matchesAnswers(section.answersFrom(entry), posted?.answers ?? {})))
-        return found
+    const {own} = lastPost
+    const found = own && !own.added ? await findAdded(own) : undefined
+    if (found?.done === false) return found
+    const added = found?.data ?? own?.added
+    const selected = await dispatch(section.read(queryFor(added)))
+    if (selected.done) {
+      const idsBefore = own?.idsBefore ?? section.idsIn(selected.data)
+      lastPost.remember({idsBefore, answers: changes, added})
     }
-    setPosted({idsBefore: ids, answers: changes})
-    // Reads the list again, since the server adds an entry only after that.
-    return added.length ? dispatch(section.read(queryFor(undefined))) : list
+    return selected
   }
 
   const goBack = () => {
@@ -129,7 +145,7 @@ export function useEntry<Reply, Entry, Saved>({
       if (isHere()) isDone.current = !leave(outcome.data)
       setSaved(changes)
       setChanges()
-      setPosted()
+      lastPost.forget()
     })
   }
 
@@ -137,7 +153,7 @@ export function useEntry<Reply, Entry, Saved>({
     entryName: section.entryName,
     isNew: !id,
     status,
-    reload: loadedEntry.reload,
+    reload: id ? loadedEntry.reload : lastPost.earlier.reload,
     stored,
     answers: {...stored, ...saved, ...changes},
     answer: ({name, resets}: FormField, answer: FieldAnswer) =>
@@ -156,7 +172,7 @@ export function useEntry<Reply, Entry, Saved>({
       }, goBack),
     discard() {
       setChanges()
-      setPosted()
+      lastPost.forget()
     },
     isBusy,
     problem,

@@ -18,7 +18,7 @@ import {TryAgain} from '#/ui/TryAgain'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {useReviewMedia} from '../media/useReviewMedia'
 import {ProgressBar} from '../ProgressBar'
-import {previewForm, ReviewStep, usePreviewDraft, useProof} from '../ReviewStep'
+import {type LastSubmit, previewForm, ReviewStep, usePreviewDraft, useProof} from '../ReviewStep'
 import {FAILED_UPLOAD, sendReviewForm} from '../sendReviewForm'
 import {InputSection} from './InputSection'
 import {RatingSkeleton, RatingSummary} from './RatingSummary'
@@ -28,10 +28,17 @@ const MAX_TITLE_LENGTH = 60
 
 /** The last step: shows the whole review, takes a title and photos, and submits it. */
 export const DetailReview = ({route}: ScreenProps<'DetailReview'>) => (
-  <ReviewStep reviewId={route.params.review_id}>{id => <Preview reviewId={id} />}</ReviewStep>
+  <ReviewStep reviewId={route.params.review_id}>
+    {(id, lastSubmit) => <Preview reviewId={id} lastSubmit={lastSubmit} />}
+  </ReviewStep>
 )
 
-function Preview({reviewId}: {reviewId: number | string}) {
+interface PreviewProps {
+  reviewId: number | string
+  lastSubmit: LastSubmit
+}
+
+function Preview({reviewId, lastSubmit}: PreviewProps) {
   const navigation = useNavigation()
   const preview = useRequest(getDetailReview, {reviewId})
   const review = preview.data?.review_data ?? undefined
@@ -59,6 +66,7 @@ function Preview({reviewId}: {reviewId: number | string}) {
     run(async () => {
       if (!title) return setProblem('Title is required')
       if (media.hasFailedUpload) return setProblem(FAILED_UPLOAD)
+      lastSubmit.remember({})
       const isSent = await sendReviewForm(CollegeReview.postDetailReviewRepo, reviewId, {
         title,
         review_id: reviewId,
@@ -74,6 +82,7 @@ function Preview({reviewId}: {reviewId: number | string}) {
       media.clear()
       setProof()
       setDraft({isSent: true})
+      lastSubmit.forget()
     })
 
   const message = problem || media.warning

@@ -6,38 +6,44 @@ import {useAppDispatch} from '#/store/hooks'
 import type {Outcome} from '#/store/requests'
 import {getDraftReviewList, postStartReview} from '#/store/writeReview'
 
+type Id = number | undefined
 /** The names by which the list of drafts knows a review. */
 interface Names {
   college?: string
   course?: string
 }
 
+const choiceOf = ({college_id, college_course, graduation_year}: StartReviewRequest) =>
+  [college_id, college_course, graduation_year].join()
+
 /**
- * Creates the draft of a review and returns its id. If an earlier post got no answer, its draft may exist. Then the
- * student's list is read first, since a second draft would look just like it there.
+ * Creates the draft of a review and returns its id. If the last try got no answer, its draft may exist, and a second one
+ * would look just like it in the list. The list doesn't tell the year, so only a retry with the same choice looks there.
  */
 export function useCreateDraft() {
   const dispatch = useAppDispatch()
   const user_id = useStudent()?.id
-  const isUnanswered = useRef(false)
+  const lastTry = useRef<{choice: string; idsBefore: Id[]}>(undefined)
 
-  return async (
-    review: StartReviewRequest,
-    {college, course}: Names,
-  ): Promise<Outcome<number | undefined>> => {
-    if (isUnanswered.current && user_id) {
-      const list = await dispatch(getDraftReviewList({user_id}))
-      if (!list.done) return list
-      const ids = wholeRecords(list.data?.user_draft_reviews, 'id')
-        .filter(
-          draft =>
-            draft.college_course__college__name === college && draft.college_course__course_name === course,
-        )
-        .map(({id}) => id)
-      if (ids.length) return {done: true, data: Math.max(...ids)}
-    }
-    const created = await dispatch(postStartReview(review))
-    isUnanswered.current = !created.done && !created.answer
-    return created.done ? {done: true, data: created.data?.data?.id} : created
+  return async (review: StartReviewRequest, {college, course}: Names): Promise<Outcome<Id>> => {
+    const list = await dispatch(getDraftReviewList({user_id: user_id ?? 0}))
+    if (!list.done) return list
+    const drafts = wholeRecords(list.data?.user_draft_reviews, 'id')
+    const choice = choiceOf(review)
+    const last = lastTry.current?.choice === choice ? lastTry.current : undefined
+    const created =
+      last &&
+      drafts.find(
+        draft =>
+          !last.idsBefore.includes(draft.id) &&
+          draft.college_course__college__name === college &&
+          draft.college_course__course_name === course,
+      )
+    if (created) return {done: true, data: created.id}
+    lastTry.current = {choice, idsBefore: drafts.map(({id}) => id)}
+    const answer = await dispatch(postStartReview(review))
+    if (!answer.done) return answer
+    lastTry.current = undefined
+    return {done: true, data: answer.data?.data?.id}
   }
 }

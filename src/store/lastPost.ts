@@ -1,0 +1,55 @@
+import {useIsFocused} from '@react-navigation/native'
+import {useState} from 'react'
+import {useDraft, useSending} from './drafts'
+import type {Outcome} from './requests'
+import {type Requested, type ScreenRequest, useRequest} from './useRequest'
+
+interface Options<Post> {
+  /** The name of the form's draft, as for `useSubmission`. */
+  form: string
+  /** Looks for what a post has created or changed, and returns nothing if it hasn't arrived. */
+  find: (post: Post) => Promise<Outcome<unknown>>
+  /** Empties the form, since the server has its text. */
+  onArrived: () => void
+}
+
+/**
+ * For posts that must not arrive twice. Without an answer, one may have arrived, so the form remembers it on the device:
+ *
+ *   if (lastPost.own) …     // A retry from the same open form: first look for what the last try has created.
+ *   lastPost.remember(post)
+ *   const answer = await dispatch(postQuestion(post))
+ *   if (answer.done) lastPost.forget()
+ *
+ * A form that is opened later looks by itself. Until it knows, it shows `earlier` (see ui/Loaded.tsx) in place of its
+ * fields: the student can't see whether the old text is a new entry or one that exists already.
+ */
+export function useLastPost<Post extends object>({form, find, onArrived}: Options<Post>) {
+  const [post, setPost] = useDraft<Post | undefined>(`${form}, posted`, undefined)
+  const [own, setOwn] = useState<Post>()
+  const [isSending] = useSending(form)
+  const isUnknown = useIsFocused() && !!post && post !== own && !isSending
+
+  const look: ScreenRequest<Post, unknown> = post => async () => {
+    const found = await find(post)
+    if (!found.done) return found
+    if (found.data) onArrived()
+    setPost()
+    return found
+  }
+  const search = useRequest(look, isUnknown && post)
+  const earlier: Pick<Requested<unknown>, 'status' | 'data' | 'reload'> = isUnknown
+    ? search
+    : {status: 'ready', reload: search.reload}
+
+  return {
+    /** The last post of this open form, if it wasn't accepted. */
+    own: post === own ? post : undefined,
+    remember(post: Post) {
+      setOwn(post)
+      setPost(post)
+    },
+    forget: () => setPost(),
+    earlier,
+  }
+}
