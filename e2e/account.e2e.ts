@@ -226,6 +226,11 @@ test('an account is deleted only after a reason, a confirmation and a successful
   sandbox.addFault({path: '/account-delete-request', body: {result: false}, times: 1})
   await app.tap('Submit')
   await app.tap('Yes, Proceed')
+  await app.see('Something went wrong on our side. Nothing you typed is lost.')
+  // The server will delete it, but the response is lost.
+  await app.loseAnswer('account-delete-request')
+  await app.tap('Try again')
+  await app.see(/^We can’t tell whether your request has arrived/)
   await app.tap('Try again')
   await app.see('Your account has been deleted successfully!')
   await app.see('Enter mobile number')

@@ -198,7 +198,10 @@ test('a new current level leads to new preferences', async ({app, sandbox}) => {
   await choose(app, 'Select degree', 'LLB')
   await choose(app, 'University / College Name', COLLEGE, COLLEGE.slice(4))
   await choose(app, 'Year of passing', `${new Date().getFullYear() + 2}`)
+  // The server saves it, but the response is lost. On the retry, the level isn't new to it any more.
+  await app.loseAnswer('education-history/update')
   await app.tap('Save')
+  await app.tap('Try again')
   await app.see('Current level changed!')
   await app.tap('Go to preferences')
 
@@ -350,6 +353,28 @@ test('personal details are validated, keep typed text while the e-mail is verifi
     ],
   )
   assert.equal(bodies(sandbox, 'user/detail/update').at(-1)?.passport, 0)
+
+  // A photo whose upload fails doesn't replace a newer one.
+  const releaseOld = await app.holdBack('upload-profile-picture')
+  sandbox.addFault({path: 'upload-profile-picture', status: 500, times: 1})
+  for (const name of ['old.png', 'newer.png']) {
+    await app.tap('Edit personal details')
+    await choosePhoto(app, name, MB)
+    await app.tap('Save')
+    await app.see('My preferences')
+  }
+  releaseOld()
+  await app.see(/^Your photo wasn’t saved\./)
+  await app.tap('Edit personal details')
+  await app.tap('Save')
+  await app.see('My preferences')
+  await app.settled()
+  assert.deepEqual(
+    bodies(sandbox, 'upload-profile-picture')
+      .slice(2)
+      .map(({file}) => file),
+    ['old.png', 'newer.png'],
+  )
 
   await reopen(app)
   await app.tap('Edit personal details')

@@ -87,7 +87,11 @@ export function EntryForm({
       <Heading2 text={heading ?? (isNew ? 'Add new' : 'Edit')} style={styles.heading} />
       <Loaded
         request={{status, data: answers, reload}}
-        lost={`We couldn’t load this ${entryName}.`}
+        lost={
+          isNew
+            ? `We couldn’t find out whether your last ${entryName} was saved.`
+            : `We couldn’t load this ${entryName}.`
+        }
         loader={<FieldsLoading />}
       >
         {() => (
