@@ -21,6 +21,26 @@ test('a page of the product’s own site opens in a browser, since Android would
   expect(openURL).toHaveBeenCalledWith('https://store.example/app')
 })
 
+test('a link for a payment app opens the app, or its web page on phones without the app', async () => {
+  const apps = ['upi://pay?am=100', 'https://store.example/app?id=1']
+  const openURL = jest.spyOn(Linking, 'openURL').mockImplementation(async url => {
+    if (!apps.includes(url)) throw new Error('No app')
+  })
+  const page = 'S.browser_fallback_url=https%3A%2F%2Fstore.example%2Fapp%3Fid%3D1'
+  const opened = async (link: string) => {
+    openURL.mockClear()
+    await openOutside(link)
+    return openURL.mock.calls.flat().at(-1)
+  }
+  expect(await opened(`intent://pay?am=100#Intent;scheme=upi;package=org.pay;${page};end`)).toBe(apps[0])
+  expect(await opened(`intent://pay?am=100#Intent;${page};package=org.pay;scheme=upi;end`)).toBe(apps[0])
+  expect(await opened(`intent://pay#Intent;scheme=other;${page};end`)).toBe(apps[1])
+  expect(await opened(`intent://pay#Intent;package=org.pay;${page};end`)).toBe(apps[1])
+  expect(await opened('intent://pay#Intent;scheme=other;S.browser_fallback_url=file%3A%2F%2Fa;end')).toBe(
+    'other://pay',
+  )
+})
+
 test('a double tap opens a page once', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockClear()
   const press = pressedOnce(() => openOutside('https://store.example/app'))

@@ -19,11 +19,27 @@ export function onLink(listener: (event: {url: string}) => void) {
 /** Opens an address outside the app: in the browser, the store or the phone app. Ignores failures. */
 export const openOutside = (url: string) => {
   ignoreSecondTap()
-  return quietly(() => {
-    // Android would open a page of these sites in this app again, in an endless loop.
-    const isOwn = Platform.OS === 'android' && linkHosts.includes(new URL(url).host)
-    return isOwn ? openInBrowser(url) : Linking.openURL(url)
-  })
+  return quietly(() => (url.startsWith('intent:') ? openIntent(url) : openAddress(url)))
+}
+
+async function openAddress(url: string) {
+  // Android would open a page of these sites in this app again, in an endless loop.
+  const isOwn = Platform.OS === 'android' && linkHosts.includes(new URL(url).host)
+  await (isOwn ? openInBrowser(url) : Linking.openURL(url))
+}
+
+/**
+ * Opens a link for Android's browsers, such as "intent://pay?id=1#Intent;scheme=upi;S.browser_fallback_url=https…;end".
+ * The web page in it is for phones without such an app.
+ */
+async function openIntent(link: string) {
+  const address = link.replace(/^intent(:.*)#Intent;(?:.*;)?scheme=([^;]+).*/, '$2$1')
+  const [, page] = link.match(/;S\.browser_fallback_url=(https?[^;]+)/i) ?? []
+  try {
+    await openAddress(address)
+  } catch {
+    if (page) await openAddress(decodeURIComponent(page))
+  }
 }
 
 async function openInBrowser(url: string) {

@@ -53,7 +53,7 @@ export const blockAdPatterns = [
 
 /** Whether an address belongs to the product's sites. Ignores the query, which may contain any text. */
 export function checkQlrUrl(address = '') {
-  if (address.startsWith('mailto:')) return false
+  if (/^(mailto|intent):/.test(address)) return false
   const [place = ''] = address.split('?')
   return place.includes('quillora') || place.includes('qlr')
 }
@@ -75,7 +75,11 @@ export const video = including(['youtube.com/embed'])
 export const ownSite: Condition = address => checkQlrUrl(address)
 export const blocked = including(blockAdPatterns)
 export const other: Condition = () => true
-export const payment = including
+/** Links to payment apps contain the same names, but no web view can load them. */
+export const payment =
+  (names: readonly string[]): Condition =>
+  (address, page) =>
+    !noWebPage(address, page) && including(names)(address, page)
 export const reddit = including(['reddit.com'])
 /** Schemes such as "mailto:" and "tel:", for which a web view would show an error. */
 export const noWebPage: Condition = address => !/^(https?|about|blob|data):/i.test(address)

@@ -146,14 +146,20 @@ const advertisement = 'https://ad.doubleclick.net/?for=quillora'
 const video = 'https://www.youtube.com/embed/1'
 const outside = 'https://www.microsoft.com/?from=quillora'
 const mail = 'mailto:help@quillora.example'
+const apps = [
+  'paytmmp://cash_wallet?featuretype=money_transfer',
+  'upi://pay?pa=quillora@paytm&am=100',
+  'intent://pay/quillora#Intent;scheme=upi;package=com.paytm;end',
+]
+const appLink = 'qlr://exams'
 
 test.each([
   [
     'CommonWebview',
     {
       load: [page, video, order, gateway],
-      link: [own, reddit],
-      outside: [outside, mail],
+      link: [own, reddit, appLink],
+      outside: [outside, mail, ...apps],
       nothing: ['about:blank', advertisement],
     },
   ],
@@ -162,20 +168,20 @@ test.each([
     {
       load: [`${page}&`, gateway],
       link: [own, order],
-      outside: [video, advertisement, outside, mail],
+      outside: [video, advertisement, outside, mail, ...apps],
       nothing: [],
     },
   ],
   [
     'LearnWebView',
-    {load: [own, order, gateway, advertisement, outside], link: [], outside: [mail], nothing: []},
+    {load: [own, order, gateway, advertisement, outside], link: [], outside: [mail, ...apps], nothing: []},
   ],
   [
     'CollegeDetailWebViewScreen',
     {
       load: [`${page}&`, video],
       link: [page, own, order, reddit],
-      outside: [gateway, outside, mail],
+      outside: [gateway, outside, mail, ...apps],
       nothing: [advertisement],
     },
   ],
