@@ -35,8 +35,8 @@ function open() {
     event: 'onLoadStart' | 'onLoadProgress' | 'onHttpError' | 'onError' | 'onLoad',
     nativeEvent: object,
   ) => props[event]?.({nativeEvent} as never)
-  const ask = (url: string, isTopFrame?: boolean) =>
-    props.onShouldStartLoadWithRequest?.({url, isTopFrame} as never)
+  const ask = (url: string, isTopFrame?: boolean, navigationType?: string) =>
+    props.onShouldStartLoadWithRequest?.({url, isTopFrame, navigationType} as never)
   return {mayOpen, stages, ref, emit, ask, props}
 }
 
@@ -56,6 +56,18 @@ test('`mayOpen` decides on every address, except for jumps within the page', () 
   emit('onLoadStart', {url: 'https://pay.example/', loading: true})
   expect(ask('https://pay.example/#end', true)).toBe(true)
   expect(ask(PAGE, true)).toBe(false)
+})
+
+test('forms are sent in the view, except to other apps', () => {
+  const {ask, mayOpen} = open()
+  expect(ask('https://bank.example/otp', true, 'formsubmit')).toBe(true)
+  expect(mayOpen).not.toHaveBeenCalled()
+  expect(ask('upi://pay?am=100', true, 'formsubmit')).toBe(false)
+  expect(ask('https://ads.example/', false, 'formsubmit')).toBe(false)
+  expect(mayOpen.mock.calls).toEqual([
+    ['upi://pay?am=100', false],
+    ['https://ads.example/', true],
+  ])
 })
 
 test('the stages of a load, up to a server error', () => {

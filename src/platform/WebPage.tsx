@@ -44,9 +44,12 @@ export function WebPage({
       source={{uri: address}}
       // Lets `mayOpen` decide on every address.
       originWhitelist={['*']}
-      onShouldStartLoadWithRequest={({url, isTopFrame}) =>
-        (isTopFrame !== false && staysInPage(url)) || mayOpen(url, isTopFrame === false)
-      }
+      onShouldStartLoadWithRequest={({url, isTopFrame, navigationType}) => {
+        const isFrame = isTopFrame === false
+        // Only iPhones ask about forms, too. Elsewhere than in the view, a payment would lack the form's data.
+        const isForm = navigationType === 'formsubmit' && url.startsWith('http')
+        return (!isFrame && (isForm || staysInPage(url))) || mayOpen(url, isFrame)
+      }}
       setSupportMultipleWindows={!!onNewWindow}
       onOpenWindow={onNewWindow && (({nativeEvent}) => onNewWindow(nativeEvent.targetUrl))}
       injectedJavaScriptBeforeContentLoaded={scriptAtStart}
