@@ -17,6 +17,8 @@ test('Android has the channel for notifications before it asks for their permiss
     args: [expect.objectContaining({id: 'channel1', importance: 5})],
   })
   expect(calls.indexOf('engagement.createChannel')).toBeLessThan(calls.indexOf('engagement.promptForPush'))
+  // Otherwise a student who has refused them would see the phone's settings at each start.
+  expect(recorded).toContainEqual({call: 'engagement.promptForPush', args: [false]})
   // A live build must not log personal data.
   expect(calls).not.toContain('engagement.setDebugLevel')
 })

@@ -62,6 +62,6 @@ export function startUp() {
   if (!IS_APP_LIVE) setDebugLevel(2)
   clevertapConfig()
   registerForPush()
-  promptForPush(true)
+  promptForPush(false)
   return UserAuthService.loadStudent()
 }
