@@ -1,47 +1,23 @@
 import './testNativeHalves'
 import * as CleverTap from 'clevertap-react-native'
-import {AppState, type AppStateStatus} from 'react-native'
 import {isPushGranted, onPushClick} from './engagement'
+import type {PushClick} from './types'
 
 jest.mock('clevertap-react-native')
 
-test('on an iPhone, the notification that has started the app is reported, too', () => {
-  jest
-    .mocked(CleverTap.getInitialUrl)
-    .mockImplementation(answer => answer(null as never, 'qlr://exams' as never))
+test('on an iPhone, tapped notifications are reported by our own native code, up to the end of the listener', () => {
+  const remove = jest.fn()
+  const addListener = jest.fn((_: string, _listener: (event: PushClick) => void) => ({remove}))
+  Object.assign(globalThis.expo.modules, {PushTaps: {addListener}})
   const listener = jest.fn()
-  onPushClick(listener)
-  expect(listener).toHaveBeenCalledWith({wzrk_dl: 'qlr://exams'})
-})
+  const stop = onPushClick(listener)
+  addListener.mock.lastCall?.[1]({wzrk_dl: 'qlr://exams'})
+  expect(listener.mock.calls).toEqual([[{wzrk_dl: 'qlr://exams'}]])
+  // It would report some notifications that nobody has tapped.
+  expect(CleverTap.addListener).not.toHaveBeenCalled()
 
-test('a notification that arrives while the app is in use isn’t reported until it is tapped', () => {
-  jest.useFakeTimers()
-  let enter = (_: AppStateStatus) => {}
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    enter = listener as typeof enter
-    return {remove: () => {}}
-  })
-  AppState.currentState = 'active'
-  const listener = jest.fn()
-  onPushClick(listener)
-  const [, report = () => {}] = jest.mocked(CleverTap.addListener).mock.lastCall ?? []
-  const countReports = (link: string) => {
-    listener.mockClear()
-    report({wzrk_dl: link})
-    return listener.mock.calls.length
-  }
-
-  // The SDK reports the one that started the app as soon as there is a listener.
-  expect(countReports('qlr://started')).toBe(1)
-  jest.advanceTimersByTime(60_000)
-  expect(countReports('qlr://arrived')).toBe(0)
-  enter('background')
-  expect(countReports('qlr://tapped')).toBe(1)
-  enter('active')
-  expect(countReports('qlr://tapped')).toBe(1)
-  jest.advanceTimersByTime(60_000)
-  expect(countReports('qlr://arrived')).toBe(0)
-  jest.useRealTimers()
+  stop()
+  expect(remove).toHaveBeenCalled()
 })
 
 test('without an answer from the SDK, notifications count as not allowed', async () => {

@@ -1,5 +1,6 @@
 import * as CleverTap from 'clevertap-react-native'
-import {AppState, type AppStateStatus, Platform} from 'react-native'
+import {Platform} from 'react-native'
+import {onNativeEvent} from './nativeEvents'
 import {quietly} from './quietly'
 import type {Channel, Properties, PushClick} from './types'
 
@@ -30,42 +31,13 @@ export const createChannel = ({id, name, description, importance, showBadge}: Ch
 export const createChannelGroup = (id: string, name: string) =>
   quietly(() => CleverTap.createNotificationChannelGroup(id, name))
 
-/**
- * On iPhones, the SDK also reports a push as tapped when it only arrives while the app is in use. A real tap starts the
- * app or brings it to the front, so events that come later than that are ignored.
- */
-function ignoreArrivals(listener: (event?: PushClick) => void) {
-  let isInUse = false
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const follow = (state: AppStateStatus) => {
-    clearTimeout(timer)
-    isInUse = false
-    // The event of a tap may come shortly after the app is active again.
-    if (state === 'active') timer = setTimeout(() => (isInUse = true), 1000)
-  }
-  follow(AppState.currentState)
-  const subscription = AppState.addEventListener('change', follow)
-  return {
-    onEvent: (event?: PushClick) => {
-      if (!isInUse) listener(event)
-    },
-    stop: () => {
-      clearTimeout(timer)
-      subscription.remove()
-    },
-  }
-}
-
 /** Supports one listener at a time, since the SDK can only remove all of them. */
 export function onPushClick(listener: (event?: PushClick) => void) {
+  // On iPhones, the SDK doesn't report the notification that starts the app.
+  if (Platform.OS === 'ios') return onNativeEvent('PushTaps', 'tap', listener)
   const event = CleverTap.CleverTapPushNotificationClicked
-  const taps = Platform.OS === 'ios' ? ignoreArrivals(listener) : undefined
-  quietly(() => CleverTap.addListener(event, taps?.onEvent ?? listener))
-  // If a notification started the app, it was reported before there was a listener. iPhones still have its link.
-  if (Platform.OS === 'ios')
-    quietly(() => CleverTap.getInitialUrl((_: unknown, link: unknown) => listener({wzrk_dl: link as string})))
+  quietly(() => CleverTap.addListener(event, listener))
   return () => {
-    taps?.stop()
     quietly(() => CleverTap.removeListener(event))
   }
 }
