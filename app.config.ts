@@ -7,6 +7,7 @@ import {
   withAndroidManifest,
   withAppBuildGradle,
   withInfoPlist,
+  withMainActivity,
   withPodfile,
 } from 'expo/config-plugins'
 import {require as load} from 'tsx/cjs/api'
@@ -170,6 +171,29 @@ const withOwnBackupRules: ConfigPlugin = config =>
     return changed
   })
 
+/**
+ * Opens each link and each notification once. When Android has ended the app in the background, it starts it again with
+ * the intent of its first start, and passes a new one only to `onNewIntent`, before JavaScript can listen.
+ */
+const withCurrentIntent: ConfigPlugin = config =>
+  withMainActivity(config, changed => {
+    const {modResults} = changed
+    modResults.contents = modResults.contents
+      .replace('import android.os.Build\n', 'import android.content.Intent\n$&')
+      .replace(
+        '    super.onCreate(null)\n  }\n',
+        `    val isFromHistory = intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
+    if (savedInstanceState != null || isFromHistory) intent = Intent(Intent.ACTION_MAIN)
+$&
+  override fun onNewIntent(intent: Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`,
+      )
+    return changed
+  })
+
 /** Signs releases with the key store of the settings. The default is the debug key, which Google Play refuses. */
 const withReleaseKey: ConfigPlugin = config => {
   if (isForSandbox) return config
@@ -279,5 +303,5 @@ const config: ExpoConfig = {
 }
 
 export default withReleaseKey(
-  withDownloads(withOwnBackupRules(withoutBackgroundPushes(withFirebasePods(config)))),
+  withCurrentIntent(withDownloads(withOwnBackupRules(withoutBackgroundPushes(withFirebasePods(config))))),
 )

@@ -33,6 +33,7 @@ function generate(settings: Record<string, string>) {
   return {
     android: read('android/app/src/main/AndroidManifest.xml'),
     start: read('android/app/src/main/java', ...APP_ID.split('.'), 'MainApplication.kt'),
+    activity: read('android/app/src/main/java', ...APP_ID.split('.'), 'MainActivity.kt'),
     gradle: read('android/app/build.gradle'),
     ios: read('ios', APP_NAME, 'Info.plist'),
     xcode: read('ios', `${APP_NAME}.xcodeproj`, 'project.pbxproj'),
@@ -110,6 +111,14 @@ test('a phone build for the sandbox needs no other settings', () => {
   expect(JSON.stringify(readLinks('resolve', '-p', 'android'))).toContain('SmsCodeModule')
   // The script would fail without Firebase's file.
   expect(readCrashReportScripts()).toEqual([])
+})
+
+test('a link or a notification opens once, also when it starts the app', () => {
+  const {activity} = sandboxBuild
+  expect(activity).toContain('import android.content.Intent')
+  expect(activity).toMatch(/isFromHistory\) intent = Intent\(Intent\.ACTION_MAIN\)\s*super\.onCreate\(/)
+  expect(activity).toMatch(/onNewIntent\(intent: Intent\) \{\s*setIntent\(intent\)/)
+  expect(JSON.stringify(readLinks('resolve', '-p', 'ios'))).toContain('PushTapsDelegate')
 })
 
 test('SDWebImage is linked once, for Expo and for CleverTap', () => {
