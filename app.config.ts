@@ -45,11 +45,22 @@ const isForSandbox = settings.BREVANT_BASE_URL.startsWith('/')
 if (isForSandbox && !process.env.SANDBOX_URL)
   stop('Build settings are missing: write them into .env.local. For the sandbox, SANDBOX_URL is enough.')
 
+const pathOf = (file: string) => path.resolve(__dirname, file)
+/** What each file contains. */
+const FILES = {
+  ANDROID_KEYSTORE: /^/,
+  GOOGLE_SERVICES_JSON: /^\s*{/,
+  GOOGLE_SERVICES_PLIST: /<plist/,
+  UPDATES_CERTIFICATE: /BEGIN CERTIFICATE/,
+}
 // Checked here, since prebuild opens these files only after it has deleted the old native projects.
-for (const name of ['GOOGLE_SERVICES_JSON', 'GOOGLE_SERVICES_PLIST', 'UPDATES_CERTIFICATE'] as const) {
-  const file = phone[name]
-  if (file && !fs.statSync(path.resolve(__dirname, file), {throwIfNoEntry: false})?.isFile())
+for (const [name, content] of Object.entries(FILES)) {
+  const file = phone[name as keyof typeof FILES]
+  if (!file) continue
+  if (!fs.statSync(pathOf(file), {throwIfNoEntry: false})?.isFile())
     stop(`Build setting ${name} is wrong: there is no file ${file}.`)
+  if (!content.test(fs.readFileSync(pathOf(file), 'utf8')))
+    stop(`Build setting ${name} is wrong: ${file} is a file of another kind.`)
 }
 
 /** The background of the app's icon and of the system's splash screen. */
@@ -202,7 +213,7 @@ const withReleaseKey: ConfigPlugin = config => {
     const password = quote(phone.ANDROID_KEYSTORE_PASSWORD)
     const key = `
         release {
-            storeFile file(${quote(path.resolve(__dirname, phone.ANDROID_KEYSTORE))})
+            storeFile file(${quote(pathOf(phone.ANDROID_KEYSTORE))})
             storePassword ${password}
             keyAlias ${quote(phone.ANDROID_KEY_ALIAS)}
             keyPassword ${password}
@@ -268,7 +279,8 @@ const config: ExpoConfig = {
         url: phone.UPDATES_URL,
         // The app checks for updates itself when it starts. If it crashes at the start, the package does.
         checkAutomatically: 'ON_ERROR_RECOVERY',
-        codeSigningCertificate: phone.UPDATES_CERTIFICATE,
+        // Prebuild can't find an absolute path.
+        codeSigningCertificate: path.relative(__dirname, pathOf(phone.UPDATES_CERTIFICATE)),
         codeSigningMetadata: {keyid: 'main', alg: 'rsa-v1_5-sha256'},
       }
     : {enabled: false},

@@ -138,6 +138,7 @@ test('a phone build for real users supports push notifications and links, and ac
     'google-services.plist':
       '<plist version="1.0"><dict><key>REVERSED_CLIENT_ID</key><string>com.google.back</string></dict></plist>',
     'updates.pem': '-----BEGIN CERTIFICATE-----',
+    'upload.jks': '',
   }
   for (const [name, content] of Object.entries(files)) fs.writeFileSync(path.join(folder, name), content)
   const {android, gradle, ios, xcode, rights} = generate({
@@ -147,7 +148,7 @@ test('a phone build for real users supports push notifications and links, and ac
     ANDROID_KEYSTORE_PASSWORD: `"it's a \\ \\$ecret, #1"`,
     GOOGLE_SERVICES_JSON: './google-services.json',
     GOOGLE_SERVICES_PLIST: './google-services.plist',
-    UPDATES_CERTIFICATE: './updates.pem',
+    UPDATES_CERTIFICATE: path.join(folder, 'updates.pem'),
   })
   expect(android).toContain('-----BEGIN CERTIFICATE-----')
   expect(android).not.toContain('usesCleartextTraffic="true"')
@@ -182,10 +183,23 @@ test('a phone build for real users supports push notifications and links, and ac
   ])
 })
 
-test('a setting with a missing file fails with one line, before the native projects are deleted', () => {
-  for (const name of ['GOOGLE_SERVICES_JSON', 'GOOGLE_SERVICES_PLIST', 'UPDATES_CERTIFICATE']) {
-    const build = () => generate({SANDBOX_URL: 'http://localhost:8080', [name]: './lost.file'})
-    expect(build).toThrow(new RegExp(`^Command failed: .*\\nBuild setting ${name} .*lost\\.file\\.\\n$`))
+test('a setting with a missing or wrong file fails with one line, before the native projects are deleted', () => {
+  fs.writeFileSync(path.join(folder, 'other.file'), 'text')
+  const isMissing = {file: './lost.file', problem: 'there is no file ./lost.file'}
+  const isWrong = {file: './other.file', problem: './other.file is a file of another kind'}
+  for (const [name, {file, problem}] of [
+    ['ANDROID_KEYSTORE', isMissing],
+    ['GOOGLE_SERVICES_JSON', isMissing],
+    ['GOOGLE_SERVICES_JSON', isWrong],
+    ['GOOGLE_SERVICES_PLIST', isMissing],
+    ['GOOGLE_SERVICES_PLIST', isWrong],
+    ['UPDATES_CERTIFICATE', isMissing],
+    ['UPDATES_CERTIFICATE', isWrong],
+  ] as const) {
+    const build = () => generate({SANDBOX_URL: 'http://localhost:8080', [name]: file})
+    expect(build).toThrow(
+      new RegExp(`^Command failed: .*\\nBuild setting ${name} is wrong: ${problem}\\.\\n$`),
+    )
   }
   expect(read('android/app/build.gradle')).toContain('versionCode')
 })
