@@ -105,7 +105,7 @@ export const SETTINGS = {
   GOOGLE_CLIENT_SECRET: {
     form: 'text',
     sandbox: 'sandbox-secret',
-    purpose: 'Google Calendar: that client’s secret',
+    purpose: 'Google Calendar: that client’s secret. It is built into the app, where anybody can read it',
   },
 
   WEB_API_KEY: {
