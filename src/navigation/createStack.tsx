@@ -4,8 +4,12 @@ import {withPreload} from './lazyScreen'
 import type {RouteName} from './routes'
 import {screenLayout} from './screenLayout'
 
-/** Screens have headers of their own. */
-const screenOptions = {headerShown: false}
+const screenOptions = {
+  // Screens have headers of their own.
+  headerShown: false,
+  // From iOS 26 on, a swipe back may start anywhere by default. It would replace the swipes between tabs.
+  fullScreenGestureEnabled: false,
+}
 
 /** The default, so that `route.params` is never undefined. */
 export const NO_PARAMS = {}

@@ -1,7 +1,8 @@
 import {useNavigation} from '@react-navigation/native'
-import {useEffect, useState} from 'react'
+import {useState} from 'react'
 import {useBackButton} from '#/navigation/useBackButton'
 import {ConfirmationBottomModal, type ConfirmationWords} from '#/ui/ConfirmationBottomModal'
+import {useNoSwipeBack} from './useNoSwipeBack'
 
 const WORDS: ConfirmationWords = {
   heading: 'Discard changes',
@@ -14,8 +15,7 @@ export function useDiscard(isFilled: boolean, words = WORDS, onDiscard?: () => v
   const [isAsking, setAsking] = useState(false)
   const leave = () => (isFilled ? setAsking(true) : navigation.goBack())
   useBackButton(leave)
-  // The swipe back on iOS would skip the confirmation.
-  useEffect(() => navigation.setOptions({gestureEnabled: !isFilled}), [navigation, isFilled])
+  useNoSwipeBack(isFilled)
 
   return {
     leave,

@@ -1,11 +1,12 @@
-import {useFocusEffect, useNavigation} from '@react-navigation/native'
-import {useCallback, useState} from 'react'
+import {useNavigation} from '@react-navigation/native'
+import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useVisitor} from '#/core/useVisitor'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {useBackButton} from '#/navigation/useBackButton'
+import {useNoSwipeBack} from '#/navigation/useNoSwipeBack'
 import {BottomButtons} from '#/ui/BottomButtons'
 import {FormFrame} from '#/ui/form/FormFrame'
 import {useSubmission} from '#/ui/form/useSubmission'
@@ -48,7 +49,6 @@ function ReviewEditor({reviewId, sectionKey}: ReviewEditorProps) {
   /** The section whose text was changed since it was opened. Only then are the remaining characters shown. */
   const [edited, setEdited] = useState<string>()
   useVisitor(section.page_name)
-  useSwipeDisabled()
 
   const openSection = ({key}: ReviewSection) => {
     setEdited(undefined)
@@ -65,6 +65,7 @@ function ReviewEditor({reviewId, sectionKey}: ReviewEditorProps) {
     else navigation.goBack()
   }
   useBackButton(back)
+  useNoSwipeBack()
 
   const next = () => {
     if (!screenData) return
@@ -134,21 +135,6 @@ function ReviewEditor({reviewId, sectionKey}: ReviewEditorProps) {
         }
       </Loaded>
     </FormFrame>
-  )
-}
-
-/** Disables the iPhone's back gesture: it would leave the whole review, while "Back" opens the previous section. */
-function useSwipeDisabled() {
-  const navigation = useNavigation()
-  useFocusEffect(
-    useCallback(() => {
-      const stacks = [navigation, navigation.getParent()]
-      const allowSwipe = (gestureEnabled: boolean) => {
-        for (const stack of stacks) stack?.setOptions({gestureEnabled})
-      }
-      allowSwipe(false)
-      return () => allowSwipe(true)
-    }, [navigation]),
   )
 }
 
