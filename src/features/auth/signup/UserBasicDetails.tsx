@@ -1,4 +1,5 @@
 import {useEffect, useEffectEvent, useState} from 'react'
+import {PLATFORM} from '#/core/flags'
 import {listOf} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
@@ -136,7 +137,8 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
 
   return (
     <FormPage
-      onBack={goBack}
+      // An iPhone's app can't close itself.
+      onBack={user_logged_in && PLATFORM === 'ios' ? undefined : goBack}
       step={isUpdate ? undefined : {index: 0, count: 3}}
       heading={isUpdate ? form_label || 'Update Profile' : 'Let’s get to know you better'}
       button="Next"
