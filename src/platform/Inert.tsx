@@ -10,6 +10,8 @@ export function Inert({when, style, children}: InertProps) {
 
   return (
     <View
+      // Otherwise React Native creates this view only while `when` is true, and moves the fields into it and out again.
+      collapsable={false}
       style={[style, when && {pointerEvents: 'none'}]}
       accessibilityElementsHidden={when}
       importantForAccessibility={when ? 'no-hide-descendants' : 'auto'}
