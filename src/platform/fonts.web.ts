@@ -46,20 +46,21 @@ const FAMILIES: Record<string, Face[]> = {
 const FALLBACK = `src:local("Roboto"),local("Arial"),local("Liberation Sans");
   size-adjust:108%;ascent-override:97%;descent-override:32%;line-gap-override:9%`
 
-const rules = Object.entries(FAMILIES).flatMap(([family, faces]) =>
-  faces.flatMap(([own, name]) =>
+const rules = Object.entries(FAMILIES).flatMap(([key, faces]) => {
+  const [family, style = 'normal'] = key.split(' ')
+  return faces.flatMap(([own, name]) =>
     faces
       .filter(([weight]) => weight >= own)
       .flatMap(([weight, , file]) => {
         const weights = weight === own ? `1 ${own}` : weight
-        const face = `font-family:"${family.split(' ')[0]}-${name}";font-weight:${weights}`
+        const face = `font-family:"${family}-${name}";font-style:${style};font-weight:${weights}`
         return [
           `@font-face{${face};${FALLBACK}}`,
           `@font-face{${face};src:url("${file}") format("woff2");font-display:swap}`,
         ]
       }),
-  ),
-)
+  )
+})
 document.head.append(Object.assign(document.createElement('style'), {textContent: rules.join('\n')}))
 
 export {}

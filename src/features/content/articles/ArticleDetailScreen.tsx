@@ -168,9 +168,11 @@ const styles = StyleSheet.create({
     fontSize: 16,
     lineHeight: 24,
     fontFamily: FONTS.POPPINS_BOLD_ITALIC,
+    // iPhones would use an upright font without it.
+    fontStyle: 'italic',
     color: THEME_COLORS.DARK_MAIN,
   },
-  synopsis: {fontSize: 14, lineHeight: 20, fontFamily: FONTS.LORA_ITALIC},
+  synopsis: {fontSize: 14, lineHeight: 20, fontFamily: FONTS.LORA_ITALIC, fontStyle: 'italic'},
   picture: {width: SCREEN.WIDTH / 1.05, height: SCREEN.WIDTH / 1.8, alignSelf: 'center'},
   category: {backgroundColor: THEME_COLORS.PURPLE_1},
   categories: {paddingHorizontal: INSET, backgroundColor: THEME_COLORS.WHITE_COLOR},

@@ -1,8 +1,16 @@
 import type {MixedStyleDeclaration} from '@native-html/render'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
-/** Resets weight and style: each font file has its own, and phones would look for a bold version of a bold font. */
-const font = (fontFamily: string) => ({fontFamily, fontWeight: 'normal', fontStyle: 'normal'}) as const
+/**
+ * Resets the weight: each font file has its own, and phones would look for a bold version of a bold font. But iPhones
+ * replace an italic font by an upright one, unless the style is "italic".
+ */
+const font = (fontFamily: string) =>
+  ({
+    fontFamily,
+    fontWeight: 'normal',
+    fontStyle: fontFamily.endsWith('Italic') ? 'italic' : 'normal',
+  }) as const
 
 export const baseStyle: MixedStyleDeclaration = {
   fontFamily: FONTS.LORA_REGULAR,
