@@ -25,6 +25,7 @@ beforeEach(async () => {
 
 const KEYBOARD_TOP = 500
 const STATUS_BAR = 40
+const NAVIGATION_BAR = 48
 
 test.each([
   {name: APP_SCREENS.MY_QNA_COMMENT, page: CommentScreen, top: 0},
@@ -36,7 +37,7 @@ test.each([
   const Stack = createStack(name, {[name]: page} as object as Record<RouteName, ComponentType<object>>)
   const params = {data: ANSWER, userId: 7, question_id: 3}
   render(
-    <SafeAreaInsetsContext.Provider value={{top: STATUS_BAR, bottom: 0, left: 0, right: 0}}>
+    <SafeAreaInsetsContext.Provider value={{top: STATUS_BAR, bottom: NAVIGATION_BAR, left: 0, right: 0}}>
       <Provider store={createAppStore()}>
         <NavigationContainer initialState={{routes: [{name, params}]}}>
           <Stack />
@@ -47,13 +48,18 @@ test.each([
   // The student's record loads first, and their questions afterwards.
   await act(() => server.settled())
   await act(() => server.settled())
+  const barSpace = () => JSON.stringify(screen.toJSON()).includes(`"height":${NAVIGATION_BAR}}`)
 
   const [frame = screen.root] = screen.UNSAFE_getByType(KeyboardAvoidingView).findAllByType('View' as never)
   const layout = {x: 0, y: 0, width: 375, height: 800 - top}
   fireEvent(frame, 'layout', {persist() {}, nativeEvent: {layout}})
   const endCoordinates = {screenX: 0, screenY: KEYBOARD_TOP, width: 375, height: 300}
-  await act(async () => {
-    DeviceEventEmitter.emit('keyboardDidShow', {endCoordinates})
-  })
+  const emit = (event: string) => act(async () => void DeviceEventEmitter.emit(event, {endCoordinates}))
+  await emit('keyboardDidShow')
   expect(frame).toHaveStyle({paddingBottom: 300})
+  // The keyboard covers the navigation bar.
+  expect(barSpace()).toBe(false)
+  await emit('keyboardDidHide')
+  // The other pages are in a frame that ends above it.
+  expect(barSpace()).toBe(top === 0)
 })

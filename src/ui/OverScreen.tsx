@@ -1,12 +1,15 @@
 import {createContext, type ReactNode, useContext, useEffect, useState} from 'react'
 import {Animated, StyleSheet} from 'react-native'
 import {nativeDriver} from '#/platform/animation'
-import {AboveKeyboard} from './form/AboveKeyboard'
+import {AboveKeyboard, BarSpace} from './form/AboveKeyboard'
 
 type Change = (now: ReactNode) => ReactNode
 const Layer = createContext<((change: Change) => void) | undefined>(undefined)
 
-/** The app's content with a layer over it, whose foot is above the keyboard. `OverScreen` renders into that layer. */
+/**
+ * The app's content with a layer over it, whose foot is above the keyboard and the system's bar. `OverScreen` renders
+ * into that layer.
+ */
 export function ScreenLayers({children}: {children: ReactNode}) {
   const [shown, setShown] = useState<ReactNode>()
   return (
@@ -15,6 +18,7 @@ export function ScreenLayers({children}: {children: ReactNode}) {
       {/* Always there, since it learns of the keyboard only when that opens or closes. */}
       <AboveKeyboard isWholeScreen style={styles.layer}>
         {!!shown && <Rising>{shown}</Rising>}
+        <BarSpace isWholeScreen />
       </AboveKeyboard>
     </Layer>
   )

@@ -1,23 +1,25 @@
 import {type ReactNode, useState} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
-import {useInsets} from './insets'
+import {BarSpace} from './form/AboveKeyboard'
 import {useNoticesAbove} from './notices'
 
 interface PageFootProps {
-  /** The footer reaches the bottom of the screen, with a padding for the system's bar. */
-  isBehindBar?: boolean
+  /** Set if the page isn't in an `AppBase`. */
+  isWholeScreen?: boolean
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
 /** A fixed footer, such as a form's button. Notices show above it. */
-export function PageFoot({isBehindBar = false, style, children}: PageFootProps) {
-  const insets = useInsets()
+export function PageFoot({isWholeScreen, style, children}: PageFootProps) {
   const [height, setHeight] = useState(0)
-  useNoticesAbove(isBehindBar ? Math.max(0, height - insets.bottom) : height)
+  useNoticesAbove(height)
   return (
-    <View onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)} style={style}>
-      {children}
-    </View>
+    <>
+      <View onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)} style={style}>
+        {children}
+      </View>
+      <BarSpace isWholeScreen={isWholeScreen} />
+    </>
   )
 }

@@ -14,11 +14,10 @@ import {useFocusReturn} from '#/platform/focus'
 import {ModalContent, useModalQueue} from '#/platform/modalQueue'
 import {OutsideLists} from '#/platform/OutsideLists'
 import {FullScreenModal} from './FullScreenModal'
-import {AboveKeyboard} from './form/AboveKeyboard'
+import {AboveKeyboard, BarSpace} from './form/AboveKeyboard'
 import {FormScroll} from './form/FormScroll'
 import {SearchField, type SearchFieldProps} from './form/SearchField'
 import {CloseIcon} from './icons'
-import {useInsets} from './insets'
 import {PressableFade} from './PressableFade'
 import {SCREEN} from './scaling'
 import {Text} from './Text'
@@ -70,7 +69,6 @@ export function Sheet({
   bodyStyle,
   children,
 }: SheetProps) {
-  const insets = useInsets()
   // The panel's vertical offset. It starts below the screen, until its height was measured.
   const [offset] = useState(() => new Animated.Value(SCREEN.HEIGHT))
   const [panelHeight, setPanelHeight] = useState(0)
@@ -165,11 +163,7 @@ export function Sheet({
           accessibilityViewIsModal
           tabIndex={-1}
           onLayout={({nativeEvent}) => setPanelHeight(nativeEvent.layout.height)}
-          style={[
-            styles.panel,
-            {height, paddingBottom: insets.bottom, transform: [{translateY: offset}]},
-            style,
-          ]}
+          style={[styles.panel, {height, transform: [{translateY: offset}]}, style]}
           {...(locked && drag)}
         >
           {!locked && (
@@ -205,6 +199,7 @@ export function Sheet({
             </ModalContent>
           </Body>
           <Kept while={!visible}>{footer}</Kept>
+          <BarSpace isWholeScreen />
         </Animated.View>
       </AboveKeyboard>
     </FullScreenModal>

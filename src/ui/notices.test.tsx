@@ -78,7 +78,7 @@ test('notices are above the phone’s buttons and the footer of the current scre
   const Low = page(20)
   const High = page(100)
   render(
-    <>
+    <ScreenLayers>
       <NavigationContainer ref={navigation}>
         <Stack.Navigator>
           <Stack.Screen name="Low" component={Low} />
@@ -86,15 +86,17 @@ test('notices are above the phone’s buttons and the footer of the current scre
         </Stack.Navigator>
       </NavigationContainer>
       <NoticePlace />
-    </>,
+    </ScreenLayers>,
   )
   await act(async () => showNotice('Saved'))
   const expectMargin = (marginBottom: number) => expect(screen.getByRole('alert')).toHaveStyle({marginBottom})
-  expectMargin(48 + 20 + 16)
+  expectMargin(20 + 16)
   act(() => navigation.navigate('High'))
-  expectMargin(48 + 100 + 16)
+  expectMargin(100 + 16)
   act(() => navigation.goBack())
-  expectMargin(48 + 20 + 16)
+  expectMargin(20 + 16)
+  const layer = screen.UNSAFE_getByType(KeyboardAvoidingView)
+  expect(layer.findAllByType('View' as never).at(-1)).toHaveStyle({height: 48})
 })
 
 test('notices are above an open keyboard', async () => {

@@ -3,7 +3,6 @@ import {type ReactNode, useEffect, useSyncExternalStore} from 'react'
 import {AccessibilityInfo, ActivityIndicator, StyleSheet} from 'react-native'
 import {observable} from '#/core/observable'
 import {DownloadBrochureIcon} from './DownloadBrochureIcon'
-import {useInsets} from './insets'
 import {OverScreen} from './OverScreen'
 import {PressableFade} from './PressableFade'
 import {CustomText} from './Text'
@@ -77,7 +76,6 @@ export function useNoticesAbove(height: number) {
 
 /** Renders the notices. Mounted once, beside the navigator. */
 export function NoticePlace() {
-  const insets = useInsets()
   const {notice, wait, feet} = useSyncExternalStore(place.subscribe, place.getState)
   const shown = notice ?? wait
   const foot = Math.max(0, ...feet.map(({height}) => height))
@@ -100,7 +98,7 @@ export function NoticePlace() {
           onPress={() => place.update({notice: undefined})}
           accessibilityRole="alert"
           pointerEvents={shown.isFirm ? 'none' : 'auto'}
-          style={[styles.card, {marginBottom: insets.bottom + foot + 16, backgroundColor: shown.color}]}
+          style={[styles.card, {marginBottom: foot + 16, backgroundColor: shown.color}]}
         >
           {shown.icon}
           <CustomText style={styles.text}>{shown.text}</CustomText>

@@ -33,7 +33,7 @@ export function CommentScreen({route, navigation}: ScreenProps<'MyQnaComment'>) 
             </View>
           ))}
         </ScrollView>
-        <PageFoot isBehindBar style={[styles.input, {paddingBottom: 12 + insets.bottom}]}>
+        <PageFoot isWholeScreen style={styles.input}>
           <CommentInput data={data} userId={userId} />
         </PageFoot>
       </View>
@@ -53,5 +53,10 @@ const styles = StyleSheet.create({
   back: {alignSelf: 'flex-start', padding: 16, paddingLeft: 24},
   comments: {gap: 12, paddingHorizontal: 24, paddingBottom: 24},
   card: {padding: 12, borderRadius: 12, backgroundColor: THEME_COLORS.DARK_1},
-  input: {paddingHorizontal: 24, paddingTop: 12, borderTopWidth: 1, borderColor: THEME_COLORS.LAVENDER_MIST},
+  input: {
+    paddingHorizontal: 24,
+    paddingVertical: 12,
+    borderTopWidth: 1,
+    borderColor: THEME_COLORS.LAVENDER_MIST,
+  },
 })

@@ -1,11 +1,11 @@
 import {type ReactNode, useEffect, useState} from 'react'
-import {Keyboard, KeyboardAvoidingView, type StyleProp, type ViewStyle} from 'react-native'
+import {Keyboard, KeyboardAvoidingView, type StyleProp, View, type ViewStyle} from 'react-native'
 import {isAndroid} from '#/core/flags'
 import {useInsets} from '#/ui/insets'
 import {FieldInUse} from './FormScroll'
 
 interface AboveKeyboardProps {
-  /** Set if it starts at the top of the screen instead of below the status bar. */
+  /** Set if the page covers the whole screen, including the system's bars. */
   isWholeScreen?: boolean
   /** `paddingBottom` is overridden by the keyboard's height. */
   style?: StyleProp<ViewStyle>
@@ -32,12 +32,27 @@ export function AboveKeyboard({isWholeScreen = false, style, children}: AboveKey
   )
 }
 
+/**
+ * The space for the system's bar at the foot of a page. There is none while the keyboard covers the bar, nor on Android
+ * in an `AppBase`, which ends above the bar.
+ */
+export function BarSpace({isWholeScreen = false}: Pick<AboveKeyboardProps, 'isWholeScreen'>) {
+  const {bottom} = useInsets()
+  const isCovered = useOpenKeyboard()
+  return <View style={{height: isCovered || (isAndroid && !isWholeScreen) ? 0 : bottom}} />
+}
+
+// iPhones report the keyboard before its animation, too, so that the page can move with it.
+const [OPENS, CLOSES] = isAndroid
+  ? (['keyboardDidShow', 'keyboardDidHide'] as const)
+  : (['keyboardWillShow', 'keyboardWillHide'] as const)
+
 function useOpenKeyboard() {
-  const [isOpen, setOpen] = useState(false)
+  const [isOpen, setOpen] = useState(() => Keyboard.isVisible())
   useEffect(() => {
     const listeners = [
-      Keyboard.addListener('keyboardDidShow', () => setOpen(true)),
-      Keyboard.addListener('keyboardDidHide', () => setOpen(false)),
+      Keyboard.addListener(OPENS, () => setOpen(true)),
+      Keyboard.addListener(CLOSES, () => setOpen(false)),
     ]
     return () => {
       for (const listener of listeners) listener.remove()

@@ -1,11 +1,9 @@
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {isAndroid} from '#/core/flags'
 import {useIgnoredSecondTap} from '#/platform/doubleTap'
 import {Inert} from '#/platform/Inert'
 import {AppBase, type AppBaseProps} from '#/ui/AppBase'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
-import {useInsets} from '#/ui/insets'
 import {PageFoot} from '#/ui/PageFoot'
 import {THEME_COLORS} from '#/ui/theme'
 import {AboveKeyboard} from './AboveKeyboard'
@@ -50,7 +48,6 @@ export function FormFrame({
   children,
   ...screen
 }: Props) {
-  const insets = useInsets()
   useIgnoredSecondTap(page)
 
   return (
@@ -63,15 +60,7 @@ export function FormFrame({
               {children}
             </Inert>
           </FormScroll>
-          {/* Android's frame keeps clear of the system's bar by itself. */}
-          {footer && (
-            <PageFoot
-              isBehindBar={!isAndroid}
-              style={[styles.footer, !isAndroid && {paddingBottom: 16 + insets.bottom}]}
-            >
-              {footer}
-            </PageFoot>
-          )}
+          {footer && <PageFoot style={styles.footer}>{footer}</PageFoot>}
           {isBusy && loader}
         </View>
       </AboveKeyboard>

@@ -1,6 +1,5 @@
 import {useEffect, useEffectEvent, useState} from 'react'
 import {Animated, StyleSheet, View} from 'react-native'
-import {isAndroid} from '#/core/flags'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {useBackButton} from '#/navigation/useBackButton'
@@ -8,9 +7,8 @@ import {leaveApp} from '#/platform/back'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
 import {clearBlockUserData} from '#/store/userAuthCommon'
 import {AppBase} from '#/ui/AppBase'
-import {AboveKeyboard} from '#/ui/form/AboveKeyboard'
+import {AboveKeyboard, BarSpace} from '#/ui/form/AboveKeyboard'
 import {FormScroll} from '#/ui/form/FormScroll'
-import {useInsets} from '#/ui/insets'
 import {Logo} from '#/ui/Logo'
 import {actuatedNormalizeHorizontal, actuatedNormalizeVertical, SCREEN} from '#/ui/scaling'
 import {Heading1, Heading4} from '#/ui/Text'
@@ -30,7 +28,6 @@ import {StudentArt} from './StudentArt'
 /** The first page of every sign-in and sign-up. Its field is prefilled after a failed attempt. */
 export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputScreen'>) {
   const dispatch = useAppDispatch()
-  const insets = useInsets()
   const isChecking = useAppSelector(state => !!state.userAuthCommonReducer.blockUserLoading)
   const location = useAppSelector(state => currentLocation(state.userSignUpFields.ipinfoLocation))
 
@@ -118,11 +115,7 @@ export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputS
           <Animated.View style={[styles.student, {opacity: studentOpacity}]} pointerEvents="none">
             <StudentArt width={STUDENT.width} height={STUDENT.height} />
           </Animated.View>
-          <FormScroll
-            style={styles.panel}
-            // On Android, `AppBase` already keeps clear of the navigation bar.
-            contentContainerStyle={[styles.content, !isAndroid && {paddingBottom: 16 + insets.bottom}]}
-          >
+          <FormScroll style={styles.panel} contentContainerStyle={styles.content}>
             <Heading1 text="Login/Signup" />
             <Heading4 text="To start your journey" />
             <MobileWithCountryCode
@@ -137,6 +130,7 @@ export function MobileInputScreen({route, navigation}: ScreenProps<'MobileInputS
             />
             {checkFailure && <TryAgain message={checkFailure} onPress={() => check(mobile)} />}
             <SignUpCta label="Request OTP" isActive={isAllowed} onClick={requestOtp} style={styles.button} />
+            <BarSpace />
           </FormScroll>
         </Animated.View>
       </AboveKeyboard>

@@ -1,5 +1,5 @@
 import {useRef, useState} from 'react'
-import {KeyboardAvoidingView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {actuatedNormalizeVertical} from '#/ui/scaling'
 import {Text} from '#/ui/Text'
 import {TextInput} from '#/ui/TextInput'
@@ -21,8 +21,7 @@ export function OtpInputIOS({onOtpChange, disabled = false}: Props) {
   const width = useRef(0)
 
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
+    <View
       onLayout={({nativeEvent}) => {
         width.current = nativeEvent.layout.width
       }}
@@ -54,7 +53,7 @@ export function OtpInputIOS({onOtpChange, disabled = false}: Props) {
         accessibilityLabel={`Code, ${CODE_LENGTH} digits`}
         style={styles.input}
       />
-    </KeyboardAvoidingView>
+    </View>
   )
 }
 

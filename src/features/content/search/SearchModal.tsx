@@ -4,7 +4,7 @@ import {ScrollView, StyleSheet, View} from 'react-native'
 import type {ScreenProps} from '#/navigation/routes'
 import {showStatusBar} from '#/platform/statusBar'
 import {MyQnaLandingScreen} from '#/shared/questions/MyQnaLandingScreen'
-import {AboveKeyboard} from '#/ui/form/AboveKeyboard'
+import {AboveKeyboard, BarSpace} from '#/ui/form/AboveKeyboard'
 import {useInsets} from '#/ui/insets'
 import {TryAgain} from '#/ui/TryAgain'
 import {COLORS} from '#/ui/theme'
@@ -38,7 +38,7 @@ export function SearchModal({route}: ScreenProps<'SearchScreen'>) {
 
   return (
     <AboveKeyboard isWholeScreen style={styles.screen}>
-      <View style={[styles.page, {paddingTop: insets.top + 8, paddingBottom: insets.bottom}]}>
+      <View style={[styles.page, {paddingTop: insets.top + 8}]}>
         <SearchBar text={text} onChangeText={typed => setText(typed.trimStart())} />
         {hasFailed && <TryAgain message="The search didn’t get through." onPress={retry} />}
         {isLoadingTrending ? (
@@ -70,12 +70,13 @@ export function SearchModal({route}: ScreenProps<'SearchScreen'>) {
           )
         )}
       </View>
+      <BarSpace isWholeScreen />
     </AboveKeyboard>
   )
 }
 
 const styles = StyleSheet.create({
   panel: {flexGrow: 1},
-  screen: {flex: 1},
-  page: {flex: 1, gap: 16, paddingHorizontal: 16, backgroundColor: COLORS.WHITE_COLOR},
+  screen: {flex: 1, backgroundColor: COLORS.WHITE_COLOR},
+  page: {flex: 1, gap: 16, paddingHorizontal: 16},
 })

@@ -1,7 +1,6 @@
 import {StyleSheet, View} from 'react-native'
-import {isAndroid} from '#/core/flags'
 import {Circle, Path, Svg} from '#/platform/svg'
-import {useInsets} from '#/ui/insets'
+import {BarSpace} from '#/ui/form/AboveKeyboard'
 import {useNoticesAbove} from '#/ui/notices'
 import {PressableFade} from '#/ui/PressableFade'
 import {Heading4} from '#/ui/Text'
@@ -18,14 +17,13 @@ const HEIGHT = 105
 
 /** "Next" floats over the end of the page. "Submit" is in a bar below it, and covers no field. */
 export function IdpBottomNav({lastScreen, nextScreen, submit}: Props) {
-  const insets = useInsets()
   useNoticesAbove(HEIGHT)
   return lastScreen ? (
-    // On Android, the screen's frame already has the inset.
-    <View style={[styles.bar, !isAndroid && {paddingBottom: 24 + insets.bottom}]}>
+    <View style={styles.bar}>
       <PressableFade activeOpacity={0.8} onPress={submit} style={styles.submit}>
         <Heading4 text="Submit" textStyle={styles.label} />
       </PressableFade>
+      <BarSpace />
     </View>
   ) : (
     <PressableFade accessibilityLabel="Next" activeOpacity={0.8} onPress={nextScreen} style={styles.next}>
