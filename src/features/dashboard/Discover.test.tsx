@@ -66,6 +66,26 @@ test('the page shows all blocks', async () => {
   expect(missing()).toEqual([])
 })
 
+test('when the content of a block replaces its skeleton, its outer view stays', async () => {
+  let load = () => {}
+  const loaded = new Promise<void>(resolve => {
+    load = resolve
+  })
+  const blocks = (Object.keys(SHOWN) as Path[]).filter(path => path !== 'user/intro')
+  server.answer = backend(
+    Object.fromEntries(blocks.map(path => [path, loaded.then(() => ({body: ANSWERS[path]}))])),
+  )
+  await open()
+  const outerViews = screen.getAllByLabelText('Loading').map(({parent}) => {
+    while (parent && typeof parent.type !== 'string') parent = parent.parent
+    return parent
+  })
+  expect(new Set(outerViews).size).toBe(outerViews.length)
+  load()
+  await waitFor(() => expect(missing()).toEqual([]))
+  for (const view of outerViews) expect(view).toBeOnTheScreen()
+})
+
 test('a page without a profile can be retried', async () => {
   server.answer = {status: 500}
   await open({isKnown: false})

@@ -64,7 +64,8 @@ function UserDiscoverScreen() {
       <DashboardSearchBar />
       <LazyScrollView
         showsVerticalScrollIndicator={false}
-        // Keeps the scroll position when blocks load above it.
+        // Keeps the scroll position when blocks load above it. On iPhones, the page jumps if the first visible view is
+        // replaced, so each block shows its skeleton and its content in the same outer view.
         maintainVisibleContentPosition={{minIndexForVisible: 0}}
         refreshControl={
           <RefreshControl
@@ -97,7 +98,7 @@ function Blocks({editRef}: {editRef: RefObject<View | null>}) {
     <WithErrorBoundaries>
       <DashboardEditProfileConnection editRef={editRef} />
       <LatestNewsUpdate />
-      <QuickLinksAndBanners />
+      <QuickLinksAndBanners gap={GAP} />
       <DashboardQuestionCard type="indian_college" />
       <IndianCollegesBlock />
       <AdmissionsOpenBlock gap={GAP} />

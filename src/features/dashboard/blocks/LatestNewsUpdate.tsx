@@ -27,9 +27,11 @@ export function LatestNewsUpdate() {
   const [category] = useBlock('filters').content?.news ?? []
   if (status === 'loading')
     return (
-      <Skeletons style={styles.place}>
-        <Skeleton height={actuatedNormalizeVertical(132)} />
-      </Skeletons>
+      <View>
+        <Skeletons style={styles.place}>
+          <Skeleton height={actuatedNormalizeVertical(132)} />
+        </Skeletons>
+      </View>
     )
   if (news.length === 0) return null
 
@@ -46,40 +48,42 @@ export function LatestNewsUpdate() {
   }
 
   return (
-    <LinearGradient
-      colors={[THEME_COLORS.LIGHT_PURPLE, THEME_COLORS.LIGHT_ORANGE]}
-      start={LEFT}
-      end={RIGHT}
-      style={styles.place}
-    >
-      <Heading3
-        text="Catch up on the latest updates!"
-        role="heading"
-        style={styles.title}
-        textStyle={{fontFamily: FONTS.POPPINS_SEMI_BOLD}}
-      />
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={styles.strip}
-        contentContainerStyle={styles.cards}
+    <View>
+      <LinearGradient
+        colors={[THEME_COLORS.LIGHT_PURPLE, THEME_COLORS.LIGHT_ORANGE]}
+        start={LEFT}
+        end={RIGHT}
+        style={styles.place}
       >
-        {news.slice(0, MAX_NEWS).map(item => (
-          <NewsItem key={item.id ?? item.url} item={item} />
-        ))}
-        <PressableFade
-          onPress={viewAll}
-          accessibilityRole="link"
-          accessibilityLabel="View All: latest updates"
-          style={[styles.card, styles.all]}
+        <Heading3
+          text="Catch up on the latest updates!"
+          role="heading"
+          style={styles.title}
+          textStyle={{fontFamily: FONTS.POPPINS_SEMI_BOLD}}
+        />
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={styles.strip}
+          contentContainerStyle={styles.cards}
         >
-          <ArrowRightIcon size={20} color={THEME_COLORS.PURPLE_MAIN} />
-          <CustomText fontFamily={FONTS.POPPINS_MEDIUM} color={THEME_COLORS.PURPLE_MAIN}>
-            View All
-          </CustomText>
-        </PressableFade>
-      </ScrollView>
-    </LinearGradient>
+          {news.slice(0, MAX_NEWS).map(item => (
+            <NewsItem key={item.id ?? item.url} item={item} />
+          ))}
+          <PressableFade
+            onPress={viewAll}
+            accessibilityRole="link"
+            accessibilityLabel="View All: latest updates"
+            style={[styles.card, styles.all]}
+          >
+            <ArrowRightIcon size={20} color={THEME_COLORS.PURPLE_MAIN} />
+            <CustomText fontFamily={FONTS.POPPINS_MEDIUM} color={THEME_COLORS.PURPLE_MAIN}>
+              View All
+            </CustomText>
+          </PressableFade>
+        </ScrollView>
+      </LinearGradient>
+    </View>
   )
 }
 

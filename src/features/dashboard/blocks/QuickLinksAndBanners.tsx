@@ -14,14 +14,21 @@ import type {ContentOf} from '../load/blockRequests'
 import {useBlock} from '../useDiscover'
 
 /** The quick links and the banners below them, which come in one answer. */
-export function QuickLinksAndBanners() {
+export function QuickLinksAndBanners({gap}: {gap: number}) {
   const {status, content} = useBlock('links')
-  if (status === 'loading') return <QuicklinksSkeleton />
+  if (status === 'loading')
+    return (
+      <View>
+        <QuicklinksSkeleton />
+      </View>
+    )
+  const {quick_links = [], banners = []} = content ?? {}
+  if (quick_links.length + banners.length === 0) return null
   return (
-    <>
-      {!!content?.quick_links.length && <DashboardQuickLinks links={content.quick_links} />}
-      {!!content?.banners.length && <DashboardBanners banners={content.banners} />}
-    </>
+    <View style={{gap}}>
+      {quick_links.length > 0 && <DashboardQuickLinks links={quick_links} />}
+      {banners.length > 0 && <DashboardBanners banners={banners} />}
+    </View>
   )
 }
 type Links = ContentOf<'links'>

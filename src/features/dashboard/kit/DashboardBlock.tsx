@@ -78,7 +78,11 @@ export function DashboardBlock<Row>({
       line && LINE,
     ]
     const heights = parts.filter(part => typeof part === 'number')
-    return <ListSkeleton rows={rows} height={heights.reduce((sum, height) => sum + GAP + height, -GAP)} />
+    return (
+      <LazyBlock style={styles.block}>
+        <ListSkeleton rows={rows} height={heights.reduce((sum, height) => sum + GAP + height, -GAP)} />
+      </LazyBlock>
+    )
   }
 
   if (status === 'hidden') return null

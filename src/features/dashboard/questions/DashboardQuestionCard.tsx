@@ -41,7 +41,6 @@ export function DashboardQuestionCard({type}: {type: Section}) {
   const {run, isBusy} = useSubmission()
   const [isSaved, setSaved] = useState(false)
   const [answered, setAnswered] = useState(0)
-  if (status === 'loading') return <QuestionCardSkeleton />
 
   const submit = (answer: QuestionCardOption[]) =>
     run(async () => {
@@ -68,11 +67,15 @@ export function DashboardQuestionCard({type}: {type: Section}) {
       await withTimeout(requestApiData(), TIMEOUT_MS)
     })
 
+  const question =
+    status === 'loading' ? (
+      <QuestionCardSkeleton />
+    ) : (
+      !!card?.options?.length && <Question key={`${answered} ${card.label}`} card={card} onSubmit={submit} />
+    )
   return (
     <>
-      {!!card?.options?.length && (
-        <Question key={`${answered} ${card.label}`} card={card} onSubmit={submit} />
-      )}
+      {question && <View>{question}</View>}
       {isBusy && <QuestionCardLoader isSaved={isSaved} />}
     </>
   )
