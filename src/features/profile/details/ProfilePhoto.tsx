@@ -21,13 +21,18 @@ export const ProfilePhoto = ({uri, name, onPress}: ProfilePhotoProps) => (
         uri={uri}
         label="Your photo"
         style={styles.photo}
-        fallback={<CustomText style={styles.initials}>{initialsOf(name)}</CustomText>}
+        fallback={<Initials text={initialsOf(name)} />}
       />
     </LinearGradient>
     <PressableFade onPress={onPress} accessibilityLabel="Change your photo" hitSlop={8} style={styles.camera}>
       <CameraIcon size={16} color={THEME_COLORS.WHITE_COLOR} />
     </PressableFade>
   </View>
+)
+
+/** Long names have smaller letters, so that all of them fit. */
+const Initials = ({text}: {text: string}) => (
+  <CustomText style={[styles.initials, {fontSize: Math.min(28, SIZE / text.length)}]}>{text}</CustomText>
 )
 
 const SIZE = 96
@@ -43,7 +48,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   photo: {width: '100%', height: '100%'},
-  initials: {fontSize: 28, lineHeight: 36, fontFamily: FONTS.POPPINS_SEMI_BOLD, color: THEME_COLORS.PURPLE_6},
+  initials: {lineHeight: 36, fontFamily: FONTS.POPPINS_SEMI_BOLD, color: THEME_COLORS.PURPLE_6},
   camera: {
     position: 'absolute',
     end: 0,
