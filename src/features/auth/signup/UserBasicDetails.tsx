@@ -137,7 +137,7 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
 
   return (
     <FormPage
-      // An iPhone's app can't close itself.
+      // An iPhone app can't close itself.
       onBack={user_logged_in && PLATFORM === 'ios' ? undefined : goBack}
       step={isUpdate ? undefined : {index: 0, count: 3}}
       heading={isUpdate ? form_label || 'Update Profile' : 'Let’s get to know you better'}
