@@ -153,6 +153,29 @@ test('a deep link opens its page, and back leads to Discover', async ({app, sand
   await app.see('Discover')
 })
 
+test('a link on a slow connection opens whatever else is tapped, until "Back" cancels it', async ({app}) => {
+  await app.open({signedIn: true})
+  for (const isCancelled of [false, true]) {
+    const release = await app.holdBack('identify-deeplink/*')
+    await app.tap(app.page.getByRole('link', {name: / University, /}).first())
+    await app.see('Opening…')
+    await app.tap('Opinion')
+    await app.see('Opening…')
+    if (isCancelled) {
+      await app.back()
+      await app.dontSee('Opening…')
+    }
+    release()
+    if (!isCancelled) {
+      await app.webPage.getByRole('heading').first().waitFor()
+      await app.back()
+    }
+  }
+  await app.settled()
+  await app.see('Discover')
+  assert.equal(await app.page.getByText('Press back again to exit').count(), 0)
+})
+
 for (const [page, content] of [
   ['colleges', 'Download brochure'],
   ['questions', 'Have more'],

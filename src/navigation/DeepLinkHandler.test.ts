@@ -1,5 +1,3 @@
-import type {GestureResponderEvent} from 'react-native'
-import {pressedOnce} from '#/platform/doubleTap'
 import {openOutside} from '#/platform/links'
 import * as services from '#/services/AppCommonServices'
 import {endProblem, showProblem, showWait} from '#/ui/notices'
@@ -143,8 +141,7 @@ describe('a link that takes its time', () => {
     answers = []
     identify.mockImplementation(() => new Promise(answer => answers.push(answer)))
   })
-  const press = (work: () => unknown) => pressedOnce(work)?.({} as GestureResponderEvent)
-  const tap = (link: string) => press(() => DeepLinkHandler.HandleInitialUrl(link, navigation))
+  const tap = (link: string) => void DeepLinkHandler.HandleInitialUrl(link, navigation)
   const settled = () => new Promise(resolve => setImmediate(resolve))
 
   test('shows a notice until it opens', async () => {
@@ -159,7 +156,7 @@ describe('a link that takes its time', () => {
 
   test.each([
     ['another link, which then opens alone', () => tap('/b'), 1],
-    ['anything else', () => press(() => {}), 0],
+    ['the back button', () => dispatchEvent(new Event('popstate')), 0],
     ['log-out', () => DeepLinkHandler.cancelOpening(), 0],
   ])('is cancelled by %s', async (_, cancel, opened) => {
     tap('/a')
@@ -172,15 +169,13 @@ describe('a link that takes its time', () => {
     expect(showProblem).not.toHaveBeenCalled()
   })
 
-  test('opens once if it is tapped again, with the first answer', async () => {
+  test('opens once if it is tapped again', async () => {
     for (let taps = 0; taps < 3; taps++) tap('/a')
     expect(showWait).toHaveBeenCalledTimes(1)
-    answers[1]?.(null)
-    await settled()
-    expect(showProblem).not.toHaveBeenCalled()
-    answers[2]?.(profile)
+    expect(identify).toHaveBeenCalledTimes(1)
     answers[0]?.(profile)
     await settled()
+    expect(showProblem).not.toHaveBeenCalled()
     expect(navToScreen).toHaveBeenCalledTimes(1)
   })
 })

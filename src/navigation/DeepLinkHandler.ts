@@ -1,6 +1,6 @@
 import {isOwnPage} from '#/core/ownSites'
 import {textOf} from '#/core/records'
-import {untilNextPress} from '#/platform/doubleTap'
+import {onBack} from '#/platform/back'
 import {openOutside} from '#/platform/links'
 import {type DeepLinkParams, getDeepLinkResult} from '#/services/AppCommonServices'
 import {endProblem, showProblem, showWait} from '#/ui/notices'
@@ -124,49 +124,43 @@ async function requestTarget(link: string | undefined) {
 
 const NOT_OPENED = 'The page could not be opened. Please try again.'
 
-/** A tapped link whose target is being requested. */
-interface Opening {
-  link?: string
-  /** Each tap on the link sends a request. */
-  pendingRequests: number
-  end: () => void
-}
-let opening: Opening | undefined
+/** The link whose target is being requested. */
+let opening: {link?: string; cancel: () => void; end: () => void} | undefined
 
-function startOpening(link: string | undefined, navigation: Navigation, ignoresFocus: boolean): Opening {
-  opening?.end()
-  const hideNotice = link ? showWait('Opening…') : undefined
-  const stopListening = ignoresFocus ? undefined : navigation.addListener('blur', () => started.end())
-  const started = {
-    link,
-    pendingRequests: 0,
-    end() {
-      if (opening === started) opening = undefined
-      hideNotice?.()
-      stopListening?.()
-    },
-  }
-  return started
-}
+/**
+ * Requests the target of a link. Resolves to nothing if the student presses "Back", leaves the screen or opens another
+ * link first, and never if the student logs out.
+ */
+const lookUp = (link: string | undefined, navigation: Navigation, ignoresFocus: boolean) =>
+  new Promise<Awaited<ReturnType<typeof requestTarget>> | undefined>(resolve => {
+    const cancel = () => {
+      end()
+      resolve(undefined)
+    }
+    const cleanups = [
+      showWait('Opening…'),
+      ignoresFocus ? undefined : navigation.addListener('blur', cancel),
+      onBack(() => {
+        cancel()
+        return true
+      }),
+    ]
+    const end = () => {
+      opening = undefined
+      for (const cleanUp of cleanups) cleanUp?.()
+    }
+    const thisOpening = {link, cancel, end}
+    opening = thisOpening
 
-/** Requests the target of a link. Returns nothing if the student leaves the screen or presses something else first. */
-async function lookUp(link: string | undefined, navigation: Navigation, ignoresFocus: boolean) {
-  if (!ignoresFocus && !navigation.isFocused()) return
-  if (!opening || opening.link !== link) opening = startOpening(link, navigation, ignoresFocus)
-  const thisOpening = opening
-  if (!ignoresFocus) untilNextPress(thisOpening.end)
-
-  thisOpening.pendingRequests++
-  const answer = await requestTarget(link)
-  thisOpening.pendingRequests--
-  // Ignores a failure while another tap on the same link has a pending request. The first answer counts.
-  if (opening !== thisOpening || (!answer && thisOpening.pendingRequests > 0)) return
-  thisOpening.end()
-  // Without this notice, a button would seem dead on a poor connection.
-  if (answer) endProblem(NOT_OPENED)
-  else if (link) showProblem(NOT_OPENED)
-  return answer
-}
+    requestTarget(link).then(answer => {
+      if (opening !== thisOpening) return
+      end()
+      // Without this notice, a button would seem dead on a poor connection.
+      if (answer) endProblem(NOT_OPENED)
+      else if (link) showProblem(NOT_OPENED)
+      resolve(answer)
+    })
+  })
 
 async function findTarget(
   link: string | undefined,
@@ -214,10 +208,12 @@ export const DeepLinkHandler = {
   /**
    * Opens the screen of a link, or its web page in the system's browser if that screen isn't reachable before the
    * sign-in. Never rejects: an unknown link does nothing, and a failed request shows a notice. So does one that takes
-   * long. The link is cancelled if the student leaves the screen or presses something else meanwhile. `ignoresFocus`
-   * prevents that for links from outside the app.
+   * long. Links from outside the app have `ignoresFocus`, since they open from whatever screen the student is on.
    */
   async HandleInitialUrl(link: string | undefined, navigation: Navigation, ignoresFocus = false) {
+    const isOpening = opening && opening.link === link
+    if (isOpening || (!ignoresFocus && !navigation.isFocused())) return
+    opening?.cancel()
     const target = await findTarget(link, navigation, ignoresFocus)
     if (!target) return
     const [name, params] = target
@@ -225,7 +221,7 @@ export const DeepLinkHandler = {
     else openInBrowser(link)
   },
 
-  /** Called at log-out, so that a pending link doesn't open for the next student. */
+  /** Called at log-out, so that a tapped link doesn't open for the next student. */
   cancelOpening() {
     opening?.end()
     prefetched = undefined

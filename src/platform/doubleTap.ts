@@ -40,20 +40,8 @@ export function pressedOnce(press: Press | null | undefined) {
     // An ignored tap doesn't become `last`. Otherwise steady tapping would be ignored for ever.
     if (isSecondHalf) return
     last = tap
-    const cancelPrevious = cancel
-    cancel = undefined
     press(event)
-    if (!cancel) cancelPrevious?.()
   }
-}
-
-let cancel: (() => void) | undefined
-/**
- * Calls `end` at the next press, to cancel what the student is waiting for. If that press calls this function again, it
- * is a retry, and nothing is cancelled.
- */
-export function untilNextPress(end: () => void) {
-  cancel = end
 }
 
 /**

@@ -39,10 +39,11 @@ export function useOpenRow(text: string, page_source?: string) {
 
   return {
     async open(row: SearchRow) {
-      // Reports a row only once if the student taps it again while its page is loading.
-      const {title, url} = opening.current ?? {}
-      if (title !== row.title || url !== row.url) void report(row)
+      // Ignores another tap on the row while its page is loading. Otherwise it would be reported again.
+      const last = opening.current
+      if (last && last.title === row.title && last.url === row.url) return
       opening.current = row
+      void report(row)
       await DeepLinkHandler.HandleInitialUrl(row.url, navigation)
       if (opening.current === row) opening.current = undefined
     },
