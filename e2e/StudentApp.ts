@@ -87,6 +87,13 @@ export class StudentApp {
     await this.page.goto(link ? `${origin}/?${new URLSearchParams({link})}` : origin)
   }
 
+  /** Opens a page of the web site by a deep link while the app runs. */
+  openLink = (page: string) =>
+    this.page.evaluate(url => {
+      const {recorded} = window as unknown as {recorded: {call: string; args: ((event: object) => void)[]}[]}
+      recorded.findLast(({call}) => call === 'links.onLink')?.args[0]?.({url})
+    }, `https://www.quillora.example/${page}`)
+
   /** Finds the first visible control or text with exactly this name. */
   find(text: string) {
     const exact = {exact: true}

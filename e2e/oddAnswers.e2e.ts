@@ -34,25 +34,16 @@ const PAGES: Record<string, Group[]> = {
   ],
 }
 
-interface Recorded {
-  recorded: {call: string; args: [((event: {url: string}) => void) & Error]}[]
-}
-/** Opens a page by a deep link in the running app, which is much faster than a new start. */
-const openLink = (app: StudentApp, page: string) =>
-  app.page.evaluate(url => {
-    const {recorded} = window as unknown as Recorded
-    recorded.findLast(({call}) => call === 'links.onLink')?.args[0]({url})
-  }, `https://www.quillora.example/${page}`)
-
 /** Returns the new crash reports: a screen's error boundary catches its rendering errors, and reports them. */
 const newReports = (app: StudentApp) =>
-  app.page.evaluate(() =>
-    (window as unknown as Recorded).recorded.flatMap(report => {
+  app.page.evaluate(() => {
+    const {recorded} = window as unknown as {recorded: {call: string; args: Error[]}[]}
+    return recorded.flatMap(report => {
       if (report.call !== 'crashReports.recordError') return []
       report.call = 'read'
       return `${report.args[0]}`
-    }),
-  )
+    })
+  })
 
 const isHome = (app: StudentApp) => app.find('Discover').isVisible()
 async function goHome(app: StudentApp) {
@@ -80,7 +71,7 @@ for (const [page, groups] of Object.entries(PAGES))
           await route.fulfill({response, body})
         })
         const answered = app.page.waitForResponse(answers)
-        await openLink(app, page)
+        await app.openLink(page)
         await open?.(app)
         await answered
         await app.settled()

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import {test} from './harness'
+import {enterCode, numberWith} from './signInSteps'
 
 test('the first start shows the onboarding slides before the sign-in, the second one skips them', async ({
   app,
@@ -175,6 +176,28 @@ test('a link on a slow connection opens whatever else is tapped, until "Back" ca
   await app.see('Discover')
   assert.equal(await app.page.getByText('Press back again to exit').count(), 0)
 })
+
+for (const isSlow of [false, true])
+  test(`a link opens after the next sign-in if the login has expired, and its request ${
+    isSlow ? 'takes longer than the log-out' : 'is refused'
+  }`, async ({app, sandbox}) => {
+    await app.open({signedIn: true})
+    await app.see('Discover')
+    if (isSlow) await app.holdBack('identify-deeplink/*')
+    else sandbox.addFault({path: 'identify-deeplink', status: 401, times: 1})
+    await app.openLink('exams')
+    if (isSlow) {
+      await app.see('Opening…')
+      sandbox.expireLogins()
+      await app.tap('Profile')
+    }
+    await app.see('Your session has expired.')
+    await app.type('Enter mobile number', numberWith('complete profile'))
+    await app.tap('Request OTP')
+    await app.see('Verify Mobile Number')
+    await enterCode(app)
+    await app.see(/^Showing/)
+  })
 
 for (const [page, content] of [
   ['colleges', 'Download brochure'],

@@ -26,6 +26,8 @@ export function logOut(dispatch: AppDispatch, showReason?: ShowReason) {
   return pending
 }
 
+export const isLoggingOut = () => !!pending
+
 async function endSession(dispatch: AppDispatch, showReason?: ShowReason) {
   const loginRemoved = removeLogin()
   await showReason?.(loginRemoved)

@@ -11,7 +11,7 @@ function Home({navigation}: ScreenProps<'UserDiscoveryScreen'>) {
   return null
 }
 
-test('a link that arrives just when another one is due replaces it', () => {
+test('a link that arrives just when another one is due replaces it', async () => {
   jest.useFakeTimers()
   const open = jest.spyOn(DeepLinkHandler, 'HandleInitialUrl').mockResolvedValue()
   const store = createAppStore()
@@ -22,8 +22,8 @@ test('a link that arrives just when another one is due replaces it', () => {
     </TestApp>,
   )
   setTimeout(() => store.dispatch(setDeepLinkUrl('/exams')), 500)
-  act(() => jest.advanceTimersByTime(500))
-  act(() => jest.advanceTimersByTime(500))
+  await act(() => jest.advanceTimersByTimeAsync(500))
+  await act(() => jest.advanceTimersByTimeAsync(500))
   expect(open.mock.lastCall?.[0]).toBe('/exams')
   expect(store.getState().deepLikUrlReducer.appLinkUrl).toBeNull()
 })
