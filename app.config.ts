@@ -110,7 +110,7 @@ const linkHosts = isForSandbox
   : [settings.BREVANT_BASE_URL, settings.STUDY_ABROAD_BASE_URL].map(
       site => new URL(site + settings.URL_DOMAIN_EXTENSION).host,
     )
-const universalLinkHosts = [...linkHosts, phone.APPFLYER_LINK_HOST].filter(Boolean)
+const universalLinkHosts = [...linkHosts, settings.APPFLYER_LINK_HOST].filter(Boolean)
 
 const hasFirebaseFiles = Boolean(phone.GOOGLE_SERVICES_JSON && phone.GOOGLE_SERVICES_PLIST)
 const firebase: Plugins = [

@@ -36,6 +36,7 @@ function generate(settings: Record<string, string>) {
     activity: read('android/app/src/main/java', ...APP_ID.split('.'), 'MainActivity.kt'),
     gradle: read('android/app/build.gradle'),
     ios: read('ios', APP_NAME, 'Info.plist'),
+    delegate: read('ios', APP_NAME, 'AppDelegate.swift'),
     xcode: read('ios', `${APP_NAME}.xcodeproj`, 'project.pbxproj'),
     rights: read('ios', APP_NAME, `${APP_NAME}.entitlements`),
   }
@@ -141,7 +142,7 @@ test('a phone build for real users supports push notifications and links, and ac
     'upload.jks': '',
   }
   for (const [name, content] of Object.entries(files)) fs.writeFileSync(path.join(folder, name), content)
-  const {android, gradle, ios, xcode, rights} = generate({
+  const {android, gradle, ios, delegate, xcode, rights} = generate({
     ...exampleDeployment,
     BUILD_NUMBER: '42',
     ANDROID_KEYSTORE: './upload.jks',
@@ -165,6 +166,8 @@ test('a phone build for real users supports push notifications and links, and ac
   // CleverTap adds it, but then reports each push that wakes the app as tapped.
   expect(ios).not.toContain('remote-notification')
   expect(rights).toContain('applinks:service.example.com')
+  // The app leaves AppsFlyer's links to AppsFlyer, whose plugin only warns if it can't change this file.
+  expect(delegate).toContain('AppsFlyerAttribution.shared().continue(userActivity')
   // Without 0, the links of push notifications, which the app opens itself.
   expect(ios).toMatch(
     /CTExpoURLDelegateChannels<\/key>\s*<array>\s*<integer>1<.*\s*<integer>2<.*\s*<\/array>/,

@@ -1,7 +1,9 @@
 import {act, render} from '@testing-library/react-native'
 import {Provider} from 'react-redux'
+import {BaseConfig} from '#/platform/BaseConfig'
 import {recorded} from '#/platform/recorder'
 import {appStore} from '#/store/appStore'
+import {clearDeepLinkUrl} from '#/store/deepLink'
 import {Navigators} from './Navigators'
 import {navigationRef, navToScreen} from './navToScreen'
 import {APP_SCREENS, NAV_ACTION} from './routes'
@@ -48,6 +50,21 @@ test('deep links of every source are kept for Discover, and a newer one replaces
   }
   // Only the link that launched the app is reported.
   expect(argsOf('analytics.logEvent')).toHaveLength(1)
+})
+
+test('of a link that AppsFlyer resolves, only the target is kept', async () => {
+  jest.replaceProperty(BaseConfig, 'APPFLYER_LINK_HOST', 'quillora.onelink.me')
+  act(() => void appStore.dispatch(clearDeepLinkUrl()))
+  const link = 'https://quillora.onelink.me/Ab3/exams'
+  await start(link)
+  const [[open] = []] = argsOf('links.onLink') as [(event: object) => void][]
+  open?.({url: link})
+  expect(pending()).toBeNull()
+  expect(argsOf('analytics.logEvent')).toEqual([['deep_link_organic', {page_url: link}]])
+
+  const [[resolve] = []] = argsOf('attribution.onAttributedLink') as [(event: object) => void][]
+  resolve?.({data: {deep_link_value: 'qlr://exams'}})
+  expect(pending()).toBe('qlr://exams')
 })
 
 test('the attribution service starts after its listeners are added, and logs nothing in a live build', async () => {

@@ -25,6 +25,13 @@ const attributionOptions = {
   onDeepLinkListener: true,
 }
 
+/**
+ * AppsFlyer resolves its own links and reports their targets. An iPhone reports the links themselves, too, but the
+ * backend doesn't know them.
+ */
+const isForAppsFlyer = (link?: string | null) =>
+  PLATFORM === 'ios' && link?.startsWith(`https://${BaseConfig.APPFLYER_LINK_HOST}/`)
+
 /** Listens to deep links of every source. The store keeps the newest one until the dashboard opens it. */
 function useIncomingLinks() {
   const dispatch = useAppDispatch()
@@ -32,6 +39,9 @@ function useIncomingLinks() {
   useEffect(() => {
     const storeLink = (link?: string | null) => {
       if (link) dispatch(setDeepLinkUrl(link))
+    }
+    const storeSystemLink = (link: string | null) => {
+      if (!isForAppsFlyer(link)) storeLink(link)
     }
     const unsubscribes: (() => void)[] = []
 
@@ -46,12 +56,12 @@ function useIncomingLinks() {
     unsubscribes.push(onPushClick(event => storeLink(event?.wzrk_dl)))
     getLaunchLink().then(
       link => {
-        storeLink(link)
+        storeSystemLink(link)
         if (link?.includes('https://')) pushEvent(ClevertapEvents.deep_link_organic, {page_url: link})
       },
       () => {},
     )
-    unsubscribes.push(onLink(event => storeLink(event.url)))
+    unsubscribes.push(onLink(event => storeSystemLink(event.url)))
 
     return () => {
       for (const stop of unsubscribes) stop()

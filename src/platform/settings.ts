@@ -128,6 +128,12 @@ export const SETTINGS = {
   FIREBASE_API_KEY_ANDROID: {form: 'firebaseKey', sandbox: '', purpose: 'Firebase: Android API key'},
   FIREBASE_API_KEY_IOS: {form: 'firebaseKey', sandbox: '', purpose: 'Firebase: iOS API key'},
   APPFLYER_DEV_KEY: {form: 'text', sandbox: 'sandbox', purpose: 'AppsFlyer: dev key'},
+  APPFLYER_LINK_HOST: {
+    form: 'text',
+    sandbox: '',
+    fallback: '',
+    purpose: 'AppsFlyer: the host of its links, such as example.onelink.me',
+  },
   APP_ID_IOS: {form: 'digits', sandbox: '0', purpose: 'The app’s id in the App Store'},
   UPDATES_KEY_ANDROID: {
     form: 'text',
@@ -169,12 +175,6 @@ export const PHONE_SETTINGS = {
     sandbox: '',
     fallback: '',
     purpose: 'App Store: id of the team that signs the app',
-  },
-  APPFLYER_LINK_HOST: {
-    form: 'text',
-    sandbox: '',
-    fallback: '',
-    purpose: 'AppsFlyer: the host of its links, such as example.onelink.me',
   },
   CLEVERTAP_ACCOUNT_ID: {form: 'text', sandbox: '', purpose: 'CleverTap: account id'},
   CLEVERTAP_TOKEN: {form: 'text', sandbox: '', purpose: 'CleverTap: account token'},
