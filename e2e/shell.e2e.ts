@@ -154,27 +154,28 @@ test('a deep link opens its page, and back leads to Discover', async ({app, sand
   await app.see('Discover')
 })
 
-test('a link on a slow connection opens whatever else is tapped, until "Back" cancels it', async ({app}) => {
+test('on a slow connection, a link opens whatever else is tapped', async ({app}) => {
   await app.open({signedIn: true})
-  for (const isCancelled of [false, true]) {
-    const release = await app.holdBack('identify-deeplink/*')
-    await app.tap(app.page.getByRole('link', {name: / University, /}).first())
-    await app.see('Opening…')
-    await app.tap('Opinion')
-    await app.see('Opening…')
-    if (isCancelled) {
-      await app.back()
-      await app.dontSee('Opening…')
-    }
-    release()
-    if (!isCancelled) {
-      await app.webPage.getByRole('heading').first().waitFor()
-      await app.back()
-    }
-  }
-  await app.settled()
-  await app.see('Discover')
+  const release = await app.holdBack('identify-deeplink/*')
+  await app.tap(app.page.getByRole('link', {name: / University, /}).first())
+  await app.see('Opening…')
+  await app.tap('Opinion')
+  await app.see('Opening…')
+  release()
+  await app.webPage.getByRole('heading').first().waitFor()
+})
+
+test('"Back" cancels a link that is being opened, and does nothing else', async ({app}) => {
+  const release = await app.holdBack('identify-deeplink/*')
+  await app.open({signedIn: true, link: 'https://www.quillora.example/exams'})
+  await app.see('Opening…')
+  await app.back()
+  await app.dontSee('Opening…')
   assert.equal(await app.page.getByText('Press back again to exit').count(), 0)
+  release()
+  await app.settled()
+  await app.back()
+  await app.see('Press back again to exit')
 })
 
 for (const isSlow of [false, true])

@@ -129,7 +129,7 @@ test('a prefetched answer is used once, and never after a log-out', async () => 
   await DeepLinkHandler.HandleInitialUrl(page_url, navigation)
   expect(identify).toHaveBeenCalledTimes(1)
   await DeepLinkHandler.prefetch(page_url)
-  DeepLinkHandler.cancelOpening()
+  DeepLinkHandler.forgetLinks()
   await DeepLinkHandler.HandleInitialUrl(page_url, navigation)
   expect(identify).toHaveBeenCalledTimes(3)
 })
@@ -156,8 +156,8 @@ describe('a link that takes its time', () => {
 
   test.each([
     ['another link, which then opens alone', () => tap('/b'), 1],
-    ['the back button', () => dispatchEvent(new Event('popstate')), 0],
-    ['log-out', () => DeepLinkHandler.cancelOpening(), 0],
+    ['the back button', () => expect(DeepLinkHandler.cancelOpening()).toBe(true), 0],
+    ['log-out', () => DeepLinkHandler.forgetLinks(), 0],
   ])('is cancelled by %s', async (_, cancel, opened) => {
     tap('/a')
     cancel()

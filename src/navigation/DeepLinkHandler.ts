@@ -1,6 +1,5 @@
 import {isOwnPage} from '#/core/ownSites'
 import {textOf} from '#/core/records'
-import {onBack} from '#/platform/back'
 import {openOutside} from '#/platform/links'
 import {type DeepLinkParams, getDeepLinkResult} from '#/services/AppCommonServices'
 import {endProblem, showProblem, showWait} from '#/ui/notices'
@@ -133,21 +132,16 @@ let opening: {link?: string; cancel: () => void; end: () => void} | undefined
  */
 const lookUp = (link: string | undefined, navigation: Navigation, ignoresFocus: boolean) =>
   new Promise<Awaited<ReturnType<typeof requestTarget>> | undefined>(resolve => {
+    const hideNotice = showWait('Opening…')
+    const stopListening = ignoresFocus ? undefined : navigation.addListener('blur', () => cancel())
+    const end = () => {
+      opening = undefined
+      hideNotice()
+      stopListening?.()
+    }
     const cancel = () => {
       end()
       resolve(undefined)
-    }
-    const cleanups = [
-      showWait('Opening…'),
-      ignoresFocus ? undefined : navigation.addListener('blur', cancel),
-      onBack(() => {
-        cancel()
-        return true
-      }),
-    ]
-    const end = () => {
-      opening = undefined
-      for (const cleanUp of cleanups) cleanUp?.()
     }
     const thisOpening = {link, cancel, end}
     opening = thisOpening
@@ -221,8 +215,15 @@ export const DeepLinkHandler = {
     else openInBrowser(link)
   },
 
-  /** Called at log-out, so that a tapped link doesn't open for the next student. */
+  /** Called when "Back" is pressed, which does nothing else if it cancels a link. Returns whether it did. */
   cancelOpening() {
+    const isOpening = !!opening
+    opening?.cancel()
+    return isOpening
+  },
+
+  /** Called at log-out, so that a tapped link doesn't open for the next student. */
+  forgetLinks() {
     opening?.end()
     prefetched = undefined
   },

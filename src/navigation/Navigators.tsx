@@ -12,6 +12,7 @@ import {showPageTitle} from '#/platform/pageTitle'
 import {setDeepLinkUrl} from '#/store/deepLink'
 import {useAppDispatch} from '#/store/hooks'
 import {ConnectionLostError} from './ConnectionLostError'
+import {DeepLinkHandler} from './DeepLinkHandler'
 import {navigationRef} from './navToScreen'
 import {pageTitle} from './pageTitle'
 import {RootStack} from './RootStack'
@@ -71,6 +72,7 @@ function useIncomingLinks() {
 
 /** What the phone's back button does if the current screen doesn't handle it. */
 function goBackOneScreen() {
+  if (DeepLinkHandler.cancelOpening()) return true
   if (!navigationRef.canGoBack()) return false
   navigationRef.goBack()
   return true

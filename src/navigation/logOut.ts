@@ -47,7 +47,7 @@ async function removeLogin() {
 }
 
 function resetTo(screen: RouteName) {
-  DeepLinkHandler.cancelOpening()
+  DeepLinkHandler.forgetLinks()
   const currentRoute = navigationRef.getCurrentRoute()
   // The splash screen opens the next screen itself, or asks for an update. Only the preloaded page behind it goes.
   if (currentRoute?.name === APP_SCREENS.APP_SPLASH_SCREEN)

@@ -1,6 +1,7 @@
 import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useEffectEvent} from 'react'
 import {onBack} from '#/platform/back'
+import {DeepLinkHandler} from './DeepLinkHandler'
 
 /** Sets what the phone's back button does while this screen has the focus. */
 export function useBackButton(press: () => void) {
@@ -10,7 +11,7 @@ export function useBackButton(press: () => void) {
   useEffect(() => {
     if (!isFocused) return
     return onBack(() => {
-      pressed()
+      if (!DeepLinkHandler.cancelOpening()) pressed()
       return true
     })
   }, [isFocused])
