@@ -1,6 +1,6 @@
 /** Makes the parameters of personalised queries from the user's stored records. All functions are pure. */
 import type {InterestArea, UserDetailsRecord} from './loginStore'
-import {isSet, listOf} from './records'
+import {listOf} from './records'
 
 /** The ids of `user_preferences`. */
 export const USER_PREFERANCE = {
@@ -101,10 +101,12 @@ export function getPrimaryStreams(streams: PrimaryStreams | Missing) {
 /** As `listOf`, but a missing list stays undefined, so that queries omit it. */
 const present = <Item>(list: readonly Item[] | Missing) => (list ? listOf(list) : undefined)
 
+/** Returns the stream of the user's primary interest in an area. */
+export const primaryStream = (user: UserDetailsRecord | Missing, area: InterestArea) =>
+  listOf(user?.user_interests?.[area]).find(({is_primary}) => is_primary === 1)?.stream_id
+
 export function userDataConstants(user: UserDetailsRecord | Missing) {
   const {education_level: level, user_interests: interests, user_preferences: preferences} = user ?? {}
-  const primaryStream = (area: InterestArea) =>
-    present(interests?.[area])?.find(({is_primary}) => isSet(is_primary))?.stream_id
   // The server may send ids as text.
   const prefers = (id: number) =>
     present(preferences)?.some(preference => Number(preference.id) === id) ?? false
@@ -119,12 +121,12 @@ export function userDataConstants(user: UserDetailsRecord | Missing) {
     userPreferences: present(preferences)
       ?.map(({id}) => id)
       .join(),
-    indianPrimaryStream: primaryStream('indian_colleges'),
-    abroadPrimaryStream: primaryStream('study_abroad'),
-    onlineDegreePrimaryStream: primaryStream('online_degree'),
-    certificationPrimaryStream: primaryStream('certification'),
-    schoolPrimaryStream: primaryStream('school'),
-    competitionPrimaryStream: primaryStream('competition'),
+    indianPrimaryStream: primaryStream(user, 'indian_colleges'),
+    abroadPrimaryStream: primaryStream(user, 'study_abroad'),
+    onlineDegreePrimaryStream: primaryStream(user, 'online_degree'),
+    certificationPrimaryStream: primaryStream(user, 'certification'),
+    schoolPrimaryStream: primaryStream(user, 'school'),
+    competitionPrimaryStream: primaryStream(user, 'competition'),
     fetchShowIndianStatus: prefers(USER_PREFERANCE.RECOMMENDED_INDIAN_COLLEGE),
     fetchShowAbroadStatus: prefers(USER_PREFERANCE.RECOMMENDED_STUDY_ABROAD),
     fetchShowDegreeStatus: prefers(USER_PREFERANCE.PROFESSIONAL_DEGREE),

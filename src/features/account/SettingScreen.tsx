@@ -1,4 +1,5 @@
 import {ScrollView, StyleSheet} from 'react-native'
+import {isSet} from '#/core/records'
 import {PRIVACY_POLICY_URL, TERMS_OF_USE_URL} from '#/core/serviceUrls'
 import {useVisitor} from '#/core/useVisitor'
 import {logOut} from '#/navigation/logOut'
@@ -18,7 +19,7 @@ export function SettingScreen() {
   const dispatch = useAppDispatch()
   const push = usePushSwitch()
   const calendar = useCalendarSwitch()
-  const user = useVisitor('settings')
+  const isDeletionPending = isSet(useVisitor('settings')?.delete_account_request)
 
   return (
     <AppBase showTopStatusBar showBottomStatusBar>
@@ -39,9 +40,9 @@ export function SettingScreen() {
           icon={TrashIcon}
           label="Delete account"
           to={[APP_SCREENS.USER_PROFILE_STACK, {screen: APP_SCREENS.DELETE_SCREEN}]}
-          disabled={!!user?.delete_account_request}
+          disabled={isDeletionPending}
         />
-        {!!user?.delete_account_request && (
+        {isDeletionPending && (
           <CustomText color={THEME_COLORS.SECONDARY_BUTTON_TEXT} style={styles.note}>
             Account deletion request is raised. Confirmation mail shall be sent within 30 days.
           </CustomText>

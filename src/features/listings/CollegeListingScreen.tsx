@@ -1,6 +1,6 @@
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import type {UserDetailsRecord} from '#/core/loginStore'
-import {isSet, listOf} from '#/core/records'
+import {primaryStream} from '#/core/userParams'
 import type {ScreenProps} from '#/navigation/routes'
 import type {FilterGroup, FilterItem} from '#/services/ListingServices'
 import {useSaved} from '#/shared/bookmarks/useSaved'
@@ -77,9 +77,7 @@ const LEVEL_12 = 12
 
 /** Makes the query for the campaigns that fit the student. Its levels are numbers of the main site. */
 function featuredQuery(user: UserDetailsRecord) {
-  const stream = listOf(user.user_interests?.indian_colleges).find(({is_primary}) =>
-    isSet(is_primary),
-  )?.stream_id
+  const stream = primaryStream(user, 'indian_colleges')
   const level = user.education_level?.id ?? 0
   return {
     stream: stream === undefined ? undefined : String(stream),

@@ -43,7 +43,7 @@ export function parseRecord(record?: Partial<IdpQuestionnaire>) {
 /** Converts one step of the server. */
 export function questionOf(entry?: Partial<IdpQuestion> | null): Question {
   const {entity, question: text, value, selected, max_limit} = entry ?? {}
-  return {...question(optionsOf(value), {text, isAnswered: selected}), entity, isLimited: !!max_limit}
+  return {...question(optionsOf(value), {text, isAnswered: selected}), entity, isLimited: isSet(max_limit)}
 }
 
 /** Keeps the first question of each name. */

@@ -2,7 +2,6 @@ import {useEffect, useEffectEvent, useState} from 'react'
 import {ActivityIndicator, Keyboard, StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {PLATFORM} from '#/core/flags'
-import {isSet} from '#/core/records'
 import {useCountdown} from '#/core/useCountdown'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
@@ -112,7 +111,7 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
     const answer = await dispatch(callVerifyOtp(form))
     if (!answer.done && answer.dropped) return
     setVerifying(false)
-    if (answer.done && isSet(answer.data.data?.otp_response)) {
+    if (answer.done && answer.data.data?.otp_response === true) {
       if (navigation.isFocused()) navigation.goBack()
     } else if (answer.done || (answer.answer && answer.answer.status < 500)) setWrong(true)
     else setFailure({message: reasonOf(answer), retry: () => verifyForProfile(form)})

@@ -1,4 +1,3 @@
-import {isSet} from '#/core/records'
 import type {LoginAnswer} from '#/services/AppApi'
 import {APP_DOMAINS} from '../fields/patterns'
 import type {LoginErrorInfo} from '../LoginErrorBS'
@@ -58,7 +57,7 @@ export function nextStep(proof: Proof, data: LoginData | null | undefined): Next
   // A verified number may still lack an address. After a verified address, the list of required fields is ignored.
   if (requirement && (proof === 'mobileCode' || !isProved)) return known[requirement] ?? unknown
 
-  if (!isSet(data.ask_update_profile)) return 'saveSession'
+  if (data.ask_update_profile !== true) return 'saveSession'
   return data.user_type === 'new_user' ? 'signUp' : 'checkProfile'
 }
 

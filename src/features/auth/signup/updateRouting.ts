@@ -5,7 +5,7 @@ type UpdateStep = 'submit' | 'askMore' | 'signIn' | 'goHome'
 
 /** The next step after a profile update: the first one whose condition holds. */
 const STEPS: [UpdateStep, (data: LoginData) => unknown][] = [
-  ['submit', data => isSet(data.submit)],
+  ['submit', data => data.submit === true],
   ['askMore', data => data.required_field?.length],
   ['signIn', data => data.user_session_data],
   ['goHome', data => !isSet(data.ask_update_profile)],

@@ -43,11 +43,9 @@ export function DashboardNewsBlock() {
   )
 }
 
-export const isLive = ({live_blog}: DashboardNews) => isSet(live_blog)
-
 function NewsCard({item}: {item: DashboardNews}) {
   const open = useOpenLink()
-  const {title, url, image_path, page_description, updated} = item
+  const {title, url, image_path, page_description, updated, live_blog} = item
   const onShare = () => shareLink({title, url, message: `${page_description ?? ''} Read more at ${url}`})
 
   return (
@@ -60,7 +58,7 @@ function NewsCard({item}: {item: DashboardNews}) {
         />
         <View style={styles.texts}>
           <View style={styles.line}>
-            {isLive(item) && <LiveChip />}
+            {isSet(live_blog) && <LiveChip />}
             <CustomText {...cardLine}>{updated && getDayInUS(updated)}</CustomText>
           </View>
           <CustomText numberOfLines={2} style={cardStyles.name}>

@@ -15,7 +15,6 @@ import {CustomText, Heading3} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {useOpenNews} from '../kit/useOpenNews'
 import {useBlock, useDiscover} from '../useDiscover'
-import {isLive} from './DashboardNewsBlock'
 
 const MAX_NEWS = 8
 
@@ -89,7 +88,7 @@ export function LatestNewsUpdate() {
 
 function NewsItem({item}: {item: DashboardNews}) {
   const open = useOpenLink()
-  const {title, url, date} = item
+  const {title, url, date, live_blog} = item
   const press = () => {
     pushEvent(ClevertapEvents.latest_news_carousel, {news_name: title, news_url: url})
     open(url)
@@ -97,7 +96,7 @@ function NewsItem({item}: {item: DashboardNews}) {
   return (
     <PressableFade onPress={press} accessibilityRole="link" style={styles.card}>
       <View style={styles.line}>
-        {isLive(item) && <LiveChip />}
+        {Number(live_blog) === 1 && <LiveChip />}
         <CustomText fontSize={10} lineHeight={16} color={THEME_COLORS.GRAY_SCALE_500}>
           {date && formatDateToUS(date)}
         </CustomText>

@@ -1,8 +1,8 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {failed} from '#/core/backend'
-import {isSet, listOf} from '#/core/records'
 import {withTimeout} from '#/core/timing'
+import {primaryStream} from '#/core/userParams'
 import {handleExamQuestionCard} from '#/services/cta/handleCollegeCTA'
 import {
   type QuestionCard,
@@ -47,14 +47,13 @@ export function DashboardQuestionCard({type}: {type: Section}) {
       setSaved(false)
       const value = answer.map(({id}) => id).join()
       if (card?.label === 'exams') await withTimeout(handleExamQuestionCard(user ?? null, value))
-      const primary = listOf(user?.user_interests?.[interests]).find(({is_primary}) => isSet(is_primary))
       const body: QuestionCardBody = {
         user_id: user?.id,
         section: type,
         card_name: card?.label,
         current_level: user?.education_level?.id,
         interest_type,
-        stream: primary?.stream_id,
+        stream: primaryStream(user, interests),
         // For locations, the server expects the whole records, with this flag.
         ...(card?.label === 'indian_location'
           ? {value: ' ', selected_locations: answer.map(place => ({...place, selected: false}))}

@@ -1,4 +1,3 @@
-import {isSet} from '#/core/records'
 import type {PickedPhoto} from '#/platform/photos'
 import type {LocationOption, ProfileOverview, UserDetailUpdate} from '#/services/EditProfileService'
 
@@ -17,6 +16,9 @@ export interface PersonalDetails {
 
 const text = (value: unknown) => `${value ?? ''}`
 
+/** Any other value of the server is a missing answer. */
+const PASSPORT: Partial<Record<string, boolean>> = {1: true, true: true, 0: false, false: false}
+
 export function personalDetailsOf(user: Partial<ProfileOverview>): PersonalDetails {
   const {location, passport} = user
   return {
@@ -25,8 +27,7 @@ export function personalDetailsOf(user: Partial<ProfileOverview>): PersonalDetai
     aboutUser: text(user.about),
     dateOfBirth: text(user.dob),
     gender: user.gender || undefined,
-    // 0 and false mean "No", only null and "" are missing answers.
-    hasPassport: text(passport) === '' ? undefined : isSet(passport),
+    hasPassport: PASSPORT[`${passport}`],
     city: location && {
       location_id: location.location_id,
       name: location.city_name,

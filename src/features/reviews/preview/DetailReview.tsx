@@ -1,6 +1,6 @@
 import {useNavigation} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
-import {textOf, wholeRecords} from '#/core/records'
+import {isSet, textOf, wholeRecords} from '#/core/records'
 import {useVisitor} from '#/core/useVisitor'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import {navToScreen} from '#/navigation/navToScreen'
@@ -51,7 +51,7 @@ function Preview({reviewId, lastSubmit}: PreviewProps) {
   const [draft, setDraft] = usePreviewDraft(reviewId)
   const [, setProof] = useProof(reviewId)
   const title = draft.title ?? textOf(review?.title) ?? ''
-  const isAnonymous = draft.isAnonymous ?? review?.post_anonymously === true
+  const isAnonymous = draft.isAnonymous ?? isSet(review?.post_anonymously)
   const isBusy = isSending || media.isBusy
   useVisitor('write_review_rating_summary')
 
