@@ -64,6 +64,7 @@ test('logging out applies to every browser tab, and the next student sees no dat
 })
 
 test('the settings switch off the calendar’s sync, and say where to switch it on', async ({app, sandbox}) => {
+  sandbox.addFault({path: 'sync-redirect', body: {data: {sync_status: 'enabled'}}, times: 1})
   await app.open({signedIn: {google_calendar: true}})
   await openSettings(app)
   const sync = (checked: boolean) =>

@@ -111,7 +111,7 @@ describe.each(odd)('%s in place of any field', (_, odd) => {
   ])('keeps the valid %s on the page, and the valid filters', async (thing, Screen) => {
     show(Screen as ComponentType<never>)
     await screen.findByText(new RegExp(`Whole ${thing}`, 'i'))
-    fireEvent.press(await screen.findByRole('button', {name: 'State'}))
+    fireEvent.press(await screen.findByRole('button', {name: /^State/}))
     expect(screen.getAllByRole('checkbox').length).toBeGreaterThan(0)
   })
 

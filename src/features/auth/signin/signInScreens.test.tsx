@@ -208,7 +208,7 @@ test('after the address is verified, the next page replaces all pages of the sig
 })
 
 test('a signed-in student verifies a new address and returns to the profile', async () => {
-  backend['otp-verify'] = data({otp_response: false})
+  backend['otp-verify'] = data({otp_response: 'expired'})
   const params = {pageSource: 'EmailVerifyOtp', otpOn: 'email', email: 'asha@mail.in'} as const
   act(() =>
     navToScreen(
