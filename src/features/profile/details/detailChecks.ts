@@ -17,7 +17,7 @@ const LINKEDIN = /^(https?:\/\/)?(www\.)?(in\.)?linkedin\.com\/(in|pub|company)\
 
 export const MAX_ABOUT_LENGTH = 100
 
-/** Each returns an error, or undefined for a valid answer. The page shows the first error in this order. */
+/** Each returns an error, or undefined for a valid answer. */
 export const DETAIL_CHECKS = {
   aboutUser: (text: string) =>
     text.length > MAX_ABOUT_LENGTH ? `Max character allowed: ${MAX_ABOUT_LENGTH}` : undefined,

@@ -45,6 +45,7 @@ export function useDetailsForm() {
     const changed = changes[name]
     return changed === undefined ? undefined : DETAIL_CHECKS[name](changed)
   }
+  // The order decides which one shows beside the button.
   const errors = {
     aboutUser: problemOf('aboutUser'),
     firstName: problemOf('firstName'),
