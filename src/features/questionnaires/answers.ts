@@ -3,14 +3,16 @@ import {perLogin} from '#/core/loginScope'
 import {textOf} from '#/core/records'
 import type {IdpOption} from '#/services/IdpService'
 import {saveQueue} from '#/store/saveQueue'
-import {showProblem} from '#/ui/notices'
+import {endProblem, showProblem} from '#/ui/notices'
 import {type Ask, FAILED, type Form, type Questionnaire, questionIn} from './questionnaire'
 
 export const uidOfStudent = async () => (await findUser())?.id
 
 /** A notice replaces the previous one, so it has to count all failures in a row. */
-const showSaveProblem = (what: string, failures: number) =>
-  showProblem(`${failures > 1 ? `${failures} answers` : what} couldn’t be saved. Please try again.`)
+const saveProblem = (what: string, failures = 1) =>
+  `${failures > 1 ? `${failures} answers` : what} couldn’t be saved. Please try again.`
+const nameOf = ({name}: IdpOption) => `“${textOf(name) ?? 'Your answer'}”`
+const SCORE = 'Your score'
 
 /** Outlives the screen, so that a student who comes back sees their last taps. */
 const studentSaves = perLogin(saveQueue)
@@ -53,6 +55,7 @@ export function createAnswers(questionnaire: Questionnaire, onChange: () => void
     const isComplete = savedWith.every(name => questionIn(form, name).chosen.length > 0)
     if (!ask.save || !isComplete) return
     await ask.save({option, isOn, form, uid: await uidOfStudent()})
+    endProblem(saveProblem(nameOf(option)))
     saved = form
     await finish(batch, ask)
   }
@@ -102,7 +105,7 @@ export function createAnswers(questionnaire: Questionnaire, onChange: () => void
       saves.add(
         () => save(tap),
         failures => {
-          showSaveProblem(`“${textOf(tap.option.name) ?? 'Your answer'}”`, failures)
+          showProblem(saveProblem(nameOf(tap.option), failures))
           return finish([tap], tap.ask)
         },
       )
@@ -114,8 +117,11 @@ export function createAnswers(questionnaire: Questionnaire, onChange: () => void
     type: (name: string, post: (uid?: number) => Promise<unknown>) =>
       saves.settle(
         name,
-        async () => post(await uidOfStudent()),
-        failures => showSaveProblem('Your score', failures),
+        async () => {
+          await post(await uidOfStudent())
+          endProblem(saveProblem(SCORE))
+        },
+        failures => showProblem(saveProblem(SCORE, failures)),
       ),
     forget: saves.drop,
     forgetAll: saves.dropAll,

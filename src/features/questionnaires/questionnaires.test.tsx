@@ -95,6 +95,17 @@ test('quick taps are saved in order, and one that fails is rolled back without t
   await act(() => release('post-common-idp'))
   await act(() => server.settled())
   expect(posts('post-common-idp')).toHaveLength(2)
+
+  // The notice of the failure goes with the successful retry.
+  tap('E6')
+  tap('E5')
+  await act(() => server.settled())
+  await act(() => release('post-common-idp'))
+  screen.getByText('“E5” couldn’t be saved. Please try again.')
+  await act(() => server.settled())
+  await act(() => release('post-common-idp'))
+  expect(screen.queryByText('“E5” couldn’t be saved. Please try again.')).toBeNull()
+  expect(choice('E5')).toBeChecked()
 })
 
 test('without a connection, queued taps fail together, and one notice counts them', async () => {
@@ -330,7 +341,7 @@ test('years are saved together with months, and 0 is a valid answer', async () =
 })
 
 test('only the last valid score is saved, before the submit', async () => {
-  const exam = {id: 1, name: 'GLEPT', score_range: true, score_range_value: {min_score: 0, max_score: 120}}
+  const exam = {id: 1, name: 'GLEPT', score_range: '0-120', score_range_value: {min_score: 0, max_score: 120}}
   const read = (selected: boolean) =>
     record([
       step('a', 'A1+'),
@@ -414,6 +425,27 @@ test('colleges of the home state are required if they follow the exams directly'
   press('Submit')
   await screen.findByText(NOTHING_CHOSEN)
   expect(posts('post-common-idp')).toEqual([])
+})
+
+test('flags count whatever their value, except for "0"', async () => {
+  const exams = {...step('exams', 'E1'), selected: 2}
+  const [chosen, other] = options('S1 S2')
+  const colleges = {
+    ...step('users_state_colleges', ''),
+    selected: '0',
+    value: [
+      {...chosen, selected: 2},
+      {...other, selected: '0'},
+    ],
+  }
+  backend['get-idp'] = record([exams, colleges], {user_location_form: 'Maharashtra'})
+  open(CollegeIdpHandler)
+  await heading('College preferences')
+  expect(choice('S1')).toBeChecked()
+  expect(choice('S2')).not.toBeChecked()
+  backend['get-idp'] = record([exams, {...colleges, selected: 2}], {user_location_form: 'Maharashtra'})
+  press('Submit')
+  await screen.findByText('Home')
 })
 
 test('the error names the unanswered question of two, until it is answered', async () => {

@@ -1,7 +1,7 @@
 import {observable} from '#/core/observable'
 import {wait} from '#/core/timing'
 import type {IdpOption} from '#/services/IdpService'
-import {showProblem} from '#/ui/notices'
+import {endProblem, showProblem} from '#/ui/notices'
 import {createAnswers, uidOfStudent} from './answers'
 import {type Ask, type Form, type Questionnaire, questionIn, type Step} from './questionnaire'
 import {isIncompleteIn, isShown, missingAnswer, type Problem, stepAfter, stepsOf} from './stepRules'
@@ -59,6 +59,7 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
   async function exclusively(work: () => Promise<Changes | undefined>) {
     if (isBusy) return
     isBusy = true
+    endProblem(CONNECTION_FAILED)
     change({loader: LOADING, hasFailed: false, missing: undefined, tooMany: undefined})
     const changes = await work()
     isBusy = false
