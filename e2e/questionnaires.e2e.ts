@@ -3,7 +3,7 @@ import {type Account, accounts} from '../sandbox/accounts'
 import type {controls} from '../sandbox/controls'
 import {collegesWhere, teaches} from '../sandbox/data/questionnaires'
 import {test} from './harness'
-import type {StudentApp} from './StudentApp'
+import {PHONE, type StudentApp} from './StudentApp'
 
 const INVITATION = 'Personalize your dashboard by quickly answering a few questions'
 const NOTHING_CHOSEN = '*Select at least 1 to proceed'
@@ -162,6 +162,22 @@ test('quick taps are saved in order, and only the one that fails is rolled back'
   ])
   await app.tap('Next')
   await app.see('Location Preferences')
+})
+
+test('all chosen options show above the others, and take no space without any', async ({app}) => {
+  await accept(app, 'college_idp')
+  await app.see('Exam preferences')
+  const chips = app.page.getByRole('button', {name: /^Remove /})
+  const top = async () => (await app.placeOf(app.find('Popular'))).y
+  const before = await top()
+  for (const subject of ['Engineering', 'Management', 'Medicine', 'Law'])
+    await app.tap(`National Entrance Test for ${subject}`)
+  const boxes = await Promise.all((await chips.all()).map(chip => chip.boundingBox()))
+  assert.equal(boxes.length, 4)
+  for (const box of boxes) assert.ok(box && box.x + box.width <= PHONE.viewport.width)
+  assert.ok((await top()) > before)
+  for (const _ of boxes) await app.tap(chips.first())
+  await app.until(async () => (await top()) === before)
 })
 
 test('a step stays if the next one can’t load, and a failed submit isn’t shown as done', async ({

@@ -74,7 +74,7 @@ function AskedQuestion({wizard, ask}: {wizard: Wizard; ask: Ask}) {
   }
 
   return (
-    <View>
+    <>
       {!!line && <Heading3 text={line} style={styles.line} />}
       {!ask.flex && <Problems wizard={wizard} asks={[ask]} />}
       {isLoading ? (
@@ -88,7 +88,7 @@ function AskedQuestion({wizard, ask}: {wizard: Wizard; ask: Ask}) {
           <Look {...choices} title={title} />
         </>
       )}
-    </View>
+    </>
   )
 }
 

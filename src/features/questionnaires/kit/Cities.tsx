@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
 
   rows: {marginTop: 18},
   other: {marginTop: 12},
-  row: {flexDirection: 'row', alignItems: 'center', minHeight: 32, marginTop: 8},
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 32, marginTop: 8},
   label: {flex: 1},
   medium: {fontFamily: FONTS.POPPINS_MEDIUM},
   box: {

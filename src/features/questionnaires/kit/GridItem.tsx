@@ -28,10 +28,10 @@ export const GridItem = ({options, title, ...choice}: Choices) => (
                 <View style={styles.tick}>
                   <CheckIcon size={28} color={COLORS.WHITE_COLOR} />
                 </View>
-                <Heading4 text={label} numberOfLines={2} textStyle={[styles.label, look.white]} />
+                <Heading4 text={label} numberOfLines={3} textStyle={[styles.label, look.white]} />
               </View>
             ) : (
-              <Heading4 text={label} numberOfLines={2} style={styles.under} textStyle={styles.label} />
+              <Heading4 text={label} numberOfLines={3} style={styles.under} textStyle={styles.label} />
             )}
           </Choice>
         )
@@ -44,11 +44,10 @@ const styles = StyleSheet.create({
   title: {marginTop: 30},
   bold: {fontWeight: '700', color: COLORS.BLACK_COLOR},
   tiles: {marginTop: 40, flexDirection: 'row', flexWrap: 'wrap', gap: 12},
-  // Chosen tiles have the same height as others, so that a tap doesn't shift the layout.
+  // Room for a name of three lines. Chosen tiles have the same height, so that a tap doesn't shift the layout.
   tile: {
     width: '46%',
-    minHeight: 160,
-    paddingVertical: 35,
+    height: 160,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 15,

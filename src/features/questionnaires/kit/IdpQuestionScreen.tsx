@@ -27,7 +27,12 @@ export function IdpQuestionScreen({heading, subheading, children}: Props) {
 
   return (
     <ScrollToLine value={scrollTo}>
-      <FormScroll ref={page} contentContainerStyle={styles.page}>
+      <FormScroll
+        ref={page}
+        // The options keep their place when the first is chosen, and shows above them.
+        maintainVisibleContentPosition={{minIndexForVisible: 0}}
+        contentContainerStyle={styles.page}
+      >
         <Heading1 text={heading} />
         {!!subheading && <Heading3 text={subheading} style={styles.subheading} />}
         {children}

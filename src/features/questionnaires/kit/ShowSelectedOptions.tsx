@@ -1,4 +1,4 @@
-import {ScrollView, StyleSheet} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {CloseIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {Heading4} from '#/ui/Text'
@@ -7,17 +7,9 @@ import type {Choices} from '../questionnaire'
 import {labelOf} from './Choice'
 import {look} from './look'
 
-/**
- * The chosen options, which a tap removes. The strip has a fixed height, so that the options below don't move.
- */
+/** The chosen options, which a tap removes. */
 export const ShowSelectedOptions = ({options, onPress}: Choices) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    keyboardShouldPersistTaps="handled"
-    style={styles.strip}
-    contentContainerStyle={styles.chips}
-  >
+  <View style={styles.chips}>
     {options
       .filter(({selected}) => selected)
       .map(option => {
@@ -36,22 +28,19 @@ export const ShowSelectedOptions = ({options, onPress}: Choices) => (
           </PressableFade>
         )
       })}
-  </ScrollView>
+  </View>
 )
 
-/** The page's padding, into which the strip extends. */
-const PAGE_PADDING = 24
-
 const styles = StyleSheet.create({
-  strip: {flexGrow: 0, height: 46, marginVertical: -8, marginHorizontal: -PAGE_PADDING},
-  chips: {gap: 8, paddingHorizontal: PAGE_PADDING, paddingVertical: 4},
+  chips: {flexDirection: 'row', flexWrap: 'wrap'},
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    maxWidth: 240,
-    paddingLeft: 8,
-    paddingRight: 10,
+    maxWidth: '100%',
+    marginRight: 8,
+    marginBottom: 8,
+    padding: 8,
     borderRadius: 8,
     borderColor: THEME_COLORS.SECONDARY_BUTTON_BORDER,
     backgroundColor: THEME_COLORS.SECONDARY_BUTTON_BACKGROUND,
