@@ -3,10 +3,10 @@ import type {Exam} from '#/services/Exam'
 import type {FilterItem} from '#/services/ListingServices'
 import {Bookmark} from '#/shared/bookmarks/Bookmark'
 import {useAppDispatch} from '#/store/hooks'
-import {turn, useToggle} from '#/store/toggles'
 import {cardBox} from '#/ui/cardBox'
 import {cardTexts} from '#/ui/cardTexts'
 import {BROCHURE_SENT, DownloadBrochureCta} from '#/ui/DownloadBrochureCta'
+import {useSubmission} from '#/ui/form/useSubmission'
 import {showNotice, showProblem} from '#/ui/notices'
 import {Picture} from '#/ui/Picture'
 import {TapArea} from '#/ui/TapArea'
@@ -27,19 +27,16 @@ interface ExamCardProps {
 
 export function ExamCard({exam, sorting, isSaved, onSave, onOpen}: ExamCardProps) {
   const dispatch = useAppDispatch()
-  const guideKey = `guide of exam ${exam.exam_id}`
-  const guide = useToggle(guideKey)
+  const brochure = useSubmission(undefined, {form: `brochure of exam ${exam.exam_id}`})
   const {exam_name, short_name} = exam
   const name = [short_name, exam_name].filter(Boolean).join(' - ') || 'Exam'
   const facts = examFacts(exam, sorting)
 
-  const sendBrochure = async () => {
-    // The toggle is shared by all pages, so that the brochure is mailed only once.
-    const post = () => dispatch(mailExamGuide(exam))
-    const isSent = guide?.isOn || (await dispatch(turn(guideKey, true, {post, serverValue: () => undefined})))
-    if (isSent) showNotice(BROCHURE_SENT)
-    else if (isSent === false) showProblem('The brochure could not be sent to you. Please try again.')
-  }
+  const sendBrochure = () =>
+    brochure.run(async () => {
+      if (await dispatch(mailExamGuide(exam))) showNotice(BROCHURE_SENT)
+      else showProblem('The brochure could not be sent to you. Please try again.')
+    })
 
   return (
     <View style={styles.card}>
@@ -68,7 +65,7 @@ export function ExamCard({exam, sorting, isSaved, onSave, onOpen}: ExamCardProps
         of={name}
         onClick={sendBrochure}
         isActive
-        isBusy={!!guide?.request}
+        isBusy={brochure.isBusy}
         containerStyle={styles.brochure}
       />
     </View>
