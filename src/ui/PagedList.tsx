@@ -6,7 +6,7 @@ import {BackToTopCta} from './BackToTopCta'
 import {BottomLoading} from './BottomLoading'
 import {ErrorSomethingWentWrong} from './ErrorSomethingWentWrong'
 import {List, type ListProps, type ListRef} from './List'
-import {showProblem} from './notices'
+import {showProblemUnless} from './notices'
 import {CustomText} from './Text'
 
 interface PagedListProps<Row>
@@ -40,9 +40,7 @@ export function PagedList<Row>({
     const top = viewableItems[0]?.index
     if (top != null) setFarDown(top > LAST_ROW_NEAR_TOP)
   })
-  const refreshOrTell = async () => {
-    if ((await refresh()) === false) showProblem()
-  }
+  const refreshOrTell = async () => showProblemUnless(await refresh())
   const backToTop = () => {
     ref.current?.scrollToOffset({offset: 0, animated: true})
     setFarDown(false)

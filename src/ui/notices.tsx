@@ -33,14 +33,22 @@ export const showNotice = (text: string, {isFirm}: Pick<Notice, 'isFirm'> = {}) 
     notice: {text, color: THEME_COLORS.GREEN_3, lasts: 3000, icon: <DownloadBrochureIcon />, isFirm},
   })
 
+const SOMETHING = 'Something went wrong'
+
 /** Shows an error in the same place. */
-export function showProblem(text = 'Something went wrong', lasts = 5000) {
+export function showProblem(text = SOMETHING, lasts = 5000) {
   if (!isHushed) place.update({notice: {text, color: THEME_COLORS.DARK_MAIN, lasts}})
 }
 
 /** Removes the error after a successful retry. */
-export function endProblem(text: string) {
+export function endProblem(text = SOMETHING) {
   if (place.getState().notice?.text === text) place.update({notice: undefined})
+}
+
+/** Shows an error, or removes it if the retry has worked. Does neither without an outcome, as for a stale answer. */
+export function showProblemUnless(isDone: boolean | undefined, text?: string) {
+  if (isDone) endProblem(text)
+  else if (isDone === false) showProblem(text)
 }
 
 let isHushed = false

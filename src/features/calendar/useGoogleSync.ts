@@ -9,7 +9,7 @@ import type {GoogleGrant} from '#/platform/types'
 import {AppApi, type UserGoogleData} from '#/services/AppApi'
 import {askCalendarSync} from '#/store/profileTab'
 import {useRequest} from '#/store/useRequest'
-import {showProblem} from '#/ui/notices'
+import {endProblem, showProblem} from '#/ui/notices'
 import {reportCTA} from './reportCTA'
 
 /** Exchanges a code for tokens. `redirect_uri` is empty, since the code was granted to an app, not to a web page. */
@@ -34,6 +34,8 @@ async function googleData({email, code}: GoogleGrant): Promise<UserGoogleData> {
     access_token_expires_in: tokens.expires_in,
   }
 }
+
+const NOT_CONNECTED = 'Your Google Calendar could not be connected. Please try again.'
 
 /** Lets the backend copy the student's events to their Google Calendar. The settings can switch that off again. */
 export function useGoogleSync() {
@@ -83,8 +85,9 @@ export function useGoogleSync() {
       const login = loginScope()
       try {
         await syncWithGoogle(login)
+        endProblem(NOT_CONNECTED)
       } catch {
-        if (!login.hasEnded) showProblem('Your Google Calendar could not be connected. Please try again.')
+        if (!login.hasEnded) showProblem(NOT_CONNECTED)
       }
       isRunning.current = false
       setSyncing(false)

@@ -14,7 +14,7 @@ import {AppBase} from '#/ui/AppBase'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 import {List} from '#/ui/List'
 import {Loaded} from '#/ui/Loaded'
-import {showProblem} from '#/ui/notices'
+import {showProblemUnless} from '#/ui/notices'
 import {THEME_COLORS} from '#/ui/theme'
 import {booksIn} from './booksIn'
 import {EmptyBookListScreen} from './EmptyBookListScreen'
@@ -48,7 +48,7 @@ export function ELibraryHomeScreen({navigation}: ScreenProps<'ELibraryHomeScreen
   const refresh = async () => {
     setPulled(true)
     void reportVisit()
-    if ((await shelves.reload()) === false) showProblem()
+    showProblemUnless(await shelves.reload())
     setPulled(false)
   }
   const openMyReads = () =>

@@ -6,7 +6,9 @@ import {getUserCampaignStatus} from '#/services/cta/campaignMatch'
 import type {AppDispatch, RootState} from '#/store/appStore'
 import {noteApplication} from '#/store/baseCommon'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
-import {showProblem} from '#/ui/notices'
+import {endProblem, showProblem} from '#/ui/notices'
+
+const NOT_SENT = 'Your application could not be sent. Please try again.'
 
 /** A place in the app where students apply. */
 interface ApplicationPlace {
@@ -47,7 +49,7 @@ const applyTo =
     if (isOutside && !sharesOutside) return
 
     const note = (progress?: 'sending' | 'sent') => dispatch(noteApplication({campaign_id, progress}))
-    const fail = (reason = 'Your application could not be sent. Please try again.') => {
+    const fail = (reason = NOT_SENT) => {
       note()
       showProblem(reason)
     }
@@ -58,8 +60,9 @@ const applyTo =
       setApplied(isApplied) {
         // Stale: the student has logged out meanwhile.
         if (!progressOf(getState(), campaign)) return
-        if (isApplied) note('sent')
-        else fail()
+        if (!isApplied) return fail()
+        note('sent')
+        endProblem(NOT_SENT)
       },
     })
     if (!status) fail()

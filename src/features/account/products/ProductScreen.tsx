@@ -11,7 +11,7 @@ import {getPurchasedProducts, getRecommendedProducts} from '#/store/products'
 import {useRequest} from '#/store/useRequest'
 import {AppBase} from '#/ui/AppBase'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
-import {showProblem} from '#/ui/notices'
+import {showProblemUnless} from '#/ui/notices'
 import {SCREEN} from '#/ui/scaling'
 import {CustomText, Heading2} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
@@ -36,7 +36,7 @@ export function ProductScreen({navigation}: ScreenProps<'Products'>) {
     setRefreshing(true)
     const answers = await Promise.all(requests.map(request => request.reload()))
     setRefreshing(false)
-    if (answers.includes(false)) showProblem()
+    showProblemUnless(!answers.includes(false))
   }
   useNetworkStatus(() => {
     // `useRequest` retries the failed ones itself.

@@ -5,7 +5,7 @@ import {AppBase} from '#/ui/AppBase'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {List} from '#/ui/List'
-import {showProblem} from '#/ui/notices'
+import {showProblemUnless} from '#/ui/notices'
 import {NewsSection} from './NewsSection'
 import {subCategoriesOf} from './newsSlugs'
 import {useNewsHome} from './useNewsHome'
@@ -22,7 +22,7 @@ export function NewsHome() {
     const isDone = await refresh()
     setRefreshing(false)
     if (isDone) setChosen({})
-    else showProblem()
+    showProblemUnless(isDone)
   }
 
   return (

@@ -4,7 +4,7 @@ import {isSet} from '#/core/records'
 import {DiscoverCommonService as service} from '#/services/DiscoverCommonService'
 import {useSubmission} from '#/ui/form/useSubmission'
 import {HeartIcon, ThumbsUpIcon} from '#/ui/icons'
-import {showNotice, showProblem} from '#/ui/notices'
+import {showNotice, showProblemUnless} from '#/ui/notices'
 import {PressableFade} from '#/ui/PressableFade'
 import {actuatedNormalizeHorizontal} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
@@ -49,7 +49,7 @@ export function DashboardFeedbackBanner({index}: DashboardFeedbackBannerProps) {
     run(async () => {
       const {result} = await service.postDiscoverFeedbackRepo({user_id, block_id, feedback: 1})
       if (result === true) setStep('thanks')
-      else showProblem('Your feedback could not be sent.')
+      showProblemUnless(result === true, 'Your feedback could not be sent.')
     })
 
   return (

@@ -12,7 +12,7 @@ import {
 } from '#/services/DiscoverCommonService'
 import {ActionButton} from '#/ui/ActionButton'
 import {useSubmission} from '#/ui/form/useSubmission'
-import {showProblem} from '#/ui/notices'
+import {showProblemUnless} from '#/ui/notices'
 import {PressableFade} from '#/ui/PressableFade'
 import {actuatedNormalizeHorizontal} from '#/ui/scaling'
 import {CustomText, Heading2} from '#/ui/Text'
@@ -59,8 +59,9 @@ export function DashboardQuestionCard({type}: {type: Section}) {
           ? {value: ' ', selected_locations: answer.map(place => ({...place, selected: false}))}
           : {value}),
       }
-      if (failed(await service.postQuestionCardRepo(body)))
-        return showProblem('Your answer could not be saved. Please try again.')
+      const isDone = !failed(await service.postQuestionCardRepo(body))
+      showProblemUnless(isDone, 'Your answer could not be saved. Please try again.')
+      if (!isDone) return
       setSaved(true)
       setAnswered(count => count + 1)
       await withTimeout(requestApiData(), TIMEOUT_MS)

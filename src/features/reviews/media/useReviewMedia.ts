@@ -5,7 +5,7 @@ import {clearUploadedImage, getImageUploadUrlsAWS} from '#/store/collegeCommon'
 import {useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {deleteMedia} from '#/store/writeReview'
-import {showProblem} from '#/ui/notices'
+import {showProblemUnless} from '#/ui/notices'
 import {mediaPath, uniqueName, validateFiles} from './mediaRules'
 
 /** A photo from the student's device. Its upload starts as soon as it is picked. */
@@ -101,9 +101,9 @@ export function useReviewMedia(reviewId: number | string, {type, stored = [], on
       onChange()
       setRemoved(all => [...all, id])
       const answer = await remove({media_id: id})
-      if (answer.done || answer.dropped) return
-      setRemoved(all => all.filter(other => other !== id))
-      showProblem('The picture could not be removed. Please try again.')
+      if (!answer.done && answer.dropped) return
+      if (!answer.done) setRemoved(all => all.filter(other => other !== id))
+      showProblemUnless(answer.done, 'The picture could not be removed. Please try again.')
     },
     /** To be called when the review has the photos. */
     clear() {
