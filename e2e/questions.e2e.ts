@@ -274,6 +274,27 @@ test('a related question replaces the first one, also after a failed request', a
   await app.see('My QnA')
 })
 
+test('a like that was taken back on another device disappears with the next refresh', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open({signedIn: {questions: 1}, link: LIST})
+  await app.see('Read More')
+  const likes = Number.parseInt(await app.page.getByText(/^\d+ Like$/).innerText(), 10)
+  await app.tap(`${likes} Like`)
+  await app.see(`${likes + 1} Like`)
+  await app.settled()
+
+  const [like] = sandbox.requests('/qna/upvote')
+  await fetch(`${app.origin}${like?.address.replace('is_upvote=1', 'is_upvote=0')}`, {
+    method: 'POST',
+    headers: {...(like?.headers as Record<string, string>), 'content-type': 'application/json'},
+    body: JSON.stringify(like?.body),
+  })
+  await app.pullDown()
+  await app.see(`${likes} Like`)
+})
+
 test('a like that fails is rolled back, and a comment that fails stays in its field', async ({
   app,
   sandbox,

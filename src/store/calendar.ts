@@ -1,12 +1,14 @@
 import {failed} from '#/core/backend'
 import type {HttpAnswer} from '#/core/http'
-import {listOf} from '#/core/records'
+import {isSet, listOf} from '#/core/records'
 import {AppApi} from '#/services/AppApi'
 import type {EventKind, EventPage, EventStats} from '#/services/CalendarEvents'
 import {type DashboardCollege, DiscoverCommonService as discover} from '#/services/DiscoverCommonService'
 import type {Exam} from '#/services/Exam'
+import {bookmarkOf} from './dashboardCommon'
 import {group, requestSlice, tidy, type} from './requestSlice'
 import {body, hasData, request} from './requests'
+import {updatesToggles} from './toggles'
 
 type Colleges = Awaited<ReturnType<typeof discover.getIndianCollegesRepo>>
 type Exams = Awaited<ReturnType<typeof discover.getExamListingLinksRepo>>
@@ -40,20 +42,32 @@ interface Tracked {
   colleges?: string
 }
 
+function isSavedWebinar(bookmark: string, answer: EventPage) {
+  const webinar = listOf(answer.data?.events).find(
+    ({entity_type, entity_id}) => entity_type === 'webinar' && bookmarkOf('webinar', entity_id) === bookmark,
+  )
+  return webinar && isSet(webinar.is_shortlisted)
+}
 /** Events without paging: one month's, or those of the entries that were just added. */
-export const getEvents = request({
-  call: ({filters, ...query}: {filters: 'month' | EventKind; month?: number} & Tracked) =>
-    AppApi.eventDetails<EventPage>(filters, query),
-  ok: hasData,
-  takes: body,
-})
+export const getEvents = updatesToggles(
+  request({
+    call: ({filters, ...query}: {filters: 'month' | EventKind; month?: number} & Tracked) =>
+      AppApi.eventDetails<EventPage>(filters, query),
+    ok: hasData,
+    takes: body,
+  }),
+  isSavedWebinar,
+)
 /** Upcoming events, page by page. */
-export const getUpcomingEvents = request({
-  call: ({filters, page = 1, ...query}: {filters: 'all' | EventKind; page?: number} & Tracked) =>
-    AppApi.eventDetails<EventPage>(filters, {page_number: page, ...query}),
-  ok: hasData,
-  takes: body,
-})
+export const getUpcomingEvents = updatesToggles(
+  request({
+    call: ({filters, page = 1, ...query}: {filters: 'all' | EventKind; page?: number} & Tracked) =>
+      AppApi.eventDetails<EventPage>(filters, {page_number: page, ...query}),
+    ok: hasData,
+    takes: body,
+  }),
+  isSavedWebinar,
+)
 
 /* ---- What can be added: the dashboard's recommendations ---- */
 

@@ -1,9 +1,11 @@
 import {findUser} from '#/core/currentUser'
 import {perLogin} from '#/core/loginScope'
+import {ALL_EXAM_LISTS} from '#/core/userParams'
 import {type DiscoverFilters, DiscoverRecords, type ShortlistRecord} from '#/services/DiscoverCommonService'
 import type {AppDispatch, RootState} from './appStore'
 import {isUpdateScreen} from './editProfile'
 import {group, requestSlice, tidy, type} from './requestSlice'
+import {updatesToggles} from './toggles'
 
 /** The outcome of adding something to the calendar: how many of the entries have events to show. */
 export interface ShortlistOutcome {
@@ -59,11 +61,30 @@ export const readDiscoverFilters = slice.request('filters', {
   call: DiscoverRecords.getDiscoverFiltersRepo,
   takes: ({data}) => data.data,
 })
-export const getShortListData = slice.request('shortlist', {
-  call: DiscoverRecords.getShortlistedRepo,
-  takes: ({data}) => data.data?.response_json,
-  otherwise: () => ({message: 'failed'}),
-})
+
+/** The name of a bookmark's toggle, such as "exam 12". */
+export const bookmarkOf = (kind: string, id: number | string) => `${kind} ${id}`
+/** The fields of the shortlist record with the ids of each kind. It has no webinars. */
+const SHORTLISTS = {
+  indian_college: ['indian_college'],
+  abroad_college: ['abroad_college'],
+  exam: ALL_EXAM_LISTS,
+  article: ['shortlisted_articles'],
+} as const
+/** Whether the record has a bookmark. Nothing if there is no record, or none of this kind in it. */
+export function isShortlisted(bookmark: string, record?: ShortlistRecord | null) {
+  const [kind, id] = bookmark.split(' ')
+  const lists = SHORTLISTS[kind as keyof typeof SHORTLISTS]
+  if (record) return lists?.some(list => [record[list]].flat().some(saved => String(saved) === id))
+}
+export const getShortListData = updatesToggles(
+  slice.request('shortlist', {
+    call: DiscoverRecords.getShortlistedRepo,
+    takes: ({data}) => data.data?.response_json,
+    otherwise: () => ({message: 'failed'}),
+  }),
+  isShortlisted,
+)
 /** Keeps the pending request, so that `findShortlist` can await it. */
 export const readShortlist = (query: {user_id?: number}) => (dispatch: AppDispatch) => {
   const read = dispatch(getShortListData(query))

@@ -1,7 +1,10 @@
+import {isSet, listOf} from '#/core/records'
 import {Exam, type ExamListing} from '#/services/Exam'
 import type {FilterMap} from '#/services/ListingServices'
+import {bookmarkOf} from './dashboardCommon'
 import {actions, fields, lastOutcome, requestSlice, tidy, type} from './requestSlice'
 import {body, innerData, message, WRITE} from './requests'
+import {updatesToggles} from './toggles'
 
 const slice = requestSlice(
   'ExamReducer',
@@ -49,7 +52,13 @@ export const ExamReducer = slice.reducer
 export const {clearExamListingData, clearFilterData, clearShortlistData, clearExamBrochureData} =
   slice.actions
 
-export const getExamListing = slice.request('listing', {call: Exam.getExamListing, takes: innerData})
+export const getExamListing = updatesToggles(
+  slice.request('listing', {call: Exam.getExamListing, takes: innerData}),
+  (bookmark, answer) => {
+    const exam = listOf(answer?.listing).find(({exam_id}) => bookmarkOf('exam', exam_id) === bookmark)
+    return exam && isSet(exam.shortlisted)
+  },
+)
 export const getExamFilter = slice.request('filters', {call: Exam.getExamFilter, takes: body})
 export const postShortlistExam = slice.request('shortlist', {call: Exam.postShortlistExam, takes: innerData})
 export const getExamBrochureDownload = slice.request('brochure', {

@@ -1,7 +1,9 @@
 import type {HttpAnswer} from '#/core/http'
+import {isSet, listOf} from '#/core/records'
 import {MyQna, type QnaPage, type QnaReportReason} from '#/services/MyQna'
 import {actions, fields, group, lastOutcome, requestSlice, tidy, type} from './requestSlice'
 import {body, innerData, message, serverAnswer, WRITE} from './requests'
+import {updatesToggles} from './toggles'
 
 /** Why a question or a comment was refused. The status is 0 if there was no answer. */
 interface QnaRefusal<Body> {
@@ -80,14 +82,29 @@ export const postCareerQuestion = slice.request('ask', {
   call: MyQna.postCareerAskQuestion,
   ...refusable,
 })
-export const getCareerQuestion = slice.request('questions', {
-  call: MyQna.getMyQnaQuestions,
-  takes: body,
-  // Also from a stale answer: all "Ask" buttons depend on the newest count.
-  always: (dispatch, {data}) =>
-    dispatch(slice.actions.noteWeeklyCount(data?.data?.questions_asked_this_week)),
-})
-export const getQuestionDetail = slice.request('question', {call: MyQna.getMyQnaQuestions, takes: body})
+
+/** The name of the toggle for the student's like. */
+export const likeOf = (answerId: number) => `like of answer ${answerId}`
+function isLiked(like: string, page?: {data?: QnaPage}) {
+  const answers = listOf(page?.data?.results).flatMap(question => listOf(question.answers))
+  const answer = answers.find(({answer_id}) => likeOf(answer_id) === like)
+  return answer && isSet(answer.is_upvoted)
+}
+export const getCareerQuestion = updatesToggles(
+  slice.request('questions', {
+    call: MyQna.getMyQnaQuestions,
+    takes: body,
+    // Also from a stale answer: all "Ask" buttons depend on the newest count.
+    always: (dispatch, {data}) =>
+      dispatch(slice.actions.noteWeeklyCount(data?.data?.questions_asked_this_week)),
+  }),
+  isLiked,
+)
+export const getQuestionDetail = updatesToggles(
+  slice.request('question', {call: MyQna.getMyQnaQuestions, takes: body}),
+  isLiked,
+)
+
 export const postBrevantComment = slice.request('comment', {
   call: MyQna.postMyQnaComment,
   ...refusable,

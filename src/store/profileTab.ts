@@ -1,7 +1,9 @@
+import {isSet} from '#/core/records'
 import {AppApi} from '#/services/AppApi'
 import {ProfileTabServices} from '#/services/ProfileTabServices'
 import {actions, requestSlice, type} from './requestSlice'
 import {body, request} from './requests'
+import {updatesToggles} from './toggles'
 
 const slice = requestSlice('ProfileTabReducer', 'ProfileTabReducer', {
   feedback: {
@@ -32,5 +34,10 @@ export const requestAccountDeletion = request({
   takes: body,
 })
 
+/** The name of the toggle for the sync with Google Calendar. */
+export const CALENDAR_SYNC = 'calendar sync'
 /** Whether the student's events are synced to Google Calendar. With `sync_status`, the sync is turned off. */
-export const askCalendarSync = request({call: AppApi.googleSyncStatus, takes: body})
+export const askCalendarSync = updatesToggles(
+  request({call: AppApi.googleSyncStatus, takes: body}),
+  (key, answer) => (key === CALENDAR_SYNC ? isSet(answer?.data?.sync_status) : undefined),
+)

@@ -1,6 +1,6 @@
 import {createAppStore} from './appStore'
 import {CLEAR_STATE, clearState} from './clearState'
-import {isCurrent, turn} from './toggles'
+import {turn, updatesToggles} from './toggles'
 
 const settled = () => new Promise(resolve => setImmediate(resolve))
 
@@ -9,14 +9,26 @@ function setUp() {
   const store = createAppStore()
   const posts: {isOn: boolean; answer: (isAccepted: boolean) => void}[] = []
   const tap = (isOn: boolean) =>
-    store.dispatch(
-      turn('it', isOn, {
-        post: () => new Promise(answer => posts.push({isOn, answer})),
-        serverValue: () => 'first record',
-      }),
-    )
+    store.dispatch(turn('it', isOn, () => new Promise(answer => posts.push({isOn, answer}))))
   const toggle = () => store.getState().toggles.it
-  return {store, posts, tap, toggle}
+
+  /** Requests the server's value, which arrives when the test calls the function that this returns. */
+  function load() {
+    let answer = (_: {it?: boolean}) => {}
+    const request = () => async () => ({
+      done: true as const,
+      data: await new Promise<{it?: boolean}>(resolve => {
+        answer = resolve
+      }),
+    })
+    const find = (key: string, values: {it?: boolean}) => values[key as 'it']
+    const loaded = store.dispatch(updatesToggles(request, find)({}))
+    return async (values: {it?: boolean}) => {
+      answer(values)
+      await loaded
+    }
+  }
+  return {store, posts, tap, toggle, load}
 }
 
 test.each<
@@ -30,7 +42,7 @@ test.each<
   ['two refusals', [true, false], [false, false], [true, false], false, undefined],
   ['two changes of mind', [true, false, true], [true], [true], true, true],
 ])('%s during the first request: the last state is saved', async (_, taps, answers, sent, last, isOn) => {
-  const {posts, tap, toggle} = setUp()
+  const {posts, tap, toggle, load} = setUp()
   const results: Promise<boolean | undefined>[] = []
   for (const tapped of taps) {
     results.push(tap(tapped))
@@ -46,8 +58,25 @@ test.each<
   // Only the last tap has a result.
   expect(await Promise.all(results)).toEqual([...taps.slice(1).map(() => undefined), last])
   expect(toggle()?.isOn).toBe(isOn)
-  expect(isCurrent(toggle(), 'first record')).toBe(isOn !== undefined)
-  expect(isCurrent(toggle(), 'newer record')).toBe(false)
+  // From now on, a newer value of the server counts.
+  await load()({})
+  expect(toggle()?.isOn).toBe(isOn)
+  await load()({it: !isOn})
+  expect(toggle()?.isOn).toBe(isOn === undefined ? undefined : !isOn)
+})
+
+test('a value that was requested before the tap was saved is older than the tap', async () => {
+  const {posts, tap, toggle, load} = setUp()
+  const answers = [load()]
+  const result = tap(true)
+  await settled()
+  answers.push(load(), load())
+  await answers[1]?.({it: false})
+  expect(toggle()?.isOn).toBe(true)
+  posts[0]?.answer(true)
+  await result
+  for (const answer of [answers[0], answers[2]]) await answer?.({it: false})
+  expect(toggle()?.isOn).toBe(true)
 })
 
 test('a log-out cancels queued taps, and doesn’t block the next student’s', async () => {

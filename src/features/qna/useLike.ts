@@ -1,20 +1,16 @@
 import {isSet} from '#/core/records'
 import type {QnaAnswer} from '#/services/MyQna'
 import {useAppDispatch} from '#/store/hooks'
-import {postBrevantUpvote} from '#/store/myQna'
-import {isCurrent, turn, useToggle} from '#/store/toggles'
-import {showProblem} from '#/ui/notices'
+import {likeOf, postBrevantUpvote} from '#/store/myQna'
+import {turn, useToggle} from '#/store/toggles'
+import {showProblemUnless} from '#/ui/notices'
 
 /** Whether the student likes an answer, its number of likes, and the toggle. */
 export function useLike({answer_id, is_upvoted, upvote_count}: QnaAnswer, userId?: number) {
   const dispatch = useAppDispatch()
-  const key = `like of answer ${answer_id}`
-  const toggle = useToggle(key)
-
+  const key = likeOf(answer_id)
   const wasLiked = isSet(is_upvoted)
-  // As soon as the server's values change, they replace the optimistic update.
-  const serverValue = `${is_upvoted} ${upvote_count}`
-  const isLiked = isCurrent(toggle, serverValue) ? toggle.isOn : wasLiked
+  const isLiked = useToggle(key)?.isOn ?? wasLiked
   const others = (Number(upvote_count) || 0) - Number(wasLiked)
 
   const post = async () => {
@@ -25,9 +21,11 @@ export function useLike({answer_id, is_upvoted, upvote_count}: QnaAnswer, userId
     isLiked,
     count: Math.max(0, others + Number(isLiked)),
     async toggle() {
-      const isDone = await dispatch(turn(key, !isLiked, {post, serverValue: () => serverValue}))
-      if (isDone === false)
-        showProblem(`Your like could not be ${isLiked ? 'taken back' : 'saved'}. Please try again.`)
+      const isDone = await dispatch(turn(key, !isLiked, post))
+      showProblemUnless(
+        isDone,
+        `Your like could not be ${isLiked ? 'taken back' : 'saved'}. Please try again.`,
+      )
     },
   }
 }

@@ -1,7 +1,6 @@
 import {ClevertapEvents, type pushEvent} from '#/core/analytics'
 import {isSet} from '#/core/records'
-import {ALL_EXAM_LISTS} from '#/core/userParams'
-import type {EntityShortlistRequest, ShortlistRecord} from '#/services/DiscoverCommonService'
+import type {EntityShortlistRequest} from '#/services/DiscoverCommonService'
 import type {Exam} from '#/services/Exam'
 import type {College} from '#/services/ListingServices'
 
@@ -20,9 +19,7 @@ export type SavedKind = EntityShortlistRequest['entity_type'] & keyof Things
 export interface KindRules<Thing> {
   idOf: (thing: Thing) => Id
   nameOf: (thing: Thing) => string
-  /** The fields of the shortlist record with their ids. */
-  lists: readonly (keyof ShortlistRecord)[]
-  /** Whether the thing's own flag marks it as saved. Only counts until the shortlist record is loaded. */
+  /** Whether the thing's own flag marks it as saved. Only counts while there is no shortlist record with its kind. */
   isMarked?: (thing: Thing) => boolean
   /** The names of both actions and of the kind in the statistics. */
   statistics?: {save: string; remove: string; entity_type: string}
@@ -43,13 +40,11 @@ const COLLEGE = {
 export const SAVED_KINDS: {[Kind in SavedKind]: KindRules<Things[Kind]>} = {
   indian_college: {
     ...COLLEGE,
-    lists: ['indian_college'],
     statistics: {save: 'college-shortlist', remove: 'college-un-shortlist', entity_type: 'college'},
     event: ({displayName}) => [ClevertapEvents.indian_college_shortlist, {college_name: displayName}],
   },
   abroad_college: {
     ...COLLEGE,
-    lists: ['abroad_college'],
     statistics: {
       save: 'college-shortlist-abroad',
       remove: 'college-un-shortlist-abroad',
@@ -60,7 +55,6 @@ export const SAVED_KINDS: {[Kind in SavedKind]: KindRules<Things[Kind]>} = {
   exam: {
     idOf: ({exam_id}) => exam_id,
     nameOf: ({exam_name}) => exam_name || 'The exam',
-    lists: ALL_EXAM_LISTS,
     isMarked: ({shortlisted}) => isSet(shortlisted),
     statistics: {save: 'exam-shortlist', remove: 'exam-un-shortlist', entity_type: 'exam'},
     event: ({exam_name}) => [ClevertapEvents.exam_shortlist, {exam_name}],
@@ -70,16 +64,13 @@ export const SAVED_KINDS: {[Kind in SavedKind]: KindRules<Things[Kind]>} = {
   article: {
     idOf: ({id}) => id,
     nameOf: ({title}) => title || 'The article',
-    lists: ['shortlisted_articles'],
     statistics: {save: 'article-shortlist', remove: 'article-un-shortlist', entity_type: 'article'},
     saved: 'Saved article updated! You can view in My activity',
     removed: 'Saved article updated! You can view in My activity',
   },
-  // The shortlist record has no webinars, so their own flags always count.
   webinar: {
     idOf: ({entity_id}) => entity_id,
     nameOf: ({entity_name}) => entity_name || 'The webinar',
-    lists: [],
     isMarked: ({is_shortlisted}) => isSet(is_shortlisted),
   },
 }

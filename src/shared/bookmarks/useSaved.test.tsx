@@ -6,8 +6,10 @@ import {UserAuthService} from '#/core/loginStore'
 import {recorded} from '#/platform/recorder'
 import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
+import {getEvents, getUpcomingEvents} from '#/store/calendar'
 import {CLEAR_STATE, clearState} from '#/store/clearState'
 import {readShortlist} from '#/store/dashboardCommon'
+import {getExamListing} from '#/store/exam'
 import {NoticePlace} from '#/ui/notices'
 import type {SavedKind} from './savedKinds'
 import {type SavingPlace, useSaved} from './useSaved'
@@ -113,6 +115,43 @@ test('a saved thing stays marked until a newer shortlist record says otherwise',
   record = saved(6)
   await act(() => store.dispatch(readShortlist({user_id: 7})))
   expect(marks()).toEqual([false, true, false])
+})
+
+test('what a page loads later counts, since another device may have changed it', async () => {
+  record = {body: {data: {response_json: {indian_exam: [3]}}}}
+  const exam = {exam_id: 3, exam_name: 'JEE'}
+  const {store, saved: exams} = open('exam', {...PLACE, isExamListing: true})
+  const {saved: webinars} = open('webinar', PLACE, store)
+  const webinar = {entity_id: 8, entity_name: 'Careers'}
+  const event = {id: 1, entity_type: 'webinar', ...webinar}
+  const isSaved = () => [exams().has(exam), webinars().has(webinar)]
+  const loadPages = async (isOn: boolean) => {
+    const answer = {listing: [{...exam, shortlisted: isOn}], events: [{...event, is_shortlisted: isOn}]}
+    server.answer = {body: {data: answer}}
+    await act(() => store.dispatch(getExamListing({})))
+    await act(() =>
+      store.dispatch(isOn ? getEvents({filters: 'month'}) : getUpcomingEvents({filters: 'all'})),
+    )
+  }
+  await act(() => exams().toggle(exam))
+  await act(() => webinars().toggle(webinar))
+  expect(isSaved()).toEqual([true, true])
+  await loadPages(false)
+  expect(isSaved()).toEqual([false, false])
+  await loadPages(true)
+  expect(isSaved()).toEqual([true, true])
+})
+
+test('the notice of a failure disappears when the next try succeeds', async () => {
+  const {saved} = open('webinar')
+  render(<NoticePlace />)
+  const webinar = {entity_id: 8, entity_name: 'Careers'}
+  saving = {status: 500}
+  await act(() => saved().toggle(webinar))
+  expect(screen.getByRole('alert', {name: 'Careers could not be saved. Please try again.'})).toBeTruthy()
+  saving = {status: 201}
+  await act(() => saved().toggle(webinar))
+  expect(screen.queryByRole('alert')).toBeNull()
 })
 
 test('a save that is pending at log-out shows nothing to the next student', async () => {

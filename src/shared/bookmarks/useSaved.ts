@@ -7,10 +7,16 @@ import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 import {DiscoverCommonService} from '#/services/DiscoverCommonService'
 import type {AppDispatch, RootState} from '#/store/appStore'
-import {findShortlist, outdateDashboard, readShortlist} from '#/store/dashboardCommon'
+import {
+  bookmarkOf,
+  findShortlist,
+  isShortlisted,
+  outdateDashboard,
+  readShortlist,
+} from '#/store/dashboardCommon'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
-import {isCurrent, turn, useToggle} from '#/store/toggles'
-import {showNotice, showProblem} from '#/ui/notices'
+import {turn, useToggle} from '#/store/toggles'
+import {showNotice, showProblemUnless} from '#/ui/notices'
 import {type KindRules, SAVED_KINDS, type SavedKind, type Things} from './savedKinds'
 
 /** A place in the app where students save something. */
@@ -32,7 +38,7 @@ export interface SavingPlace {
   /** Counts a change only once the server has accepted it. */
   countsWhenDone?: true
   /**
-   * The flags of its rows are newer than the shortlist record. Its payloads differ, too: the student's id is a number,
+   * The flags of its rows count instead of the shortlist record. Its payloads differ, too: the student's id is a number,
    * and the statistics get nothing of the exam but its id.
    */
   isExamListing?: true
@@ -96,18 +102,16 @@ export function useSavedThing<Kind extends SavedKind>(
 
 /** Returns a check whether a thing that was listed as saved has been removed since, on any screen. */
 export function useIsRemoved() {
-  const record = useAppSelector(recordOf)
   const toggles = useAppSelector(state => state.toggles)
   return <Kind extends SavedKind>(kind: Kind, thing: Things[Kind]) => {
     const bookmark = toggles[keyOf(kind, thing)]
-    const isRemoved = !!bookmark && !bookmark.request && !bookmark.isOn
-    return isRemoved && !isSaved(kind, thing, record, toggles)
+    return !!bookmark && !bookmark.request && !bookmark.isOn
   }
 }
 
 const keyOf = <Kind extends SavedKind>(kind: Kind, thing: Things[Kind]) => {
   const {idOf}: KindRules<Things[Kind]> = SAVED_KINDS[kind]
-  return `${kind} ${idOf(thing)}`
+  return bookmarkOf(kind, idOf(thing))
 }
 
 const recordOf = (state: RootState) => state.dashboardCommonReducer.shortListEntitiesData
@@ -117,16 +121,12 @@ function isSaved<Kind extends SavedKind>(
   thing: Things[Kind],
   record: ReturnType<typeof recordOf>,
   toggles: RootState['toggles'],
-  place?: SavingPlace,
+  {isExamListing}: SavingPlace,
 ) {
-  const {idOf, lists, isMarked}: KindRules<Things[Kind]> = SAVED_KINDS[kind]
-  const id = String(idOf(thing))
-  const bookmark = toggles[keyOf(kind, thing)]
-  const isRecorded = record !== null && lists.length > 0 && !(place?.isExamListing && !bookmark)
-  if (bookmark && (isCurrent(bookmark, record) || !isRecorded)) return bookmark.isOn
-  return isRecorded
-    ? lists.some(list => [record[list]].flat().some(saved => String(saved) === id))
-    : !!isMarked?.(thing)
+  const {isMarked}: KindRules<Things[Kind]> = SAVED_KINDS[kind]
+  const bookmark = keyOf(kind, thing)
+  const isRecorded = isExamListing ? undefined : isShortlisted(bookmark, record)
+  return toggles[bookmark]?.isOn ?? isRecorded ?? !!isMarked?.(thing)
 }
 
 const readRecord = async (dispatch: AppDispatch) => {
@@ -139,21 +139,19 @@ const toggle =
   async (dispatch: AppDispatch, getState: () => RootState) => {
     const {nameOf, ...usual}: KindRules<Things[Kind]> = SAVED_KINDS[kind]
     const isAdded = to ?? !isSaved(kind, thing, recordOf(getState()), getState().toggles, place)
-    const isDone = await dispatch(
-      turn(keyOf(kind, thing), isAdded, {
-        post: () => dispatch(save(kind, thing, place, isAdded)),
-        serverValue: () => recordOf(getState()),
-      }),
-    )
+    const post = () => dispatch(save(kind, thing, place, isAdded))
+    const isDone = await dispatch(turn(keyOf(kind, thing), isAdded, post))
     if (isDone === undefined) return
 
     const {saved, removed} = {...usual, ...place}
     const notice = isAdded ? saved : removed
-    if (!isDone)
-      showProblem(`${nameOf(thing)} could not be ${isAdded ? 'saved' : 'removed'}. Please try again.`)
-    else if (notice) showNotice(notice)
+    showProblemUnless(
+      isDone,
+      `${nameOf(thing)} could not be ${isAdded ? 'saved' : 'removed'}. Please try again.`,
+    )
+    if (isDone && notice) showNotice(notice)
     // Also after a failure: the server may have saved the change, and only its answer was lost.
-    if (!place.isDashboard && usual.lists.length > 0) void dispatch(readRecord)
+    if (!place.isDashboard && kind !== 'webinar') void dispatch(readRecord)
     return isDone
   }
 
