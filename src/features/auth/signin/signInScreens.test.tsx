@@ -123,11 +123,14 @@ test('a number is checked once, and every kind of refusal shows a reason', async
   fireEvent.press(screen.getByRole('button', {name: 'OK'}))
 
   // A refusal without a reason, but with a link to support.
-  backend['check-block-user'] = {status: 401, body: {data: {contact_support_url: 'https://help.example'}}}
-  typeNumber('9876543212')
-  await screen.findByRole('button', {name: 'Contact support'})
-  expect(screen.getByText('Sorry, you can’t sign in right now.')).toBeOnTheScreen()
-  fireEvent.press(screen.getByRole('button', {name: 'Close'}))
+  for (const [index, message] of [undefined, ''].entries()) {
+    const refusal = {message, contact_support_url: 'https://help.example'}
+    backend['check-block-user'] = {status: 401, body: {data: refusal, message}}
+    typeNumber(`987654321${index + 2}`)
+    await screen.findByRole('button', {name: 'Contact support'})
+    expect(screen.getByText('Sorry, you can’t sign in right now.')).toBeOnTheScreen()
+    fireEvent.press(screen.getByRole('button', {name: 'Close'}))
+  }
 
   backend['check-block-user'] = ALLOWED
   typeNumber('')
