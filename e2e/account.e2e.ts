@@ -37,6 +37,10 @@ test('logging out applies to every browser tab, and the next student sees no dat
   await other.see(/Rohan/)
   // Browsers throttle background tabs.
   await app.page.bringToFront()
+  await app.tap('Notifications, some unread')
+  await app.tap('Welcome!')
+  await app.back()
+  await app.tap('Back')
 
   const releaseProfile = await app.holdBack('detail/overview*')
   const releaseProducts = await app.holdBack('myproducts*')
@@ -49,6 +53,10 @@ test('logging out applies to every browser tab, and the next student sees no dat
   await app.tap('Request OTP')
   await app.see('Verify Mobile Number')
   await app.type('Digit 1 of 4', '1234')
+  await app.tap('Notifications, some unread')
+  await app.see('Welcome!')
+  assert.equal(await app.page.getByLabel('Unread', {exact: true}).count(), 3)
+  await app.tap('Back')
   await app.tap('Products')
   await app.see('College Predictor')
   await app.tap('Profile')

@@ -1,3 +1,4 @@
+import {resetInbox} from '#/platform/inbox'
 import {serialQueue} from '#/platform/serialQueue'
 
 /**
@@ -16,6 +17,7 @@ export const loginScope = (): Readonly<LoginScope> => scope
 export function endLoginScope() {
   scope.hasEnded = true
   scope = {hasEnded: false}
+  resetInbox()
 }
 
 /**

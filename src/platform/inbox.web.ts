@@ -37,27 +37,38 @@ const SAMPLES: Sample[] = [
   },
 ]
 
-/** Sample messages, since a browser gets none. They reset with each start. */
-let messages: InboxMessage[] = SAMPLES.map(({title, text, hoursAgo, path, photo, button}, index) => ({
-  wzrk_id: `sample-${index}`,
-  id: `sample-${index}`,
-  date: Math.floor(Date.now() / 1000) - hoursAgo * HOUR,
-  msg: {
-    content: [
-      {
-        title: {text: title},
-        message: {text},
-        media: {url: photo && `${location.origin}/media/photo/${encodeURIComponent(photo)}.png`},
-        action: {
-          url: link(path),
-          links: button && [{text: button.text, url: link(button.path)}],
-        },
+const createMessages = () =>
+  SAMPLES.map(
+    ({title, text, hoursAgo, path, photo, button}, index): InboxMessage => ({
+      wzrk_id: `sample-${index}`,
+      id: `sample-${index}`,
+      date: Math.floor(Date.now() / 1000) - hoursAgo * HOUR,
+      msg: {
+        content: [
+          {
+            title: {text: title},
+            message: {text},
+            media: {url: photo && `${location.origin}/media/photo/${encodeURIComponent(photo)}.png`},
+            action: {
+              url: link(path),
+              links: button && [{text: button.text, url: link(button.path)}],
+            },
+          },
+        ],
       },
-    ],
-  },
-}))
+    }),
+  )
 
-export async function countUnread(): Promise<number | undefined> {
+/** Sample messages, since a browser gets none. They reset with each start and each login. */
+let messages = createMessages()
+export function resetInbox() {
+  messages = createMessages()
+}
+
+/** Never calls the listener: only the app changes the samples, and reads them again itself. */
+export const onInboxChange = (_listener: () => void) => () => {}
+
+export async function countUnread() {
   record('inbox.countUnread')
   return messages.filter(({isRead}) => !isRead).length
 }

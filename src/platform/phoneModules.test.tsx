@@ -201,16 +201,10 @@ test.each([
     signOutOfGoogle: [googleAccount.signOutOfGoogle, at(GoogleSignin, 'signOut')],
   }),
   ...rowsOf(inbox, {
-    countUnread: [
-      inbox.countUnread,
-      at(CleverTap, 'initializeInbox'),
-      at(CleverTap, 'getInboxMessageUnreadCount', anyFunction),
-    ],
-    readMessages: [
-      inbox.readMessages,
-      at(CleverTap, 'initializeInbox'),
-      at(CleverTap, 'getAllInboxMessages', anyFunction),
-    ],
+    onInboxChange: [() => inbox.onInboxChange(listener), at(CleverTap, 'initializeInbox')],
+    countUnread: [inbox.countUnread, at(CleverTap, 'getInboxMessageUnreadCount', anyFunction)],
+    readMessages: [inbox.readMessages, at(CleverTap, 'getAllInboxMessages', anyFunction)],
+    resetInbox: [inbox.resetInbox],
     markAsRead: [() => inbox.markAsRead('a'), at(CleverTap, 'markReadInboxMessageForId', 'a')],
     deleteMessage: [() => inbox.deleteMessage('a'), at(CleverTap, 'deleteInboxMessageForId', 'a')],
   }),

@@ -2,13 +2,16 @@ import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {UserAuthService} from '#/core/loginStore'
 import {navToScreen} from '#/navigation/navToScreen'
 import {TestApp} from '#/navigation/TestApp'
+import * as inbox from '#/platform/inbox'
 import {recordingServer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {getCareerQuestion} from '#/store/myQna'
 import {DashboardHeader} from './DashboardHeader'
 
 jest.mock('#/navigation/navToScreen')
+jest.mock('#/platform/inbox')
 const server = recordingServer()
+beforeEach(() => void jest.mocked(inbox.onInboxChange).mockReturnValue(() => {}))
 const LIMIT = 'You have asked the maximum no. of questions allowed for this week'
 
 test.each([
@@ -31,4 +34,18 @@ test.each([
   expect(screen.queryByText(LIMIT) !== null).toBe(isEnough)
   expect(jest.mocked(navToScreen).mock.calls.length).toBe(isEnough ? 0 : 1)
   jest.mocked(navToScreen).mockClear()
+})
+
+test('the bell has a dot once the inbox is ready and has unread messages', async () => {
+  const countUnread = jest.mocked(inbox.countUnread).mockResolvedValue(-1)
+  render(
+    <TestApp>
+      <DashboardHeader page_source="calendar" />
+    </TestApp>,
+  )
+  await act(server.settled)
+  expect(screen.getByRole('button', {name: 'Notifications'})).toBeTruthy()
+  countUnread.mockResolvedValue(2)
+  await act(async () => jest.mocked(inbox.onInboxChange).mock.lastCall?.[0]())
+  expect(screen.getByRole('button', {name: 'Notifications, some unread'})).toBeTruthy()
 })

@@ -3,7 +3,7 @@ import {type Ref, useCallback, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
-import {countUnread} from '#/platform/inbox'
+import {countUnread, onInboxChange} from '#/platform/inbox'
 import {useAskQuestion} from '#/shared/questions/useAskQuestion'
 import {AskQuestionSVG} from '#/ui/AskQuestionSVG'
 import {BellIconWithBadge, SearchIcon} from '#/ui/icons'
@@ -39,11 +39,15 @@ export function HeaderActions({
   useFocusEffect(
     useCallback(() => {
       let isFocused = true
-      countUnread().then(count => {
-        if (isFocused && count) setUnread(true)
-      })
+      const count = async () => {
+        const unread = await countUnread()
+        if (isFocused) setUnread(unread > 0)
+      }
+      void count()
+      const stop = onInboxChange(count)
       return () => {
         isFocused = false
+        stop()
         setUnread(false)
       }
     }, []),

@@ -60,8 +60,10 @@ test('on an iPhone, a message has another id and another link', async () => {
   await waitFor(() => expect(screen.queryByLabelText('Unread')).toBeNull())
 
   fireEvent(title, 'longPress')
-  readMessages.mockResolvedValue([])
-  fireEvent.press(await screen.findByText('Delete Notification'))
-  await screen.findByText('No notifications yet')
+  await act(async () => fireEvent.press(await screen.findByText('Delete Notification')))
   expect(inbox.deleteMessage).toHaveBeenCalledWith('a')
+  // The SDK deletes it in the background, and reports that.
+  readMessages.mockResolvedValue([])
+  await act(async () => jest.mocked(inbox.onInboxChange).mock.lastCall?.[0]())
+  await screen.findByText('No notifications yet')
 })

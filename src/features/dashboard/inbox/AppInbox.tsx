@@ -1,9 +1,9 @@
-import {useState} from 'react'
+import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {PLATFORM} from '#/core/flags'
 import {listOf} from '#/core/records'
 import {useOpenLink} from '#/navigation/useOpenLink'
-import {deleteMessage, markAsRead, readMessages} from '#/platform/inbox'
+import {deleteMessage, markAsRead, onInboxChange, readMessages} from '#/platform/inbox'
 import type {InboxMessage} from '#/platform/types'
 import {type ScreenRequest, useRequest} from '#/store/useRequest'
 import {AppBase} from '#/ui/AppBase'
@@ -29,6 +29,8 @@ export function AppInbox() {
   const openLink = useOpenLink()
   const inbox = useRequest(allMessages, {}, {onFocus: true})
   const [chosen, setChosen] = useState<InboxMessage>()
+  const reload = useEffectEvent(() => void inbox.reload())
+  useEffect(() => onInboxChange(() => reload()), [])
 
   /** Marks or deletes a message, and reads the list again. */
   const change = async (message: InboxMessage | undefined, how: (id: string) => Promise<void>) => {
