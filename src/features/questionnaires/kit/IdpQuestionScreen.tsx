@@ -29,7 +29,7 @@ export function IdpQuestionScreen({heading, subheading, children}: Props) {
     <ScrollToLine value={scrollTo}>
       <FormScroll
         ref={page}
-        // The options keep their place when the first is chosen, and shows above them.
+        // After a scroll, a choice that is added above the options doesn't move them. They have to be direct children.
         maintainVisibleContentPosition={{minIndexForVisible: 0}}
         contentContainerStyle={styles.page}
       >
