@@ -16,6 +16,13 @@ const reopenForm = (app: StudentApp) => app.page.goto(`${app.origin}/?${new URLS
 const typed = (app: StudentApp, field = QUESTION) =>
   app.page.getByPlaceholder(field).filter({visible: true}).inputValue()
 
+/** Opens a list with one answer, and returns its number of likes. */
+async function openAnswer(app: StudentApp) {
+  await app.open({signedIn: {questions: 1}, link: LIST})
+  await app.see('Read More')
+  return Number.parseInt(await app.page.getByText(/^\d+ Like$/).innerText(), 10)
+}
+
 test('a student asks, and likes, comments on, shares and reports the answer', async ({app, sandbox}) => {
   await app.page.addInitScript(() => {
     navigator.share = async shared => void Object.assign(window, {shared})
@@ -278,9 +285,7 @@ test('a like that was taken back on another device disappears with the next refr
   app,
   sandbox,
 }) => {
-  await app.open({signedIn: {questions: 1}, link: LIST})
-  await app.see('Read More')
-  const likes = Number.parseInt(await app.page.getByText(/^\d+ Like$/).innerText(), 10)
+  const likes = await openAnswer(app)
   await app.tap(`${likes} Like`)
   await app.see(`${likes + 1} Like`)
   await app.settled()
@@ -299,9 +304,7 @@ test('a like that fails is rolled back, and a comment that fails stays in its fi
   app,
   sandbox,
 }) => {
-  await app.open({signedIn: {questions: 1}, link: LIST})
-  await app.see('Read More')
-  const likes = Number.parseInt(await app.page.getByText(/^\d+ Like$/).innerText(), 10)
+  const likes = await openAnswer(app)
   sandbox.addFault({path: '/qna/upvote', status: 500, times: 1})
   const releaseLike = await app.holdBack('qna/upvote*')
   await app.tap(`${likes} Like`)
