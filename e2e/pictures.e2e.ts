@@ -43,6 +43,22 @@ test('only pictures near the window are fetched, down the page and along a shelf
   assert.equal(await isFetched(farBook), true)
 })
 
+test('in the frame of a wide window, too, the next pictures are fetched before they come into view', async ({
+  app,
+}) => {
+  await app.page.setViewportSize({width: 1280, height: 900})
+  await app.open({signedIn: true})
+  const phone = app.page.frame({url: /[?&]phone/})
+  assert.ok(phone)
+  await phone.waitForFunction(
+    selector =>
+      [...document.querySelectorAll<HTMLImageElement>(selector)].some(
+        image => image.getBoundingClientRect().top > innerHeight && image.naturalWidth > 1,
+      ),
+    PICTURE,
+  )
+})
+
 test('a picture in an overlay is fetched, too', async ({app}) => {
   await app.open({signedIn: true, isFirstVisit: true})
   await app.tap('Skip')

@@ -4,30 +4,32 @@ import {useIsNear} from './lazyPictures'
 import type {RemoteImageProps} from './types'
 
 /**
- * How far from the viewport a picture is fetched: above, beside and below. On a slow connection, this is enough to scroll
- * on without seeing placeholders. `loading="lazy"` would fetch 2,500 pixels ahead there.
+ * How far from the visible area pictures are fetched: above, beside and below. On a slow connection, this is enough to
+ * scroll on without seeing placeholders. `loading="lazy"` would fetch 2,500 pixels ahead there.
  */
 const MARGIN = '400px 200px 500px'
 
-let observer: IntersectionObserver | undefined
+/** Finds the page or the list that moves an element up and down. */
+function findPage({parentElement}: Element): Element | null {
+  const isPage = !parentElement || /auto|scroll/.test(getComputedStyle(parentElement).overflowY)
+  return isPage ? parentElement : findPage(parentElement)
+}
 
 /** Students pay for their data, and most pictures of a page never come into view. */
 function fetchWhenNear(image: HTMLImageElement | null) {
   if (!image) return
-  observer ??= new IntersectionObserver(
+  const observer = new IntersectionObserver(
     entries => {
-      for (const {isIntersecting, target} of entries) {
-        if (!isIntersecting) continue
-        const image = target as HTMLImageElement
-        image.src = image.dataset.src ?? ''
-        observer?.unobserve(image)
-      }
+      if (!entries.some(({isIntersecting}) => isIntersecting)) return
+      observer.disconnect()
+      image.src = image.dataset.src ?? ''
     },
-    // Lists inside the page clip what they contain, unless they have a margin, too.
-    {rootMargin: MARGIN, scrollMargin: MARGIN},
+    // Inside a frame, the margin only counts with a root. Older browsers ignore `scrollMargin`, and fetch the pictures of
+    // a shelf when they come into view.
+    {root: findPage(image), rootMargin: MARGIN, scrollMargin: MARGIN},
   )
   observer.observe(image)
-  return () => observer?.unobserve(image)
+  return () => observer.disconnect()
 }
 
 /** A transparent pixel. Browsers draw a border around an image without a source. */
