@@ -163,8 +163,13 @@ test('an article shows pictures, a table and a video, and its bookmark shows in 
   app,
 }) => {
   const title = 'What you can become with a degree in Engineering'
+  const release = await app.holdBack('ArticleBody-*.js')
   await openArticle(app)
   await app.see(title)
+  // What follows the text waits for it, or else it would jump.
+  assert.equal(await app.page.getByText('FAQs').count(), 0)
+  release()
+  await app.see('FAQs')
   await app.find('A day of a student').waitFor()
   await app.see('First salary')
   await app.page.frameLocator('iframe[title="Lesson"]').getByText('Play the lesson').waitFor()

@@ -1,19 +1,15 @@
-import {useNavigation} from '@react-navigation/native'
 import {type ComponentType, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {listOf, textOf, wholeRecords} from '#/core/records'
 import {getFormatedDate} from '#/core/text'
 import {useVisitor} from '#/core/useVisitor'
 import {lazyScreen} from '#/navigation/lazyScreen'
-import {navToScreen} from '#/navigation/navToScreen'
-import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import type {ScreenProps} from '#/navigation/routes'
 import {LazyScrollView} from '#/platform/lazyPictures'
-import type {Article, ArticleDetail} from '#/services/ArticleService'
+import type {ArticleDetail} from '#/services/ArticleService'
 import {useSaved} from '#/shared/bookmarks/useSaved'
 import {getArticleDetailData} from '#/store/article'
 import {useRequest} from '#/store/useRequest'
 import {AppBase} from '#/ui/AppBase'
-import {CategoryContainerCard} from '#/ui/CategoryContainerCard'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 import {getBottomBarPadding} from '#/ui/getBottomBarPadding'
 import {Picture} from '#/ui/Picture'
@@ -21,16 +17,13 @@ import {actuatedNormalizeVertical, SCREEN} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {AppBarArticle} from './AppBarArticle'
+import type {ArticleBodyProps} from './ArticleBody'
 import {ArticleDetailSkeleton} from './ArticleDetailSkeleton'
-import {ArticleFaqView} from './ArticleFaqView'
-import {ExploreRelatedArticles} from './ExploreRelatedArticles'
-import {articleTagsStyles} from './story/articleTagsStyles'
-import type {RenderHtmlProps} from './story/RenderHtml'
 
-const storyCode = lazyScreen(() => import('./story/RenderHtml'), 'RenderHtml')
+const bodyCode = lazyScreen(() => import('./ArticleBody'), 'ArticleBody')
 // Loads in parallel with the article, since this code is many times larger than the rest of the screen.
-storyCode.preload()
-const RenderHtml = storyCode as ComponentType<RenderHtmlProps>
+bodyCode.preload()
+const ArticleBody = bodyCode as ComponentType<ArticleBodyProps>
 
 /** An article. Related ones replace it on the same screen. */
 export function ArticleDetailScreen({route: {params}, navigation}: ScreenProps<'ArticleDetailScreen'>) {
@@ -73,23 +66,9 @@ export function ArticleDetailScreen({route: {params}, navigation}: ScreenProps<'
 
 const PLACE = {action_location: 'article_view_header', url: 'article_detail', isPrivate: true} as const
 
-interface ArticlePageProps {
-  detail: ArticleDetail
-  onOpen: (article: Article) => void
-}
-
-/** Leaves out everything that is empty or has no name. */
-function ArticlePage({detail, onOpen}: ArticlePageProps) {
-  const navigation = useNavigation()
+function ArticlePage({detail, onOpen}: Omit<ArticleBodyProps, 'saved'>) {
   const saved = useSaved('article', PLACE)
   const {article} = detail
-  const categories = wholeRecords(detail.related_categories, 'id').filter(({keyword}) => keyword)
-  const faqs = listOf(detail.faqs).filter(({question}) => textOf(question))
-  const related = wholeRecords(detail.related_articles, 'id').filter(({title}) => title)
-
-  const openCategory = ({id}: {id: number}) =>
-    navToScreen(navigation, APP_SCREENS.ARTICLE_LISTING, NAV_ACTION.NAVIGATE, {content_sub_category: id})
-
   return (
     <LazyScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
       <AppBarArticle
@@ -97,25 +76,16 @@ function ArticlePage({detail, onOpen}: ArticlePageProps) {
         isBookmarked={!!article && saved.has(article)}
         onBookmark={article && (() => saved.toggle(article))}
       />
-      {article && <ArticleText article={article} />}
-      {categories.length > 0 && (
-        <CategoryContainerCard
-          categoryList={categories}
-          onKeywordSelect={openCategory}
-          cardStyle={styles.categories}
-          chipStyle={styles.category}
-        />
-      )}
-      {faqs.length > 0 && <ArticleFaqView faqs={faqs} />}
-      {related.length > 0 && <ExploreRelatedArticles articles={related} saved={saved} onOpen={onOpen} />}
+      {article && <ArticleHead article={article} />}
+      <ArticleBody detail={detail} saved={saved} onOpen={onOpen} />
     </LazyScrollView>
   )
 }
 
-const ArticleText = ({article}: {article: NonNullable<ArticleDetail['article']>}) => {
-  const {title, author_name, updated, synopsis, article_image, caption, story} = article
+const ArticleHead = ({article}: {article: NonNullable<ArticleDetail['article']>}) => {
+  const {title, author_name, updated, synopsis, article_image, caption} = article
   return (
-    <View style={styles.text}>
+    <View style={styles.head}>
       <CustomText role="heading" numberOfLines={3} style={styles.title}>
         {title}
       </CustomText>
@@ -142,22 +112,13 @@ const ArticleText = ({article}: {article: NonNullable<ArticleDetail['article']>}
           {caption}
         </CustomText>
       )}
-      {!!story && (
-        <RenderHtml
-          data={`<html><body><div class="article_body">${story}</div></body></html>`}
-          tagStyle={articleTagsStyles}
-          width={SCREEN.WIDTH - 2 * INSET}
-        />
-      )}
     </View>
   )
 }
 
-const INSET = 12
-
 const styles = StyleSheet.create({
   page: {paddingBottom: getBottomBarPadding()},
-  text: {gap: 12, paddingHorizontal: INSET, paddingBottom: 16},
+  head: {gap: 12, paddingHorizontal: 12, paddingBottom: 12},
   title: {
     fontSize: actuatedNormalizeVertical(20),
     lineHeight: actuatedNormalizeVertical(28),
@@ -174,6 +135,4 @@ const styles = StyleSheet.create({
   },
   synopsis: {fontSize: 14, lineHeight: 20, fontFamily: FONTS.LORA_ITALIC, fontStyle: 'italic'},
   picture: {width: SCREEN.WIDTH / 1.05, height: SCREEN.WIDTH / 1.8, alignSelf: 'center'},
-  category: {backgroundColor: THEME_COLORS.PURPLE_1},
-  categories: {paddingHorizontal: INSET, backgroundColor: THEME_COLORS.WHITE_COLOR},
 })
