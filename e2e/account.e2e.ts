@@ -172,9 +172,18 @@ test('a bought kit loads its parts separately, and takes the shipping address fo
   await app.see('Shipping address added')
 })
 
-test('a link to a kit opens it, and back leads to all products', async ({app, sandbox}) => {
+test('a link to a kit opens it, no section moves while another loads, and back leads to all products', async ({
+  app,
+  sandbox,
+}) => {
+  const releaseWebinars = await app.holdBack('*webinar_status=2*')
   await app.open({signedIn: true, link: 'https://www.quillora.com/products/1?userId=99'})
+  await app.see('Full test 1')
+  const next = app.find('Almanac and planner')
+  const placeBefore = await next.boundingBox()
+  releaseWebinars()
   await app.see('How toppers plan')
+  assert.deepEqual(await next.boundingBox(), placeBefore)
   const [asked] = sandbox.requests('/multiple-offering').filter(({address}) => !address.includes('/detail'))
   assert.match(`${asked?.address}`, /user_id=1001&spg_id=1$/)
   await app.tap('Back')

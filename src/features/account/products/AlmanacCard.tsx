@@ -15,6 +15,8 @@ interface AlmanacCardProps {
   onAddressSaved: () => void
 }
 
+export const almanacSize = {width: Math.min(345, SCREEN.WIDTH - 30), height: 180}
+
 export function AlmanacCard({item, onAddressSaved}: AlmanacCardProps) {
   const [isAsking, setAsking] = useState(false)
   /** Set before the almanac is reloaded, in case that fails. */
@@ -56,7 +58,8 @@ export function AlmanacCard({item, onAddressSaved}: AlmanacCardProps) {
 
 const styles = StyleSheet.create({
   card: {
-    width: Math.min(345, SCREEN.WIDTH - 30),
+    width: almanacSize.width,
+    minHeight: almanacSize.height,
     flexDirection: 'row',
     gap: 16,
     padding: 12,

@@ -10,6 +10,8 @@ import {CustomText} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {reportTap} from './reportTap'
 
+export const ebookSize = {width: 128, height: 245}
+
 export function EbookCard({item}: {item: PurchasedEbook}) {
   const navigation = useNavigation()
 
@@ -42,8 +44,7 @@ export function EbookCard({item}: {item: PurchasedEbook}) {
 
 const styles = StyleSheet.create({
   card: {
-    width: 128,
-    height: 245,
+    ...ebookSize,
     padding: 8,
     borderRadius: 8,
     borderWidth: 1,

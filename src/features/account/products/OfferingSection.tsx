@@ -19,11 +19,12 @@ import {Tabs} from '#/ui/Tabs'
 import {CustomText} from '#/ui/Text'
 import {TryAgain} from '#/ui/TryAgain'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
-import {AlmanacCard} from './AlmanacCard'
+import {AlmanacCard, almanacSize} from './AlmanacCard'
 import {CardCarousel} from './CardCarousel'
-import {EbookCard} from './EbookCard'
+import {EbookCard, ebookSize} from './EbookCard'
 import {OtherProductsCard} from './OtherProductsCard'
-import {WebinarCard} from './WebinarCard'
+import {productSize} from './ProductCard'
+import {WebinarCard, webinarSize} from './WebinarCard'
 
 interface SectionProps {
   /** The query for the products of this section. */
@@ -62,6 +63,7 @@ function WebinarSection({query}: SectionProps) {
       />
       <Items<PurchasedWebinar>
         query={{...query, webinar_status}}
+        size={webinarSize}
         gap={12}
         card={webinar => <WebinarCard item={webinar} />}
       />
@@ -74,6 +76,7 @@ function AlmanacSection({query}: SectionProps) {
     <>
       <Items<PurchasedAlmanac>
         query={query}
+        size={almanacSize}
         gap={16}
         card={(almanac, reload) => <AlmanacCard item={almanac} onAddressSaved={reload} />}
       />
@@ -91,7 +94,12 @@ function EbookSection({query}: SectionProps) {
     })
   return (
     <>
-      <Items<PurchasedEbook> query={query} gap={12} card={book => <EbookCard item={book} />} />
+      <Items<PurchasedEbook>
+        query={query}
+        size={ebookSize}
+        gap={12}
+        card={book => <EbookCard item={book} />}
+      />
       <PressableFade onPress={openMyReads} style={styles.all}>
         <CustomText style={styles.allLabel}>{'View all  >'}</CustomText>
       </PressableFade>
@@ -105,6 +113,7 @@ function OtherSection({query}: SectionProps) {
     <>
       <Items<ProductRecord>
         query={query}
+        size={productSize}
         card={item => <OtherProductsCard item={item} product_type="other_purchased" />}
       />
       <GradientLineSeparator />
@@ -113,14 +122,16 @@ function OtherSection({query}: SectionProps) {
 }
 
 interface ItemsProps<Item> extends SectionProps {
+  /** The size of a card, for the skeleton. */
+  size: {width: number; height: number}
   gap?: number
   card: (item: Item, reload: () => void) => ReactNode
 }
 
 /** Each section has its own request, so that a slow or failed one doesn't hold up the others. */
-function Items<Item extends {id: number}>({query, gap, card}: ItemsProps<Item>) {
+function Items<Item extends {id: number}>({query, size, gap, card}: ItemsProps<Item>) {
   const items = useRequest(getProductDetail, query)
-  if (items.status === 'loading') return <Loading />
+  if (items.status === 'loading') return <Loading size={size} />
   if (items.status === 'failed')
     return <TryAgain message="These could not be loaded." onPress={items.reload} style={styles.lost} />
   return (
@@ -132,10 +143,10 @@ function Items<Item extends {id: number}>({query, gap, card}: ItemsProps<Item>) 
   )
 }
 
-const Loading = () => (
-  <Skeletons style={styles.loading}>
-    <Skeleton width={180} height={140} radius={8} />
-    <Skeleton width={180} height={140} radius={8} />
+const Loading = ({size}: Pick<ItemsProps<unknown>, 'size'>) => (
+  <Skeletons style={[styles.loading, {height: size.height}]}>
+    <Skeleton {...size} radius={10} />
+    <Skeleton {...size} radius={10} />
   </Skeletons>
 )
 
@@ -151,5 +162,5 @@ const styles = StyleSheet.create({
   },
   allLabel: {fontSize: 14, lineHeight: 20, fontFamily: FONTS.POPPINS_MEDIUM},
   lost: {marginHorizontal: 20},
-  loading: {flexDirection: 'row', gap: 12, paddingLeft: 20, height: 140, overflow: 'hidden'},
+  loading: {flexDirection: 'row', gap: 12, paddingLeft: 20, overflow: 'hidden'},
 })

@@ -15,6 +15,8 @@ interface ProductCardProps {
 
 const MAX_LENGTH = 70
 
+export const productSize = {width: 196, height: 162}
+
 /** The common layout of the cards of products. */
 export const ProductCard = ({
   heading,
@@ -46,7 +48,7 @@ export const shortened = (text: string | null | undefined, maxLength: number) =>
   text && text.length > maxLength ? `${text.slice(0, maxLength)}...` : text
 
 const styles = StyleSheet.create({
-  card: {width: 196, height: 162, padding: 12, gap: 6, borderRadius: 10},
+  card: {...productSize, padding: 12, gap: 6, borderRadius: 10},
   heading: {fontSize: 12, lineHeight: 17, fontFamily: FONTS.POPPINS_BOLD, color: THEME_COLORS.DARK_MAIN},
   pill: {
     minWidth: 72,

@@ -18,6 +18,8 @@ import {startTime} from './startTime'
 const MAX_TITLE_LENGTH = 66
 const MAX_DESIGNATION_LENGTH = 28
 
+export const webinarSize = {width: SCREEN.WIDTH - 100, height: 279}
+
 export function WebinarCard({item}: {item: PurchasedWebinar}) {
   const navigation = useNavigation()
 
@@ -71,13 +73,9 @@ export function WebinarCard({item}: {item: PurchasedWebinar}) {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    ...framedBox,
-    width: SCREEN.WIDTH - 100,
-    overflow: 'hidden',
-  },
+  card: {...framedBox, ...webinarSize, overflow: 'hidden'},
   picture: {width: '100%', height: 138, backgroundColor: THEME_COLORS.PURPLE_11},
-  texts: {minHeight: 60, paddingHorizontal: 12, paddingTop: 10, gap: 2},
+  texts: {flex: 1, paddingHorizontal: 12, paddingTop: 10, gap: 2},
   title: {fontSize: 12, lineHeight: 18, fontFamily: FONTS.POPPINS_SEMI_BOLD, color: THEME_COLORS.DARK_MAIN},
   line: {
     width: 254,
