@@ -35,7 +35,14 @@ test('coach marks show once, and a downloaded book can be read', async ({app, sa
   await app.see('Book moved to My Reads in E-Library')
   await app.tap('My Reads')
   await app.see('Showing 1 results')
+  // The first try is given up while it loads.
+  const release = await app.holdBack('pdf-*.js')
   await app.tap(`Read Now: ${BOOK}`)
+  await app.see(`${BOOK.slice(0, 40)}..`)
+  await app.back()
+  await app.tap(`Read Now: ${BOOK}`)
+  await app.see(`${BOOK.slice(0, 40)}..`)
+  release()
   await app.see(/^1\/\d$/)
   assert.deepEqual(sentBooks(sandbox), ['2'])
 

@@ -1,8 +1,11 @@
-import {GlobalWorkerOptions, getDocument, type PDFDocumentProxy} from 'pdfjs-dist'
+import {getDocument, type PDFDocumentProxy, PDFWorker} from 'pdfjs-dist'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import type {PagedDocumentProps} from './types'
 
-GlobalWorkerOptions.workerPort = new Worker(new URL('pdfjs-dist/build/pdf.worker.mjs', location.href))
+/** Outlives each document. Otherwise the next one would get the answers to one that was closed while it loaded. */
+const worker = PDFWorker.create({
+  port: new Worker(new URL('pdfjs-dist/build/pdf.worker.mjs', location.href)),
+})
 
 export function PagedDocument({address, onProgress, onCount, onPage, onFail}: PagedDocumentProps) {
   const [document, setDocument] = useState<PDFDocumentProxy>()
@@ -16,7 +19,7 @@ export function PagedDocument({address, onProgress, onCount, onPage, onFail}: Pa
   })
 
   useEffect(() => {
-    const loading = getDocument({url: address})
+    const loading = getDocument({url: address, worker})
     loading.onProgress = ({loaded, total}: {loaded: number; total: number}) => progressed(loaded, total)
     loading.promise.then(opened, () => loading.destroyed || failed())
     return () => {
@@ -60,7 +63,7 @@ function Page({document, number}: {document: PDFDocumentProxy; number: number}) 
   useEffect(() => {
     let isWanted = true
     let stop = () => {}
-    document.getPage(number).then(page => {
+    const drawn = document.getPage(number).then(page => {
       const parent = canvas.current?.parentElement
       if (!isWanted || !canvas.current || !parent) return
       const {width, height} = page.getViewport({scale: 1})
@@ -71,9 +74,10 @@ function Page({document, number}: {document: PDFDocumentProxy; number: number}) 
       canvas.current.style.width = `${width * scale}px`
       const drawing = page.render({canvas: canvas.current, viewport})
       stop = () => drawing.cancel()
-      // Rejects when it is cancelled.
-      drawing.promise.catch(() => {})
+      return drawing.promise
     })
+    // Both reject when the document is closed meanwhile.
+    drawn.catch(() => {})
     return () => {
       isWanted = false
       stop()
