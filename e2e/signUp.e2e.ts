@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict'
+import {classYear} from '../sandbox/days'
 import {test} from './harness'
 import type {StudentApp} from './StudentApp'
 import {askForCode, enterCode, numberWith, seeHome} from './signInSteps'
@@ -73,7 +74,7 @@ test('a younger student fills in only two pages', async ({app}) => {
 test('missing fields of the profile are asked on one page, or on two', async ({app, sandbox}) => {
   await proveNumber(app, numberWith('one page'), 'https://www.quillora.com/ebooks/12')
   await app.see('Tell us a little more')
-  await pick(app, '12th Passing Year', `${new Date().getFullYear()}`)
+  await pick(app, '12th Passing Year', `${classYear()}`)
   await pick(app, 'Course interest for College', 'Law')
   await app.tap('Studying abroad')
   await app.tap('Submit')

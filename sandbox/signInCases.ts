@@ -1,7 +1,7 @@
 import type {Account} from './accounts'
 import {cityNamed} from './data/cities'
 import {FIRST_PURCHASES} from './data/products'
-import {DAY} from './days'
+import {classYear} from './days'
 
 export interface SignInCase {
   mobile: string
@@ -18,17 +18,14 @@ export interface SignInCase {
   wait?: number
 }
 
-/** The year in which the current last class finishes school, which is in spring. */
-const thisClass = new Date(Date.now() + 200 * DAY).getFullYear()
-
 const student = {
   name: 'Asha Verma',
   location: cityNamed('Pune'),
   user_domain: 18,
   education_level: {id: 12, old_level_id: 12, preferred_education_levels: [12]},
   education_stream: 1,
-  current_education_passing_year: thisClass,
-  target_year: thisClass,
+  current_education_passing_year: classYear(),
+  target_year: classYear(),
   user_preferences: [{id: 1}, {id: 5}],
   user_interests: {
     indian_colleges: [{id: 31, stream_id: 1, is_primary: 1}],

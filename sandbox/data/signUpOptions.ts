@@ -1,5 +1,6 @@
 /** The options of the sign-up forms, which depend on the domain and the level of education. */
 import type {FieldOption, FieldOptionGroup} from '../../src/services/AppApi'
+import {classYear} from '../days'
 import {abroadChoices} from './collegesAbroad'
 import {degreeId, isPostgraduate, studies} from './studies'
 
@@ -66,7 +67,7 @@ const streams = (domain: number): FieldOptionGroup[] =>
 
 /** Returns the years for finishing the current class, or class 12 for students beyond it. */
 const passingYears = (level: number) =>
-  level > 12 ? years(thisYear() - 4, 5).reverse() : years(thisYear(), 2)
+  level > 12 ? years(classYear() - 5, 5).reverse() : years(classYear(), 2)
 
 const FIRST_MASTERS_LEVEL = 26
 const degrees = (level: number) =>

@@ -40,7 +40,6 @@ const bookRow =
   ({description: _, toc: __, category: ___, taught: ____, ...book}: BookRecord): Book => ({
     ...book,
     is_downloaded: own.includes(book.id),
-    total_downloads: (book.total_downloads ?? 0) + Number(own.includes(book.id)),
   })
 
 /** Returns the categories, those of the student's own streams first. */

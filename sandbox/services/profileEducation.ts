@@ -19,6 +19,7 @@ import {
   streams,
   years,
 } from '../data/profileOptions'
+import {classYear} from '../days'
 import {ownerOf, profileSection, searchOptions} from '../profileSections'
 import {answer, HttpError, service} from '../service'
 
@@ -31,12 +32,12 @@ const collegeOptions: Option[] = colleges.map(({row}) => ({id: row.college_id, n
 /** Returns the entries for the answers of the sign-up, and for class 10 if it was completed before. */
 function initialEntries(user: Account): Entry[] {
   const level = levelOf(user)
-  const year = Number(user.current_education_passing_year) || new Date().getFullYear()
+  const year = Number(user.current_education_passing_year) || classYear()
   const current = level > 0 ? [entryOf({education_level: level, passing_year: year}, true)] : []
   const school = schools.find(({name}) => name.endsWith('Pune'))?.id
   const class10 = {
     education_level: 10,
-    passing_year: year - 2,
+    passing_year: year - (Math.min(level, 12) - 10),
     school,
     board: 1,
     grading_type: 1,
