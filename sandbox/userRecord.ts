@@ -7,7 +7,7 @@ import {levels, named} from './data/profileOptions'
 import {streamNames} from './data/studies'
 
 /** Requires every field, so that a type error shows if the app reads a new one that the sandbox lacks. */
-type Complete<Content> = {[Field in keyof Required<Content>]: Content[Field]}
+export type Complete<Content> = {[Field in keyof Required<Content>]: Content[Field]}
 
 /** The areas by priority: the app uses the first that isn't empty. */
 const NO_INTERESTS: Complete<NonNullable<UserDetailsRecord['user_interests']>> = {

@@ -3,29 +3,35 @@ import {signedInUser} from '../accounts'
 import {preferencesOf} from '../preferences'
 import {answer, HttpError, service} from '../service'
 import {isShortlistType, setShortlisted, shortlistOf} from '../shortlist'
+import type {Complete} from '../userRecord'
 
-/** Lists that the app expects in every answer, even if they are empty. */
-const LISTS = ['exam', 'sub_exam', 'degrees', 'specializations'].flatMap(list =>
-  (list.endsWith('exam')
-    ? ['indian', 'abroad', 'other', 'coaching']
-    : ['indian', 'abroad', 'online', 'other']
-  ).map(area => `${area}_${list}`),
-)
-const emptyLists = () => Object.fromEntries(LISTS.map(list => [list, [] as number[]]))
-
-function shortlistRecord(userId: number): ShortlistRecord {
+function shortlistRecord(userId: number): Complete<ShortlistRecord> {
   const indian_college = shortlistOf(userId, 'indian_college')
   const abroad_college = shortlistOf(userId, 'abroad_college')
   const exams = shortlistOf(userId, 'exam')
   return {
-    ...emptyLists(),
-    indian_exam: exams,
     indian_college,
     abroad_college,
+    all_colleges: [...indian_college, ...abroad_college],
     shortlisted_articles: shortlistOf(userId, 'article'),
     shortlisted_coachings: [],
-    all_colleges: [...indian_college, ...abroad_college],
+
     all_exams: exams,
+    indian_exam: exams,
+    indian_sub_exam: [],
+    abroad_exam: [],
+    abroad_sub_exam: [],
+    other_exam: [],
+    other_sub_exam: [],
+    coaching_exam: [],
+    coaching_sub_exam: [],
+
+    online_degrees: [],
+    other_degrees: [],
+    indian_specializations: [],
+    abroad_specializations: [],
+    online_specializations: [],
+    other_specializations: [],
     ...preferencesOf(userId),
   }
 }

@@ -1,7 +1,12 @@
 import {findUser} from '#/core/currentUser'
 import {perLogin} from '#/core/loginScope'
 import {ALL_EXAM_LISTS} from '#/core/userParams'
-import {type DiscoverFilters, DiscoverRecords, type ShortlistRecord} from '#/services/DiscoverCommonService'
+import {
+  type DiscoverFilters,
+  DiscoverRecords,
+  type EntityShortlistRequest,
+  type ShortlistRecord,
+} from '#/services/DiscoverCommonService'
 import type {AppDispatch, RootState} from './appStore'
 import {isUpdateScreen} from './editProfile'
 import {group, requestSlice, tidy, type} from './requestSlice'
@@ -65,12 +70,16 @@ export const readDiscoverFilters = slice.request('filters', {
 /** The name of a bookmark's toggle, such as "exam 12". */
 export const bookmarkOf = (kind: string, id: number | string) => `${kind} ${id}`
 /** The fields of the shortlist record with the ids of each kind. It has no webinars. */
-const SHORTLISTS = {
+const SHORTLISTS: Record<
+  EntityShortlistRequest['entity_type'],
+  readonly (keyof ShortlistRecord)[] | undefined
+> = {
   indian_college: ['indian_college'],
   abroad_college: ['abroad_college'],
   exam: ALL_EXAM_LISTS,
   article: ['shortlisted_articles'],
-} as const
+  webinar: undefined,
+}
 /** Whether the record has a bookmark. Nothing if there is no record, or none of this kind in it. */
 export function isShortlisted(bookmark: string, record?: ShortlistRecord | null) {
   const [kind, id] = bookmark.split(' ')

@@ -1,6 +1,5 @@
 import {ClevertapEvents, type pushEvent} from '#/core/analytics'
 import {isSet} from '#/core/records'
-import type {EntityShortlistRequest} from '#/services/DiscoverCommonService'
 import type {Exam} from '#/services/Exam'
 import type {College} from '#/services/ListingServices'
 
@@ -14,7 +13,7 @@ export interface Things {
   article: {id: Id; title?: string}
   webinar: {entity_id: Id; entity_name?: string; is_shortlisted?: boolean}
 }
-export type SavedKind = EntityShortlistRequest['entity_type'] & keyof Things
+export type SavedKind = keyof Things
 
 export interface KindRules<Thing> {
   idOf: (thing: Thing) => Id
