@@ -276,7 +276,7 @@ export const DiscoverCommonService = {
     bodyOf(dashboard.post<{result: boolean}>(APP_URLS.POST_DISCOVER_FEEDBACK, feedback)),
 
   postShortlistedRepo: (entity: EntityShortlistRequest) =>
-    emptyOnError(dashboard.post<{data: {entity_id: string}}>(APP_URLS.SHORTLIST_EXAM, entity)),
+    emptyOnError(dashboard.post<{data: {entity_id: string}}>(APP_URLS.POST_SHORTLIST_ENTITIES, entity)),
 }
 
 /** The requests for the records in store/dashboardCommon.ts. They do reject, since the store needs the error. */
