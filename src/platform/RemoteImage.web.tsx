@@ -4,10 +4,15 @@ import {useIsNear} from './lazyPictures'
 import type {RemoteImageProps} from './types'
 
 /**
- * How far from the visible area pictures are fetched: above, beside and below. On a slow connection, this is enough to
+ * How far from the visible part of a page pictures are fetched: above and below. On a slow connection, this is enough to
  * scroll on without seeing placeholders. `loading="lazy"` would fetch 2,500 pixels ahead there.
  */
-const MARGIN = '400px 200px 500px'
+const PAGE_MARGIN = '400px 0px 500px'
+/**
+ * The same for a shelf: to its sides. Browsers add it to the page's margin. Older ones ignore it, and fetch a picture
+ * there when it comes into view.
+ */
+const SHELF_MARGIN = '0px 200px'
 
 /** Finds the page or the list that moves an element up and down. */
 function findPage({parentElement}: Element): Element | null {
@@ -24,9 +29,8 @@ function fetchWhenNear(image: HTMLImageElement | null) {
       observer.disconnect()
       image.src = image.dataset.src ?? ''
     },
-    // Inside a frame, the margin only counts with a root. Older browsers ignore `scrollMargin`, and fetch the pictures of
-    // a shelf when they come into view.
-    {root: findPage(image), rootMargin: MARGIN, scrollMargin: MARGIN},
+    // Without a root, the margin doesn't count inside a frame.
+    {root: findPage(image), rootMargin: PAGE_MARGIN, scrollMargin: SHELF_MARGIN},
   )
   observer.observe(image)
   return () => observer.disconnect()
