@@ -15,25 +15,40 @@ const PAGE_MARGIN = '400px 0px 500px'
 const SHELF_MARGIN = '0px 200px'
 
 /** Finds the page or the list that moves an element up and down. */
-function findPage({parentElement}: Element): Element | null {
-  const isPage = !parentElement || /auto|scroll/.test(getComputedStyle(parentElement).overflowY)
-  return isPage ? parentElement : findPage(parentElement)
+function findPage({parentElement}: Element): Element | Document {
+  if (!parentElement) return document
+  return /auto|scroll/.test(getComputedStyle(parentElement).overflowY)
+    ? parentElement
+    : findPage(parentElement)
+}
+
+/** One observer for each page, since hundreds of them would slow down a long list. */
+const observers = new WeakMap<Element | Document, IntersectionObserver>()
+
+function createObserver(root: Element | Document) {
+  const observer = new IntersectionObserver(
+    entries => {
+      for (const {isIntersecting, target} of entries) {
+        if (!isIntersecting) continue
+        const image = target as HTMLImageElement
+        image.src = image.dataset.src ?? ''
+        observer.unobserve(image)
+      }
+    },
+    // Without a root, the margin doesn't count inside a frame.
+    {root, rootMargin: PAGE_MARGIN, scrollMargin: SHELF_MARGIN},
+  )
+  observers.set(root, observer)
+  return observer
 }
 
 /** Students pay for their data, and most pictures of a page never come into view. */
 function fetchWhenNear(image: HTMLImageElement | null) {
   if (!image) return
-  const observer = new IntersectionObserver(
-    entries => {
-      if (!entries.some(({isIntersecting}) => isIntersecting)) return
-      observer.disconnect()
-      image.src = image.dataset.src ?? ''
-    },
-    // Without a root, the margin doesn't count inside a frame.
-    {root: findPage(image), rootMargin: PAGE_MARGIN, scrollMargin: SHELF_MARGIN},
-  )
+  const page = findPage(image)
+  const observer = observers.get(page) ?? createObserver(page)
   observer.observe(image)
-  return () => observer.disconnect()
+  return () => observer.unobserve(image)
 }
 
 /** A transparent pixel. Browsers draw a border around an image without a source. */
