@@ -46,9 +46,11 @@ if (isForSandbox && !process.env.SANDBOX_URL)
   stop('Build settings are missing: write them into .env.local. For the sandbox, SANDBOX_URL is enough.')
 
 const pathOf = (file: string) => path.resolve(__dirname, file)
+const isFile = (file: string) => fs.statSync(pathOf(file), {throwIfNoEntry: false})?.isFile() ?? false
+const stopWithout = (name: string, file: string) =>
+  stop(`Build setting ${name} is wrong: there is no file ${file}.`)
 /** What each file contains. */
 const FILES = {
-  ANDROID_KEYSTORE: /^/,
   GOOGLE_SERVICES_JSON: /^\s*{/,
   GOOGLE_SERVICES_PLIST: /<plist/,
   UPDATES_CERTIFICATE: /BEGIN CERTIFICATE/,
@@ -57,8 +59,7 @@ const FILES = {
 for (const [name, content] of Object.entries(FILES)) {
   const file = phone[name as keyof typeof FILES]
   if (!file) continue
-  if (!fs.statSync(pathOf(file), {throwIfNoEntry: false})?.isFile())
-    stop(`Build setting ${name} is wrong: there is no file ${file}.`)
+  if (!isFile(file)) stopWithout(name, file)
   if (!content.test(fs.readFileSync(pathOf(file), 'utf8')))
     stop(`Build setting ${name} is wrong: ${file} is a file of another kind.`)
 }
@@ -209,6 +210,8 @@ $&
 const withReleaseKey: ConfigPlugin = config => {
   if (isForSandbox) return config
   return withAppBuildGradle(config, changed => {
+    // Not checked before, since a build for iPhones doesn't need it.
+    if (!isFile(phone.ANDROID_KEYSTORE)) stopWithout('ANDROID_KEYSTORE', phone.ANDROID_KEYSTORE)
     const quote = (text: string) => `'${text.replace(/[\\']/g, '\\$&')}'`
     const password = quote(phone.ANDROID_KEYSTORE_PASSWORD)
     const key = `

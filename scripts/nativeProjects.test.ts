@@ -142,7 +142,7 @@ test('a phone build for real users supports push notifications and links, and ac
     'upload.jks': '',
   }
   for (const [name, content] of Object.entries(files)) fs.writeFileSync(path.join(folder, name), content)
-  const {android, gradle, ios, delegate, xcode, rights} = generate({
+  const settings = {
     ...exampleDeployment,
     BUILD_NUMBER: '42',
     ANDROID_KEYSTORE: './upload.jks',
@@ -150,7 +150,11 @@ test('a phone build for real users supports push notifications and links, and ac
     GOOGLE_SERVICES_JSON: './google-services.json',
     GOOGLE_SERVICES_PLIST: './google-services.plist',
     UPDATES_CERTIFICATE: path.join(folder, 'updates.pem'),
-  })
+  }
+  expect(() => generate({...settings, ANDROID_KEYSTORE: './lost.jks'})).toThrow(
+    'Build setting ANDROID_KEYSTORE is wrong: there is no file ./lost.jks.',
+  )
+  const {android, gradle, ios, delegate, xcode, rights} = generate(settings)
   expect(android).toContain('-----BEGIN CERTIFICATE-----')
   expect(android).not.toContain('usesCleartextTraffic="true"')
   expect(gradle).toContain('com.google.gms.google-services')
@@ -191,7 +195,6 @@ test('a setting with a missing or wrong file fails with one line, before the nat
   const isMissing = {file: './lost.file', problem: 'there is no file ./lost.file'}
   const isWrong = {file: './other.file', problem: './other.file is a file of another kind'}
   for (const [name, {file, problem}] of [
-    ['ANDROID_KEYSTORE', isMissing],
     ['GOOGLE_SERVICES_JSON', isMissing],
     ['GOOGLE_SERVICES_JSON', isWrong],
     ['GOOGLE_SERVICES_PLIST', isMissing],

@@ -48,8 +48,8 @@ test('`mayOpen` decides on every address, except for jumps within the page', () 
   expect(ask('https://www.quillora.example/page?a=2', true)).toBe(false)
   expect(ask('https://maps.example/', false)).toBe(false)
   expect(mayOpen.mock.calls).toEqual([
-    ['https://www.quillora.example/page?a=2', false],
-    ['https://maps.example/', true],
+    ['https://www.quillora.example/page?a=2', false, PAGE],
+    ['https://maps.example/', true, PAGE],
   ])
 
   // After a navigation, jumps are those within the new page.
@@ -60,13 +60,14 @@ test('`mayOpen` decides on every address, except for jumps within the page', () 
 
 test('forms are sent in the view, except to other apps', () => {
   const {ask, mayOpen} = open()
-  expect(ask('https://bank.example/otp', true, 'formsubmit')).toBe(true)
+  for (const navigationType of ['formsubmit', 'formresubmit', 'backforward'])
+    expect(ask('https://bank.example/otp', true, navigationType)).toBe(true)
   expect(mayOpen).not.toHaveBeenCalled()
   expect(ask('upi://pay?am=100', true, 'formsubmit')).toBe(false)
   expect(ask('https://ads.example/', false, 'formsubmit')).toBe(false)
   expect(mayOpen.mock.calls).toEqual([
-    ['upi://pay?am=100', false],
-    ['https://ads.example/', true],
+    ['upi://pay?am=100', false, PAGE],
+    ['https://ads.example/', true, PAGE],
   ])
 })
 

@@ -6,6 +6,12 @@ import type {WebPageProps} from './types'
 /** Web views report a progress of 0.1, or a rounding error more, before anything has arrived. */
 const INITIAL_PROGRESS = 0.11
 
+/**
+ * iPhones also ask about these. Android doesn't ask about POST forms and "Back". Opened outside the view, a payment would
+ * lose the form's data.
+ */
+const STAYS_IN_VIEW = ['formsubmit', 'formresubmit', 'backforward']
+
 const withoutHash = (address: string) => address.split('#')[0]
 
 export function WebPage({
@@ -46,9 +52,8 @@ export function WebPage({
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({url, isTopFrame, navigationType}) => {
         const isFrame = isTopFrame === false
-        // Only iPhones ask about forms, too. Elsewhere than in the view, a payment would lack the form's data.
-        const isForm = navigationType === 'formsubmit' && url.startsWith('http')
-        return (!isFrame && (isForm || staysInPage(url))) || mayOpen(url, isFrame)
+        const staysInView = STAYS_IN_VIEW.includes(navigationType) && url.startsWith('http')
+        return (!isFrame && (staysInView || staysInPage(url))) || mayOpen(url, isFrame, currentUrl.current)
       }}
       setSupportMultipleWindows={!!onNewWindow}
       onOpenWindow={onNewWindow && (({nativeEvent}) => onNewWindow(nativeEvent.targetUrl))}

@@ -13,7 +13,7 @@ test('on an iPhone, tapped notifications are reported by our own native code, up
   const stop = onPushClick(listener)
   addListener.mock.lastCall?.[1]({wzrk_dl: 'qlr://exams'})
   expect(listener.mock.calls).toEqual([[{wzrk_dl: 'qlr://exams'}]])
-  // It would report some notifications that nobody has tapped.
+  // The SDK would miss the notification that starts the app.
   expect(CleverTap.addListener).not.toHaveBeenCalled()
 
   stop()

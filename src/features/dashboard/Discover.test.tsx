@@ -1,6 +1,6 @@
 import {createNavigationContainerRef, NavigationContainer} from '@react-navigation/native'
 import {createNativeStackNavigator} from '@react-navigation/native-stack'
-import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
+import {act, fireEvent, render, screen, waitFor, within} from '@testing-library/react-native'
 import type {ReactNode} from 'react'
 import {Text} from 'react-native'
 import {Provider} from 'react-redux'
@@ -80,7 +80,8 @@ test('when the content of a block replaces its skeleton, its outer view stays', 
     while (parent && typeof parent.type !== 'string') parent = parent.parent
     return parent
   })
-  expect(new Set(outerViews).size).toBe(outerViews.length)
+  for (const view of outerViews)
+    expect(within(view ?? screen.root).getAllByLabelText('Loading')).toHaveLength(1)
   load()
   await waitFor(() => expect(missing()).toEqual([]))
   for (const view of outerViews) expect(view).toBeOnTheScreen()

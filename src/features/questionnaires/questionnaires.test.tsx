@@ -96,7 +96,7 @@ test('quick taps are saved in order, and one that fails is rolled back without t
   await act(() => server.settled())
   expect(posts('post-common-idp')).toHaveLength(2)
 
-  // The notice of the failure goes with the successful retry.
+  // The notice of the failure disappears after a successful retry.
   tap('E6')
   tap('E5')
   await act(() => server.settled())

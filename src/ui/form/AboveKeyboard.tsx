@@ -42,18 +42,18 @@ export function BarSpace({isWholeScreen = false}: Pick<AboveKeyboardProps, 'isWh
   return <View style={{height: isCovered || (isAndroid && !isWholeScreen) ? 0 : bottom}} />
 }
 
-// iPhones report the keyboard before its animation, too, so that the page can move with it.
-const [OPENS, CLOSES] = isAndroid
-  ? (['keyboardDidShow', 'keyboardDidHide'] as const)
-  : (['keyboardWillShow', 'keyboardWillHide'] as const)
+/** Whether the keyboard is open after each event. iPhones also report it before the animation, so the page moves with it. */
+const EVENTS = [
+  ['keyboardWillShow', true],
+  ['keyboardDidShow', true],
+  ['keyboardWillHide', false],
+  ['keyboardDidHide', false],
+] as const
 
 function useOpenKeyboard() {
   const [isOpen, setOpen] = useState(() => Keyboard.isVisible())
   useEffect(() => {
-    const listeners = [
-      Keyboard.addListener(OPENS, () => setOpen(true)),
-      Keyboard.addListener(CLOSES, () => setOpen(false)),
-    ]
+    const listeners = EVENTS.map(([event, isOpen]) => Keyboard.addListener(event, () => setOpen(isOpen)))
     return () => {
       for (const listener of listeners) listener.remove()
     }

@@ -84,6 +84,13 @@ export const reddit = including(['reddit.com'])
 /** Schemes such as "mailto:" and "tel:", for which a web view would show an error. */
 export const noWebPage: Condition = address => !/^(https?|about|blob|data):/i.test(address)
 
+/**
+ * Whether a view of the product's sites has left them, and goes on to another outside page. A payment leads through pages
+ * of banks, and fails if one of them opens outside the view.
+ */
+export const isOnItsWay = (address: string, from: string, page: string) =>
+  /^https?:/i.test(address) && checkQlrUrl(page) && !checkQlrUrl(from) && !checkQlrUrl(address)
+
 /** For the detail pages of colleges, exams and news. */
 export const detailRules: WebViewUrlRules = [
   [ownPage, 'load'],

@@ -146,7 +146,7 @@ const advertisement = 'https://ad.doubleclick.net/?for=quillora'
 const video = 'https://www.youtube.com/embed/1'
 const outside = 'https://www.microsoft.com/?from=quillora'
 const mail = 'mailto:help@quillora.example'
-const apps = [
+const apps: [string, string, string] = [
   'paytmmp://cash_wallet?featuretype=money_transfer',
   'upi://pay?pa=quillora@paytm&am=100',
   'intent://pay/quillora#Intent;scheme=upi;package=com.paytm;end',
@@ -202,6 +202,21 @@ test.each([
   const left = jest.mocked(openOutside).mock.calls.map(([address]) => address)
   const nothing = addresses.filter(address => ![...load, ...link, ...left].includes(address))
   expect({load, link, outside: left, nothing}).toEqual(expected)
+})
+
+test('a payment goes on within the view, from one page of a bank to the next', async () => {
+  await show('CommonWebview')
+  const bank = 'https://bank.example/login'
+  const pages = ['https://bank.example/otp', 'http://card.example/done', order, own, apps[1]]
+  expect(pages.map(address => mockPhone.view.mayOpen(address, false, bank))).toEqual([
+    true,
+    true,
+    true,
+    false,
+    false,
+  ])
+  expect(follow.mock.calls.map(([address]) => address)).toEqual([own])
+  expect(openOutside).toHaveBeenCalledWith(apps[1])
 })
 
 test('maps and videos load within a page, and advertisements are blocked', async () => {

@@ -3,7 +3,7 @@ import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 
 /**
  * Resets the weight: each font file has its own, and phones would look for a bold version of a bold font. But iPhones
- * replace an italic font by an upright one, unless the style is "italic".
+ * replace an italic font with an upright one, unless the style is "italic".
  */
 const font = (fontFamily: string) =>
   ({
