@@ -6,6 +6,7 @@ import {keyValueStore} from '#/platform/keyValueStore'
 import {quietly} from '#/platform/quietly'
 import type {AppDispatch} from '#/store/appStore'
 import {CLEAR_STATE, clearState} from '#/store/clearState'
+import {clearDeepLinkUrl} from '#/store/deepLink'
 import {DeepLinkHandler} from './DeepLinkHandler'
 import {navigationRef, navToScreen} from './navToScreen'
 import {APP_SCREENS, NAV_ACTION, type RouteName} from './routes'
@@ -33,6 +34,8 @@ async function endSession(dispatch: AppDispatch, showReason?: ShowReason) {
   await showReason?.(loginRemoved)
   await loginRemoved
   dispatch(clearState(CLEAR_STATE))
+  // A link that waits outlives an expired login only: after a log-out, the next student isn't the one who tapped it.
+  if (!showReason) dispatch(clearDeepLinkUrl())
   // So that the next student gets the invitation to a questionnaire, too.
   await quietly(() => keyValueStore.removeItem('showIdpPopup'))
   resetTo(APP_SCREENS.MOBILE_INPUT_SCREEN)
@@ -60,5 +63,6 @@ export function followOtherTab(dispatch: AppDispatch, isSignedIn: boolean) {
   if (pending) return
   endLoginScope()
   dispatch(clearState(CLEAR_STATE))
+  dispatch(clearDeepLinkUrl())
   resetTo(isSignedIn ? APP_SCREENS.HOME_STACK : APP_SCREENS.MOBILE_INPUT_SCREEN)
 }

@@ -88,6 +88,12 @@ export const followOtherTabs = (dispatch: AppDispatch, getState: () => RootState
     })
   })
 
+/** Calls `listener` when another tab of the browser has sent or emptied a form. */
+export const onSentElsewhere = (form: string, listener: () => void) =>
+  onStoredElsewhere(ANY, (stored, key) => {
+    if (!stored && key.endsWith(` ${form}`)) listener()
+  })
+
 const put =
   (form: string, draft: unknown, isKept: boolean) => (dispatch: AppDispatch, getState: () => RootState) => {
     dispatch({type: CHANGED, form, draft})

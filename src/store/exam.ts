@@ -60,7 +60,7 @@ export const getExamListing = updatesToggles(
   },
 )
 export const getExamFilter = slice.request('filters', {call: Exam.getExamFilter, takes: body})
-/** Not called yet: bookmarks are posted by `useSaved`. */
+/** Kept for later, but not called yet: bookmarks are posted by `useSaved`. */
 export const postShortlistExam = slice.request('shortlist', {call: Exam.postShortlistExam, takes: innerData})
 export const getExamBrochureDownload = slice.request('brochure', {
   call: Exam.getExamDownloadBrochure,

@@ -9,14 +9,16 @@ interface Options<Post> {
   form: string
   /** Looks for what a post has created or changed, and returns nothing if it hasn't arrived. */
   find: (post: Post) => Promise<Outcome<unknown>>
-  /** Empties the form, since the server has its text. */
-  onArrived: () => void
+  /** Empties the form if it still holds what was posted, since the server has it. */
+  onArrived: (post: Post) => void
 }
 
 /**
  * For posts that must not arrive twice. Without an answer, one may have arrived, so the form remembers it on the device:
  *
- *   if (lastPost.own) …     // A retry from the same open form: first look for what the last try has created.
+ *   // A retry from the same open form first looks for what the last try has created.
+ *   const found = lastPost.own && (await findQuestion(lastPost.own))
+ *   if (found) …
  *   lastPost.remember(post)
  *   const answer = await dispatch(postQuestion(post))
  *   if (answer.done) lastPost.forget()
@@ -25,15 +27,17 @@ interface Options<Post> {
  * fields: the student can't see whether the old text is a new entry or one that exists already.
  */
 export function useLastPost<Post extends object>({form, find, onArrived}: Options<Post>) {
-  const [post, setPost] = useDraft<Post | undefined>(`${form}, posted`, undefined)
+  const name = `${form}, posted`
+  const [post, setPost] = useDraft<Post | undefined>(name, undefined)
   const [own, setOwn] = useState<Post>()
   const [isSending] = useSending(form)
   const isUnknown = useIsFocused() && !!post && post !== own && !isSending
 
-  const look: ScreenRequest<Post, unknown> = post => async () => {
+  const look: ScreenRequest<Post, unknown> = post => async (_, getState) => {
     const found = await find(post)
-    if (!found.done) return found
-    if (found.data) onArrived()
+    // Stale if the form was closed and opened again meanwhile: the student may have typed something new.
+    if (!found.done || getState().drafts.forms[name] !== post) return found
+    if (found.data) onArrived(post)
     setPost()
     return found
   }

@@ -5,7 +5,7 @@ import type {ScreenRequest} from './useRequest'
 
 const TURNED = 'ToggleTurned'
 
-/** Whether something is on that the student has tapped since the app started. */
+/** The state of something that the student has switched on or off since the app started. */
 export interface Toggle {
   isOn: boolean
   /** Pending while the tap is being saved. Resolves to the last state that the server accepted meanwhile, if any. */

@@ -27,7 +27,7 @@ export function educationIn(reply?: Reply<EducationHistory>) {
 }
 
 /** Returns the group of preferences for colleges in India (5) or abroad (3), if the server has sent it. */
-export const preferencesFor = (interest: number, groups?: EducationPreferenceGroup[] | null) =>
+export const preferencesFor = (interest?: number, groups?: EducationPreferenceGroup[] | null) =>
   listOf(groups).find(({id}) => Number(id) === interest)
 
 /** Returns a score as text. The server sends grades as records. */

@@ -57,7 +57,8 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
   const {post, earlier} = usePostQuestion({
     form,
     known: count.data?.data,
-    onArrived() {
+    onArrived({title}) {
+      if (title !== question) return submission.setProblem(POSTED_BEFORE)
       setQuestion('')
       showNotice(POSTED)
     },

@@ -11,8 +11,8 @@ interface Options {
   form: string
   /** The student's questions as they were before the first try, if they could be loaded. */
   known?: QnaPage
-  /** Called when the form is opened again and its question was posted after all. */
-  onArrived: () => void
+  /** Called when the form is opened again and the last question was posted after all. */
+  onArrived: (posted: {title: string}) => void
 }
 
 const questionsOn = (page?: QnaPage) => wholeRecords(page?.results, 'question_id')

@@ -9,6 +9,7 @@ import {getDraftReviewList} from '#/store/writeReview'
 import {AppBase} from '#/ui/AppBase'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
+import {endProblem} from '#/ui/notices'
 import {ReviewSubmitted} from './ReviewSubmitted'
 
 type ReviewId = number | string
@@ -34,6 +35,9 @@ export const useIsSubmitting = (reviewId: ReviewId) => useSending(previewForm(re
 /** The draft of the proof that the student belongs to the college. */
 export const useProof = (reviewId: ReviewId) =>
   useDraft(proofForm(reviewId), {facebook: '', linkedIn: '', isSent: false})
+
+export const NOT_SUBMITTED =
+  'Something went wrong. Please submit your review again. If it is no longer among your drafts, it has arrived.'
 
 interface ReviewStepProps {
   reviewId?: ReviewId
@@ -65,10 +69,14 @@ function useLastSubmit(reviewId: ReviewId) {
     async find() {
       const list = await dispatch(getDraftReviewList({user_id: student?.id ?? 0}))
       if (!list.done) return list
-      const drafts = wholeRecords(list.data?.user_draft_reviews, 'id')
-      return {done: true, data: !drafts.some(({id}) => `${id}` === `${reviewId}`)}
+      const drafts = list.data?.user_draft_reviews
+      const isDraft = wholeRecords(drafts, 'id').some(({id}) => `${id}` === `${reviewId}`)
+      return {done: true, data: !!drafts && !isDraft}
     },
-    onArrived: () => setDraft({isSent: true}),
+    onArrived() {
+      endProblem(NOT_SUBMITTED)
+      setDraft({isSent: true})
+    },
   })
 }
 

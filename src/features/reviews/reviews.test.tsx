@@ -224,7 +224,7 @@ test('a student who leaves while the review is being sent is told that it failed
   press('Submit your review')
   press('Back')
   await screen.findByText('Review your college')
-  await screen.findByText('Something went wrong. Please submit your review again.')
+  await screen.findByText(/^Something went wrong. Please submit your review again./)
 })
 
 test('after a submit without an answer, the other steps find out whether the review can still be changed', async () => {
@@ -234,7 +234,7 @@ test('after a submit without an answer, the other steps find out whether the rev
     await open('DetailReview', {review_id: 4})
     fireEvent.changeText(await screen.findByLabelText('Summarise your review'), 'Worth it')
     press('Submit your review')
-    await screen.findByText('Something went wrong. Please submit your review again.')
+    await screen.findByText(/^Something went wrong. Please submit your review again./)
     press('Back')
   }
   await start()

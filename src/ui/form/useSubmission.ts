@@ -4,9 +4,12 @@ import {ignoreSecondTap} from '#/platform/doubleTap'
 import {useSending, useUnanswered} from '#/store/drafts'
 import type {Outcome} from '#/store/requests'
 import {whatWentWrong} from '#/store/whatWentWrong'
-import {showProblem} from '#/ui/notices'
+import {endProblem, showProblem} from '#/ui/notices'
 
 const UNEXPECTED = 'Something went wrong. Nothing you typed is lost.'
+
+/** The last notice about each form. The next submission removes it. */
+const notices = new Map<string, string>()
 
 interface Options {
   form?: string
@@ -60,9 +63,13 @@ export function useSubmission(lost?: string, {form, isOpen = true, unanswered}: 
   }, [isOpen])
 
   const isHere = () => isShown.current && navigation?.isFocused() !== false
+  const notify = (text: string) => {
+    notices.set(name, text)
+    if (text) showProblem(text)
+  }
   const reportProblem = (problem?: string) => {
     if (isHere()) setProblem(problem)
-    else if (problem) showProblem(lost ? `${lost} ${problem}` : problem)
+    else if (problem) notify(lost ? `${lost} ${problem}` : problem)
   }
 
   /** Shows why a post has failed. Without an outcome, it counts as unanswered. */
@@ -70,8 +77,7 @@ export function useSubmission(lost?: string, {form, isOpen = true, unanswered}: 
     hasAnswer.current = answer.done || !!answer.answer
     const unknown = hasAnswer.current ? undefined : unanswered
     if (isHere()) return setProblem(unknown ? undefined : whatWentWrong(answer))
-    const notice = unknown ?? whatWentWrong(answer, lost)
-    if (notice) showProblem(notice)
+    notify(unknown ?? whatWentWrong(answer, lost))
   }
 
   async function run(work: () => Promise<void>) {
@@ -82,6 +88,7 @@ export function useSubmission(lost?: string, {form, isOpen = true, unanswered}: 
     })
     if (!isFirst) return
     setProblem(undefined)
+    endProblem(notices.get(name) ?? '')
     hasAnswer.current = true
     if (unanswered) setUnanswered(true)
     await work().catch(() => reportProblem(UNEXPECTED))

@@ -13,7 +13,7 @@ export function refusalOf(outcome: Outcome<unknown>): Refusal | undefined {
   const refusal = isRecord(body.data) ? body.data : {}
   // The server's message about an internal error or a success isn't meant for students.
   const isRefused = outcome.done ? body.result === false : (outcome.answer?.status ?? 500) < 500
-  const message = textOf(refusal.message) || (isRefused && textOf(body.message)) || undefined
+  const message = textOf(refusal.message)?.trim() || (isRefused && textOf(body.message)?.trim()) || undefined
   const contact_support_url = textOf(refusal.contact_support_url)
   const hasReason = message || contact_support_url || refusal.available_in
   return hasReason ? {...refusal, message, contact_support_url} : undefined

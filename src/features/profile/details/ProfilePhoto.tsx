@@ -32,7 +32,9 @@ export const ProfilePhoto = ({uri, name, onPress}: ProfilePhotoProps) => (
 
 /** Long names have smaller letters, so that all of them fit. */
 const Initials = ({text}: {text: string}) => (
-  <CustomText style={[styles.initials, {fontSize: Math.min(28, SIZE / text.length)}]}>{text}</CustomText>
+  <CustomText style={[styles.initials, {fontSize: Math.min(28, (SIZE - 12) / text.length)}]}>
+    {text}
+  </CustomText>
 )
 
 const SIZE = 96

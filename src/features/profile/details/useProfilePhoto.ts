@@ -9,11 +9,13 @@ import {postUserProfilePicture} from '#/store/editProfile'
 import {useAppDispatch} from '#/store/hooks'
 import type {Outcome} from '#/store/requests'
 import {whatWentWrong} from '#/store/whatWentWrong'
-import {showProblem} from '#/ui/notices'
+import {endProblem, showProblem} from '#/ui/notices'
 import {chooseProfilePhoto} from './chooseProfilePhoto'
 
 /** Uploads one photo after the other, so that the newest one arrives last. */
 const enqueue = loginQueues()
+/** The notice of the last failure. */
+let problem = ''
 
 /** Chooses and uploads a new photo of the student. */
 export function useProfilePhoto() {
@@ -47,13 +49,16 @@ export function useProfilePhoto() {
     const sent = await untilLogOut(enqueue('photo', () => send(chosen))).catch(
       (error): Outcome<unknown> => ({done: false, error}),
     )
-    if (sent.done) return
+    if (sent.done) return endProblem(problem)
+    let isNewest = false
     setSaved(newest => {
-      // A newer photo that was saved meanwhile must not be replaced by this one.
-      if (newest !== chosen) return newest
-      setChosen(newer => newer ?? chosen)
+      isNewest = newest === chosen
+      return isNewest ? undefined : newest
     })
-    showProblem(whatWentWrong(sent, 'Your photo wasn’t saved.'))
+    // Otherwise the next save would replace the newer photo with this one.
+    if (isNewest) setChosen(newer => newer ?? chosen)
+    problem = whatWentWrong(sent, 'Your photo wasn’t saved.')
+    showProblem(problem)
   }
 
   return {photo: chosen ?? saved, error, choose, save, forget: () => setChosen()}

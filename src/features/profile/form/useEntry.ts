@@ -34,7 +34,8 @@ export interface EntrySection<Reply, Entry, Saved = unknown> {
   // Declared as methods, whose parameters TypeScript checks less strictly: the forms are built from tables.
   save(form: object): Answering<Saved>
   remove(entry: object): Answering<unknown>
-  idsIn: (reply: Reply) => Id[]
+  /** The ids of the entries in a list. The query tells the kind of preference. */
+  idsIn: (reply: Reply, query?: SectionQuery) => Id[]
   entryIn: (reply: Reply) => Entry | undefined
   answersFrom: (entry: Entry) => Answers
   /** Milliseconds until the server returns a change when the section is loaded. */
@@ -88,7 +89,7 @@ export function useEntry<Reply, Entry, Saved>({
   async function findAdded({idsBefore, answers}: Posted): Promise<Outcome<Id>> {
     const list = await dispatch(section.read(queryFor(undefined)))
     if (!list.done) return list
-    for (const id of section.idsIn(list.data)) {
+    for (const id of section.idsIn(list.data, query)) {
       if (idsBefore.includes(id)) continue
       const found = await dispatch(section.read(queryFor(id)))
       if (!found.done) return found
@@ -100,7 +101,8 @@ export function useEntry<Reply, Entry, Saved>({
   const lastPost = useLastPost<Posted>({
     form,
     find: post => readProfile(section.read, () => findAdded(post)),
-    onArrived: () => setChanges(),
+    onArrived: ({answers}) =>
+      setChanges(now => (JSON.stringify(now) === JSON.stringify(answers) ? undefined : now)),
   })
 
   const loadedEntry = useRequest(afterPendingChanges(section.read), user_id && id ? queryFor(id) : undefined)
@@ -111,7 +113,7 @@ export function useEntry<Reply, Entry, Saved>({
 
   const stored: Answers = entry ? section.answersFrom(entry) : initial
 
-  /** Reads the entry to change, or the list to add one. */
+  /** Reads the entry to change, or the list to add one. The entry may be one that a lost post has added. */
   async function selectEntry(): Promise<Outcome<unknown>> {
     if (id) return dispatch(section.read(queryFor(id)))
     const {own} = lastPost
@@ -120,7 +122,7 @@ export function useEntry<Reply, Entry, Saved>({
     const added = found?.data ?? own?.added
     const selected = await dispatch(section.read(queryFor(added)))
     if (selected.done) {
-      const idsBefore = own?.idsBefore ?? section.idsIn(selected.data)
+      const idsBefore = own?.idsBefore ?? section.idsIn(selected.data, query)
       lastPost.remember({idsBefore, answers: changes, added})
     }
     return selected
@@ -143,7 +145,8 @@ export function useEntry<Reply, Entry, Saved>({
       if (!outcome.done) return fail(outcome)
       // Ignores further taps during the closing transition.
       if (isHere()) isDone.current = !leave(outcome.data)
-      setSaved(changes)
+      // If another page has covered the form of a new entry meanwhile, it's empty when the student comes back.
+      if (id || isHere()) setSaved(changes)
       setChanges()
       lastPost.forget()
     })

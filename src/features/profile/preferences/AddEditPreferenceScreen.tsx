@@ -19,6 +19,7 @@ import {fieldsAt, manyOf, optionFrom, optionOf, withChanges} from '../form/answe
 import {EntryForm} from '../form/EntryForm'
 import {type Answers, type FormField, PreferencesData} from '../form/fieldTables'
 import {type EntrySection, useEntry} from '../form/useEntry'
+import {preferencesFor} from '../records'
 import {UpdatePreferenceSection} from './UpdatePreferenceSection'
 
 const preferences: EntrySection<Reply<EducationPreferenceGroup[]>['data'], EducationPreferenceEntry> = {
@@ -28,9 +29,9 @@ const preferences: EntrySection<Reply<EducationPreferenceGroup[]>['data'], Educa
   save: updateEducatonPreference,
   remove: deleteEducationPreference,
   delayMs: 2000,
-  idsIn: reply =>
-    listOf(reply?.response_json).flatMap(({cards}) =>
-      listOf(cards).map(({education_preference_id}) => education_preference_id),
+  idsIn: (reply, query) =>
+    listOf(preferencesFor(query?.interest_type, reply?.response_json)?.cards).map(
+      ({education_preference_id}) => education_preference_id,
     ),
   entryIn: reply => listOf(reply?.response_json)[0],
   answersFrom: entry => ({

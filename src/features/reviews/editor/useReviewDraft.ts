@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {loginScope} from '#/core/loginScope'
 import {isRecord, textOf} from '#/core/records'
-import {findDrafts, useDraft} from '#/store/drafts'
+import {findDrafts, onSentElsewhere, useDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {type ScreenRequest, useRequest} from '#/store/useRequest'
 import {getDraftReview, postDraftReview} from '#/store/writeReview'
@@ -36,7 +36,8 @@ function unsavedOf(changes: Changes, saved: ReviewScreenData): Changes | undefin
 export function useReviewDraft(reviewId: number | string) {
   const dispatch = useAppDispatch()
   const request = useRequest(loadDraft, {reviewId})
-  const [changes, setChanges] = useDraft<Changes>(`review ${reviewId}`, {})
+  const form = `review ${reviewId}`
+  const [changes, setChanges] = useDraft<Changes>(form, {})
   const [saved, setSaved] = useState<ReviewScreenData>()
   const [hasSaveFailed, setSaveFailed] = useState(false)
   const newestSave = useRef<object>(null)
@@ -57,6 +58,13 @@ export function useReviewDraft(reviewId: number | string) {
     setSaveFailed(!done)
     return done
   }
+
+  // Another tab of the browser has saved the review: this one must not save its old copy of it later.
+  const reload = useEffectEvent(() => {
+    setSaved(undefined)
+    void request.reload()
+  })
+  useEffect(() => onSentElsewhere(form, () => reload()), [form])
 
   const [login] = useState(loginScope)
   const saveOnUnmount = useEffectEvent(async () => {

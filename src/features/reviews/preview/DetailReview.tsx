@@ -18,7 +18,14 @@ import {TryAgain} from '#/ui/TryAgain'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {useReviewMedia} from '../media/useReviewMedia'
 import {ProgressBar} from '../ProgressBar'
-import {type LastSubmit, previewForm, ReviewStep, usePreviewDraft, useProof} from '../ReviewStep'
+import {
+  type LastSubmit,
+  NOT_SUBMITTED,
+  previewForm,
+  ReviewStep,
+  usePreviewDraft,
+  useProof,
+} from '../ReviewStep'
 import {FAILED_UPLOAD, sendReviewForm} from '../sendReviewForm'
 import {InputSection} from './InputSection'
 import {RatingSkeleton, RatingSummary} from './RatingSummary'
@@ -75,7 +82,7 @@ function Preview({reviewId, lastSubmit}: PreviewProps) {
         media_list: media.mediaList,
         media_type: 'review_image',
       })
-      if (!isSent) return setProblem('Something went wrong. Please submit your review again.')
+      if (!isSent) return setProblem(NOT_SUBMITTED)
       // A reset, so that "Back" doesn't return to the steps of this review.
       if (isHere()) navToScreen(navigation, APP_SCREENS.REVIEW_SUBMITTED, NAV_ACTION.RESET)
       else showNotice('Your review has been submitted.')

@@ -27,20 +27,21 @@ export function useCreateDraft() {
 
   return async (review: StartReviewRequest, {college, course}: Names): Promise<Outcome<Id>> => {
     const list = await dispatch(getDraftReviewList({user_id: user_id ?? 0}))
-    if (!list.done) return list
-    const drafts = wholeRecords(list.data?.user_draft_reviews, 'id')
+    // Without a connection, the post would fail, too. If only the list fails, a second draft does less harm than none.
+    if (!list.done && !list.answer) return list
+    const drafts = list.done ? wholeRecords(list.data?.user_draft_reviews, 'id') : undefined
     const choice = choiceOf(review)
     const last = lastTry.current?.choice === choice ? lastTry.current : undefined
     const created =
       last &&
-      drafts.find(
+      drafts?.find(
         draft =>
           !last.idsBefore.includes(draft.id) &&
           draft.college_course__college__name === college &&
           draft.college_course__course_name === course,
       )
     if (created) return {done: true, data: created.id}
-    lastTry.current = {choice, idsBefore: drafts.map(({id}) => id)}
+    lastTry.current = drafts && {choice, idsBefore: drafts.map(({id}) => id)}
     const answer = await dispatch(postStartReview(review))
     if (!answer.done) return answer
     lastTry.current = undefined
