@@ -150,6 +150,10 @@ test('a question needs the weekly count, and is kept when posting fails or the p
   sandbox.addFault({path: '/qna-ask-question', status: 500, times: 1})
   await app.tap('Ask')
   await app.see('Nothing you typed is lost')
+  // A question that is too short by now can't be posted by "Try again", either.
+  await app.type(QUESTION, 'Hm')
+  await app.dontSee('Try again')
+  await app.type(QUESTION, SHORTEST)
   await app.loseAnswer('qna-ask-question/')
   await app.tap('Try again')
   await app.see('We couldn’t get through')

@@ -63,6 +63,6 @@ export function followOtherTab(dispatch: AppDispatch, isSignedIn: boolean) {
   if (pending) return
   endLoginScope()
   dispatch(clearState(CLEAR_STATE))
-  dispatch(clearDeepLinkUrl())
+  if (!isSignedIn) dispatch(clearDeepLinkUrl())
   resetTo(isSignedIn ? APP_SCREENS.HOME_STACK : APP_SCREENS.MOBILE_INPUT_SCREEN)
 }

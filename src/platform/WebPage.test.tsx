@@ -48,8 +48,8 @@ test('`mayOpen` decides on every address, except for jumps within the page', () 
   expect(ask('https://www.quillora.example/page?a=2', true)).toBe(false)
   expect(ask('https://maps.example/', false)).toBe(false)
   expect(mayOpen.mock.calls).toEqual([
-    ['https://www.quillora.example/page?a=2', false, PAGE],
-    ['https://maps.example/', true, PAGE],
+    ['https://www.quillora.example/page?a=2', false, 'https://www.quillora.example/page?a=1#exams'],
+    ['https://maps.example/', true, 'https://www.quillora.example/page?a=1#exams'],
   ])
 
   // After a navigation, jumps are those within the new page.
@@ -66,8 +66,9 @@ test('forms are sent in the view, except to other apps', () => {
   expect(ask('upi://pay?am=100', true, 'formsubmit')).toBe(false)
   expect(ask('https://ads.example/', false, 'formsubmit')).toBe(false)
   expect(mayOpen.mock.calls).toEqual([
-    ['upi://pay?am=100', false, PAGE],
-    ['https://ads.example/', true, PAGE],
+    // The form's page may only redirect, so it counts as the current one before it has loaded.
+    ['upi://pay?am=100', false, 'https://bank.example/otp'],
+    ['https://ads.example/', true, 'https://bank.example/otp'],
   ])
 })
 

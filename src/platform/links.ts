@@ -7,13 +7,8 @@ import {quietly} from './quietly'
 /** The sites whose links open this app. */
 const {linkHosts = []} = buildConfig.extra ?? {}
 
-let isLaunchLinkRead = false
-/** Returns the link that started the app, if any. Only once: after "Try again" on the app's error page, it is old. */
-export async function getLaunchLink() {
-  if (isLaunchLinkRead) return null
-  isLaunchLinkRead = true
-  return Linking.getInitialURL()
-}
+/** Returns the link that started the app, if any. */
+export const getLaunchLink = (): Promise<string | null> => Linking.getInitialURL()
 
 /** Listens for links that are opened while the app runs. Returns the function that removes the listener. */
 export function onLink(listener: (event: {url: string}) => void) {

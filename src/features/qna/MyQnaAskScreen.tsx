@@ -58,7 +58,7 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
     form,
     known: count.data?.data,
     onArrived({title}) {
-      if (title !== question) return submission.setProblem(POSTED_BEFORE)
+      if (question && title !== question) return submission.setProblem(POSTED_BEFORE)
       setQuestion('')
       showNotice(POSTED)
     },
@@ -66,6 +66,7 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
   const askedThisWeek = useAppSelector(state => state.myQnaReducer.questionsAskedThisWeek)
   const isLong = question.length >= MIN_LENGTH
   const mayAsk = askedThisWeek !== null && askedThisWeek < WEEKLY_QUESTIONS
+  const canAsk = isLong && mayAsk
 
   // An unchanged text from another page is no loss, and one that is being sent stays until the server has it.
   const isTyped = question !== '' && question !== questionText && !submission.isBusy
@@ -78,10 +79,11 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
         source_page_type: page_source_type,
         uid: student?.id ?? null,
       })
-      if (answer === 'posted before') return submission.setProblem(POSTED_BEFORE)
+      if (answer === 'posted before')
+        return submission.isHere() ? submission.setProblem(POSTED_BEFORE) : showNotice(POSTED_BEFORE)
       if (!answer.done) {
-        const refusal = answer.error as AskRefusal | undefined
-        if (refusal?.data.messages?.[0]?.message !== 'Token is invalid or expired')
+        const refusal = answer.error as Partial<AskRefusal> | undefined
+        if (refusal?.data?.messages?.[0]?.message !== 'Token is invalid or expired')
           return submission.fail(answer)
         setExpired(true)
         void logOut(dispatch, () => wait(EXPIRED_MS))
@@ -99,7 +101,8 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
     askedThisWeek !== null &&
       !mayAsk &&
       'You have already asked the maximum number of questions allowed for this week.',
-  ].filter(problem => problem !== false)
+    !canAsk && submission.problem,
+  ].filter(problem => typeof problem === 'string')
   const isCountUnknown = askedThisWeek === null && !!count.failure
 
   return (
@@ -121,7 +124,7 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
                 onPress={count.reload}
               />
             )}
-            {submission.problem && <TryAgain message={submission.problem} onPress={ask} />}
+            {canAsk && submission.problem && <TryAgain message={submission.problem} onPress={ask} />}
           </View>
         )
       }
@@ -151,7 +154,7 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
             />
             <BottomButtons
               submitButtonText="Ask"
-              isDisabled={!isLong || !mayAsk}
+              isDisabled={!canAsk}
               onSubmit={ask}
               containerStyle={styles.button}
             />

@@ -16,7 +16,7 @@ import {PageLost} from '#/ui/PageLost'
 import {actuatedNormalizeVertical} from '#/ui/scaling'
 import {THEME_COLORS} from '#/ui/theme'
 import {isAiChat} from './aiChat'
-import {decide, isOnItsWay, type WebViewUrlRules} from './linkRules'
+import {decide, type WebViewUrlRules} from './linkRules'
 import {withAppMarker} from './pageAddress'
 import {handleEventPushOnMessage} from './pageMessages'
 import {usePageLoad} from './usePageLoad'
@@ -76,9 +76,8 @@ export function ProductWebView({
   }
   useBackButton(() => back(goesBackInPage?.button))
 
-  const mayOpen = (target: string, isFrame?: boolean, from = address ?? '') => {
-    if (!isFrame && isOnItsWay(target, from, address ?? '')) return true
-    const decision = decide(rules, target, address ?? '', isFrame)
+  const mayOpen = (target: string, isFrame?: boolean, from?: string) => {
+    const decision = decide(rules, target, address ?? '', {isFrame, from})
     if (decision === 'deepLink') DeepLinkHandler.HandleInitialUrl(target, navigation)
     if (decision === 'outside') openOutside(target)
     return decision === 'load'

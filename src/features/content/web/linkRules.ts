@@ -60,7 +60,8 @@ export function checkQlrUrl(address = '') {
 
 /** "load" in the view, open as a "deepLink" in a screen of the app, or open "outside" the app. */
 type Decision = 'load' | 'block' | 'deepLink' | 'outside'
-type Condition = (address: string, page: string) => boolean
+/** `page` is the address with which the view was opened, and `from` that of its current page. */
+type Condition = (address: string, page: string, from: string) => boolean
 /** The first rule whose condition holds decides. */
 export type WebViewUrlRules = [holds: Condition, decision: Decision][]
 
@@ -75,20 +76,19 @@ export const video = including(['youtube.com/embed'])
 export const ownSite: Condition = address => checkQlrUrl(address)
 export const blocked = including(blockAdPatterns)
 export const other: Condition = () => true
+
+const isWebPage = (address: string) => /^(https?|about|blob|data):/i.test(address)
 /** Links to payment apps contain the same names, but no web view can load them. */
 export const payment =
   (names: readonly string[]): Condition =>
-  (address, page) =>
-    !noWebPage(address, page) && including(names)(address, page)
+  address =>
+    isWebPage(address) && names.some(name => address.includes(name))
 export const reddit = including(['reddit.com'])
 /** Schemes such as "mailto:" and "tel:", for which a web view would show an error. */
-export const noWebPage: Condition = address => !/^(https?|about|blob|data):/i.test(address)
+export const noWebPage: Condition = address => !isWebPage(address)
 
-/**
- * Whether a view of the product's sites has left them, and goes on to another outside page. A payment leads through pages
- * of banks, and fails if one of them opens outside the view.
- */
-export const isOnItsWay = (address: string, from: string, page: string) =>
+/** A payment leads from the product's sites through pages of banks, and fails if one of them opens outside the view. */
+export const duringPayment: Condition = (address, page, from) =>
   /^https?:/i.test(address) && checkQlrUrl(page) && !checkQlrUrl(from) && !checkQlrUrl(address)
 
 /** For the detail pages of colleges, exams and news. */
@@ -101,9 +101,14 @@ export const detailRules: WebViewUrlRules = [
   [other, 'outside'],
 ]
 
-export function decide(rules: WebViewUrlRules, address: string, page: string, isFrame = false): Decision {
-  const [, decision = 'load'] = rules.find(([holds]) => holds(address, page)) ?? []
+export function decide(
+  rules: WebViewUrlRules,
+  address: string,
+  page: string,
+  {isFrame = false, from = page} = {},
+): Decision {
+  const [, decision = 'load'] = rules.find(([holds]) => holds(address, page, from)) ?? []
   if (!isFrame) return decision
   // Frames, such as a map or a video, load by themselves, so they must not open a screen or another app.
-  return rules.some(([holds, what]) => what === 'block' && holds(address, page)) ? 'block' : 'load'
+  return rules.some(([holds, what]) => what === 'block' && holds(address, page, from)) ? 'block' : 'load'
 }

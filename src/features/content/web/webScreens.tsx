@@ -10,6 +10,7 @@ import {
   blank,
   blocked,
   detailRules,
+  duringPayment,
   noWebPage,
   other,
   ownPage,
@@ -41,6 +42,7 @@ const PAYMENT_PAGES = [
 
 const SITE_PAGE: WebViewKind = {
   rules: [
+    [duringPayment, 'load'],
     [blank, 'block'],
     [ownPage, 'load'],
     [video, 'load'],
@@ -83,6 +85,7 @@ export function CommonWebview({route: {params}}: ScreenProps<'CommonWebview'>) {
 
 const PUBLIC_PAGE: WebViewKind = {
   rules: [
+    [duringPayment, 'load'],
     [ownPage, 'load'],
     [payment(['paytm', 'ccavenue']), 'load'],
     [ownSite, 'deepLink'],

@@ -60,11 +60,10 @@ export function useReviewDraft(reviewId: number | string) {
   }
 
   // Another tab of the browser has saved the review: this one must not save its old copy of it later.
-  const reload = useEffectEvent(() => {
-    setSaved(undefined)
-    void request.reload()
+  const reload = useEffectEvent(async () => {
+    if (await request.reload()) setSaved(undefined)
   })
-  useEffect(() => onSentElsewhere(form, () => reload()), [form])
+  useEffect(() => onSentElsewhere(form, () => void reload()), [form])
 
   const [login] = useState(loginScope)
   const saveOnUnmount = useEffectEvent(async () => {

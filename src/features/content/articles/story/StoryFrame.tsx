@@ -5,7 +5,7 @@ import {decide, detailRules} from '../../web/linkRules'
 import {useStoryLink} from './useStoryLink'
 
 const isAllowed = (address: string) =>
-  /^https?:/i.test(address) && decide(detailRules, address, '', true) === 'load'
+  /^https?:/i.test(address) && decide(detailRules, address, '', {isFrame: true}) === 'load'
 
 /** An iframe, such as a video or a map. It keeps the width that it was made for, and is scaled down to fit. */
 export const StoryFrame: CustomBlockRenderer = ({tnode}) => {
