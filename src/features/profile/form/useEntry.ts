@@ -143,10 +143,11 @@ export function useEntry<Reply, Entry, Saved>({
         return outcome
       })
       if (!outcome.done) return fail(outcome)
+      const isOpen = isHere()
       // Ignores further taps during the closing transition.
-      if (isHere()) isDone.current = !leave(outcome.data)
+      if (isOpen) isDone.current = !leave(outcome.data)
       // If another page has covered the form of a new entry meanwhile, it's empty when the student comes back.
-      if (id || isHere()) setSaved(changes)
+      if (id || isOpen) setSaved(changes)
       setChanges()
       lastPost.forget()
     })
