@@ -1,3 +1,4 @@
+import {BaseConfig} from '#/platform/BaseConfig'
 import * as services from './serviceUrls'
 
 /** Returns the host without "www.", but only of web pages: a "javascript:" address can contain any host. */
@@ -10,20 +11,22 @@ export function hostOf(address: string) {
   }
 }
 
-const HOSTS = [
-  services.BREVANT_BASE_URL,
-  services.BASE_URL_BACKEND_SERVICE,
-  services.WEBSTORIES_URL,
-  services.STUDY_ABROAD_BASE_URL,
-  services.NEWS_BASE_URL,
-  services.BASE_URL_LEARN,
-].map(hostOf)
+export const escapeRegExp = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')
 
-/** Some fields of study have subdomains of the main site. */
-const SUBDOMAIN = `.${hostOf(services.BREVANT_BASE_URL)}`
+/** Matches the pages on these hosts and their subdomains. Page scripts use it, too. */
+export const pagesOn = (...hosts: string[]) =>
+  new RegExp(`^https?://([a-z\\d-]+\\.)*(${hosts.map(escapeRegExp).join('|')})(:\\d+)?(?=[/?#]|$)`, 'i')
 
-/** Whether a page is on one of the product's own sites. Compares hosts, since any address may contain their names. */
-export function isOwnPage(address: string) {
-  const host = hostOf(address)
-  return !!host && (HOSTS.includes(host) || host.endsWith(SUBDOMAIN))
-}
+/** Matches the pages on the product's own sites. Compares hosts, since any address may contain their names. */
+export const OWN_PAGE = pagesOn(
+  ...[
+    services.BREVANT_BASE_URL,
+    services.BASE_URL_BACKEND_SERVICE,
+    services.WEBSTORIES_URL,
+    services.STUDY_ABROAD_BASE_URL,
+    services.NEWS_BASE_URL,
+    services.BASE_URL_LEARN,
+  ].flatMap(address => hostOf(address) ?? []),
+  BaseConfig.AI_CHAT_DOMAIN,
+)
+export const isOwnPage = (address: string) => OWN_PAGE.test(address)

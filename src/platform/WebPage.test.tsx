@@ -17,7 +17,8 @@ jest.mock('react-native-webview', () => ({
 const PAGE = 'https://www.quillora.example/page?a=1#fees'
 
 function open() {
-  const mayOpen = jest.fn(() => false)
+  const mayOpen = jest.fn((_: string, _isFrame?: boolean) => false)
+  const pages: string[] = []
   const stages: LoadStage[] = []
   const ref = createRef<WebPageHandle>()
   render(
@@ -25,6 +26,7 @@ function open() {
       ref={ref}
       address={PAGE}
       mayOpen={mayOpen}
+      onPage={page => pages.push(page)}
       onMessage={() => {}}
       onStage={stage => stages.push(stage)}
     />,
@@ -37,20 +39,21 @@ function open() {
   ) => props[event]?.({nativeEvent} as never)
   const ask = (url: string, isTopFrame?: boolean, navigationType?: string) =>
     props.onShouldStartLoadWithRequest?.({url, isTopFrame, navigationType} as never)
-  return {mayOpen, stages, ref, emit, ask, props}
+  return {mayOpen, pages, stages, ref, emit, ask, props}
 }
 
 test('`mayOpen` decides on every address, except for jumps within the page', () => {
-  const {ask, mayOpen, emit} = open()
+  const {ask, mayOpen, pages, emit} = open()
   expect(ask('https://www.quillora.example/page?a=1#exams', true)).toBe(true)
   expect(ask('javascript:void(0)')).toBe(true)
   expect(mayOpen).not.toHaveBeenCalled()
   expect(ask('https://www.quillora.example/page?a=2', true)).toBe(false)
   expect(ask('https://maps.example/', false)).toBe(false)
   expect(mayOpen.mock.calls).toEqual([
-    ['https://www.quillora.example/page?a=2', false, 'https://www.quillora.example/page?a=1#exams'],
-    ['https://maps.example/', true, 'https://www.quillora.example/page?a=1#exams'],
+    ['https://www.quillora.example/page?a=2', false],
+    ['https://maps.example/', true],
   ])
+  expect(pages).toEqual(['https://www.quillora.example/page?a=1#exams'])
 
   // After a navigation, jumps are those within the new page.
   emit('onLoadStart', {url: 'https://pay.example/', loading: true})
@@ -59,17 +62,18 @@ test('`mayOpen` decides on every address, except for jumps within the page', () 
 })
 
 test('forms are sent in the view, except to other apps', () => {
-  const {ask, mayOpen} = open()
+  const {ask, mayOpen, pages} = open()
   for (const navigationType of ['formsubmit', 'formresubmit', 'backforward'])
     expect(ask('https://bank.example/otp', true, navigationType)).toBe(true)
   expect(mayOpen).not.toHaveBeenCalled()
   expect(ask('upi://pay?am=100', true, 'formsubmit')).toBe(false)
   expect(ask('https://ads.example/', false, 'formsubmit')).toBe(false)
   expect(mayOpen.mock.calls).toEqual([
-    // The form's page may only redirect, so it counts as the current one before it has loaded.
-    ['upi://pay?am=100', false, 'https://bank.example/otp'],
-    ['https://ads.example/', true, 'https://bank.example/otp'],
+    ['upi://pay?am=100', false],
+    ['https://ads.example/', true],
   ])
+  // The form's page may only redirect, so it counts as the current one before it has loaded.
+  expect(pages.at(-1)).toBe('https://bank.example/otp')
 })
 
 test('the stages of a load, up to a server error', () => {

@@ -19,6 +19,7 @@ export function WebPage({
   scriptAtStart,
   scriptAtEnd,
   mayOpen,
+  onPage,
   onNewWindow,
   onMessage,
   onStage,
@@ -27,8 +28,6 @@ export function WebPage({
 }: WebPageProps) {
   const view = useRef<WebView>(null)
   const currentUrl = useRef(address)
-  /** The last page that was asked for. It may only redirect, which Android reports before the page loads. */
-  const lastAddress = useRef(address)
   const canGoBack = useRef(false)
 
   useImperativeHandle(
@@ -55,9 +54,8 @@ export function WebPage({
       onShouldStartLoadWithRequest={({url, isTopFrame, navigationType}) => {
         const isFrame = isTopFrame === false
         const staysInView = STAYS_IN_VIEW.includes(navigationType) && url.startsWith('http')
-        const opens =
-          (!isFrame && (staysInView || staysInPage(url))) || mayOpen(url, isFrame, lastAddress.current)
-        if (opens && !isFrame && url.startsWith('http')) lastAddress.current = url
+        const opens = (!isFrame && (staysInView || staysInPage(url))) || mayOpen(url, isFrame)
+        if (opens && !isFrame && url.startsWith('http')) onPage?.(url)
         return opens
       }}
       setSupportMultipleWindows={!!onNewWindow}
@@ -70,7 +68,7 @@ export function WebPage({
         const isLoad = Platform.OS === 'android' ? loading : !url.includes('#') || !staysInPage(url)
         if (isLoad) onStage('requested')
         currentUrl.current = url
-        lastAddress.current = url
+        onPage?.(url)
       }}
       onLoadProgress={({nativeEvent: {progress}}) => {
         if (progress > INITIAL_PROGRESS) onStage(progress < 1 ? 'loading' : 'loaded')

@@ -151,11 +151,10 @@ export interface WebPageProps {
   /** Scripts that run in every page of the view: before its content loads, and after. */
   scriptAtStart?: string
   scriptAtEnd?: string
-  /**
-   * Decides on each navigation by a link or a script. `isFrame` is set if only a frame would navigate. `from` is the
-   * current page, which a browser can't tell for other sites.
-   */
-  mayOpen: (address: string, isFrame?: boolean, from?: string) => boolean
+  /** Decides on each navigation by a link or a script. `isFrame` is set if only a frame would navigate. */
+  mayOpen: (address: string, isFrame?: boolean) => boolean
+  /** Called when the view opens another page, which may only redirect. Not in browsers, which can't tell for other sites. */
+  onPage?: (address: string) => void
   /** Called when the page opens an address in a new window. Without it, the address opens in the view. */
   onNewWindow?: (address: string) => void
   /** Called when a page posts a message. `sender` is the address of the page or of its site. */

@@ -15,10 +15,10 @@ import {AboveKeyboard} from '#/ui/form/AboveKeyboard'
 import {PageLost} from '#/ui/PageLost'
 import {actuatedNormalizeVertical} from '#/ui/scaling'
 import {THEME_COLORS} from '#/ui/theme'
-import {isAiChat} from './aiChat'
-import {decide, type WebViewUrlRules} from './linkRules'
+import {decide, isWebPage, type WebViewUrlRules} from './linkRules'
 import {withAppMarker} from './pageAddress'
 import {handleEventPushOnMessage} from './pageMessages'
+import {onOwnPages} from './pageScripts'
 import {usePageLoad} from './usePageLoad'
 import {WebviewAppbar} from './WebviewAppbar'
 import type {PrepareLogin} from './webViewLogin'
@@ -52,7 +52,8 @@ export function ProductWebView({
   kind,
   params,
   onMessage = handleEventPushOnMessage,
-  ...scripts
+  scriptAtStart = '',
+  scriptAtEnd = '',
 }: ProductWebViewProps) {
   const {
     rules,
@@ -66,18 +67,23 @@ export function ProductWebView({
   } = kind
   const navigation = useNavigation()
   const page = useRef<WebPageHandle>(null)
-  const {address, viewKey, stage, onStage, retry} = usePageLoad(params, async isOpen => {
+  const {address, viewKey, current, onPage, stage, onStage, retry} = usePageLoad(params, async isOpen => {
     const isAllowed = !prepareLogin || (await prepareLogin(isOpen))
     return isAllowed && params.url ? toAddress(params.url) : undefined
   })
+  /**
+   * A payment leads from our sites through those of gateways and banks. Until it is back, the app doesn't interfere with
+   * their pages, frames and windows.
+   */
+  const isPaying = isOwnPage(address ?? '') && !isOwnPage(current)
 
   const back = (inPage = false) => {
     if (!inPage || !page.current?.goBack()) navigation.goBack()
   }
   useBackButton(() => back(goesBackInPage?.button))
 
-  const mayOpen = (target: string, isFrame?: boolean, from?: string) => {
-    const decision = decide(rules, target, address ?? '', {isFrame, from})
+  const follow = (target: string, context?: {isFrame?: boolean; from?: string}) => {
+    const decision = decide(rules, target, address ?? '', context)
     if (decision === 'deepLink') DeepLinkHandler.HandleInitialUrl(target, navigation)
     if (decision === 'outside') openOutside(target)
     return decision === 'load'
@@ -88,7 +94,7 @@ export function ProductWebView({
         screen: APP_SCREENS.BOOK_READER_VIEW_SCREEN,
         params: {pdf_url: target},
       })
-    else if (target) mayOpen(target)
+    else if (target) follow(target)
   }
 
   return (
@@ -103,17 +109,22 @@ export function ProductWebView({
               key={viewKey}
               ref={page}
               address={address}
-              mayOpen={mayOpen}
-              onNewWindow={opensWindows ? openWindow : undefined}
+              mayOpen={(target, isFrame) =>
+                (isPaying && isWebPage(target)) ||
+                follow(target, {isFrame: isFrame && !isPaying, from: current})
+              }
+              onPage={onPage}
+              onNewWindow={opensWindows && !isPaying ? openWindow : undefined}
               // Ignores messages from other sites, to which the product's pages may link.
-              onMessage={(text, sender) => (isOwnPage(sender) || isAiChat(sender)) && onMessage(text)}
+              onMessage={(text, sender) => isOwnPage(sender) && onMessage(text)}
               onStage={onStage}
               settings={{webviewDebuggingEnabled: !IS_APP_LIVE, ...settings}}
-              {...scripts}
+              scriptAtStart={onOwnPages(scriptAtStart)}
+              scriptAtEnd={onOwnPages(scriptAtEnd)}
             />
           )
         )}
-        {(stage === 'requested' || stage === 'loading') && (
+        {!isPaying && stage !== 'loaded' && stage !== 'failed' && (
           <View style={styles.cover}>{loader ?? <CentredSpinner />}</View>
         )}
       </Body>

@@ -1,14 +1,10 @@
+import {escapeRegExp, pagesOn} from '#/core/ownSites'
 import {BaseConfig} from '#/platform/BaseConfig'
 import type {AiChatPage} from '#/services/AppApi'
 
-const escapeRegExp = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&')
-
-/** Matches pages on the chat's host and its subdomains. In the sandbox, the chat is a folder instead. */
-const chatPages = (domain: string) =>
-  domain.includes('/')
-    ? new RegExp(`^${escapeRegExp(domain)}(?=[/?#]|$)`)
-    : new RegExp(`^https?://([a-z\\d-]+\\.)*${escapeRegExp(domain)}(:\\d+)?(?=[/?#]|$)`)
-const CHAT = chatPages(BaseConfig.AI_CHAT_DOMAIN)
+const domain = BaseConfig.AI_CHAT_DOMAIN
+/** In the sandbox, the chat is a folder instead of a domain. */
+const CHAT = domain.includes('/') ? new RegExp(`^${escapeRegExp(domain)}(?=[/?#]|$)`) : pagesOn(domain)
 
 export const isAiChat = (address: string) => CHAT.test(address)
 

@@ -1,3 +1,5 @@
+import {isOwnPage} from '#/core/ownSites'
+
 /** Advertising, tracking and other outside services, which the product's pages must not load in the app. */
 export const blockAdPatterns = [
   // Advertising
@@ -60,8 +62,8 @@ export function checkQlrUrl(address = '') {
 
 /** "load" in the view, open as a "deepLink" in a screen of the app, or open "outside" the app. */
 type Decision = 'load' | 'block' | 'deepLink' | 'outside'
-/** `page` is the address with which the view was opened, and `from` that of its current page. */
-type Condition = (address: string, page: string, from: string) => boolean
+/** `page` is the address with which the view was opened, and `from` that of its current page, if a link leaves it. */
+type Condition = (address: string, page: string, from?: string) => boolean
 /** The first rule whose condition holds decides. */
 export type WebViewUrlRules = [holds: Condition, decision: Decision][]
 
@@ -77,19 +79,19 @@ export const ownSite: Condition = address => checkQlrUrl(address)
 export const blocked = including(blockAdPatterns)
 export const other: Condition = () => true
 
-const isWebPage = (address: string) => /^(https?|about|blob|data):/i.test(address)
-/** Links to payment apps contain the same names, but no web view can load them. */
+export const isWebPage = (address: string) => /^(https?|about|blob|data):/i.test(address)
+/**
+ * The payment pages, and from there any other site: each bank has its own. Links to payment apps may contain the same
+ * names, but no web view can load them.
+ */
 export const payment =
   (names: readonly string[]): Condition =>
-  address =>
-    isWebPage(address) && names.some(name => address.includes(name))
+  (address, _, from = '') =>
+    isWebPage(address) &&
+    names.some(name => address.includes(name) || (from.includes(name) && !isOwnPage(address)))
 export const reddit = including(['reddit.com'])
 /** Schemes such as "mailto:" and "tel:", for which a web view would show an error. */
 export const noWebPage: Condition = address => !isWebPage(address)
-
-/** A payment leads from the product's sites through pages of banks, and fails if one of them opens outside the view. */
-export const duringPayment: Condition = (address, page, from) =>
-  /^https?:/i.test(address) && checkQlrUrl(page) && !checkQlrUrl(from) && !checkQlrUrl(address)
 
 /** For the detail pages of colleges, exams and news. */
 export const detailRules: WebViewUrlRules = [
@@ -105,7 +107,7 @@ export function decide(
   rules: WebViewUrlRules,
   address: string,
   page: string,
-  {isFrame = false, from = page} = {},
+  {isFrame, from}: {isFrame?: boolean; from?: string} = {},
 ): Decision {
   const [, decision = 'load'] = rules.find(([holds]) => holds(address, page, from)) ?? []
   if (!isFrame) return decision

@@ -1,6 +1,6 @@
 import {JSDOM, VirtualConsole} from 'jsdom'
 import {saveAuthToLocalStorage} from './aiChat'
-import {PageCleanupScript, StoryShareScript} from './pageScripts'
+import {onOwnPages, PageCleanupScript, StoryShareScript} from './pageScripts'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
@@ -72,6 +72,18 @@ test.each([
     expect(page.scrolledTo).toEqual(['fees'])
   },
 )
+
+test.each([
+  ['https://bank.example/otp?back=http://localhost:8080/', false],
+  ['http://localhost:8080/www.quillora.com/order-summary', true],
+])('payments lead through other sites, whose pages stay as they are: %s', (url, isChanged) => {
+  const page = open(SITE, {url})
+  const before = words(page.document)
+  page.run(onOwnPages(PageCleanupScript.common))
+  jest.advanceTimersByTime(1000)
+  expect(words(page.document).length < before.length).toBe(isChanged)
+  expect(page.calls.length > 0).toBe(isChanged)
+})
 
 test('a page posts its token and each finished request to the app', () => {
   const page = open('', {head: '<meta name="csrf-token" content="abc">'})

@@ -3,6 +3,7 @@
  * old.
  */
 import {DEVICE_TYPE} from '#/core/flags'
+import {OWN_PAGE} from '#/core/ownSites'
 
 const post = (text: string) => `window.ReactNativeWebView.postMessage(${text})`
 
@@ -45,6 +46,9 @@ const cleanup = ({now, later = []}: {now: string[]; later?: string[]}) =>
 
 const noTopSpace = style('.main-container', 'paddingTop', '0px')
 const SITE_PARTS = ['.breadCrumb', '.footerLinks', '.commonSignin', '.textiMonial', '.commonFooter']
+
+/** Payments lead through other sites. A bank ends the session if a script of ours changes its page or requests it again. */
+export const onOwnPages = (script: string) => `if (${OWN_PAGE}.test(location.href)) {${script}\n}`
 
 /** Removes what the app has itself: the pages' header, their footer, and the invitations to sign in. */
 export const PageCleanupScript = {

@@ -1,9 +1,15 @@
 import {useEffect, useEffectEvent, useState} from 'react'
 import type {LoadStage} from '#/platform/types'
 
-/** The timeout of each stage in milliseconds, and the next stage. A page with slow pictures shows without them. */
-const TIMEOUTS: Partial<Record<LoadStage, [limit: number, then: LoadStage]>> = {
-  requested: [30_000, 'failed'],
+/** "opening" is the first page, and "requested" one to which it leads. */
+type Stage = LoadStage | 'opening'
+
+/**
+ * The timeout of each stage in milliseconds, and the next stage. A page with slow pictures shows without them. Later pages
+ * may take as long as they need: if one of them confirms a payment, giving up would lose it.
+ */
+const TIMEOUTS: Partial<Record<Stage, [limit: number, then: Stage]>> = {
+  opening: [30_000, 'failed'],
   loading: [5_000, 'loaded'],
 }
 
@@ -14,13 +20,15 @@ const TIMEOUTS: Partial<Record<LoadStage, [limit: number, then: LoadStage]>> = {
 export function usePageLoad(params: object, prepare: (isOpen: boolean) => Promise<string | undefined>) {
   const [address, setAddress] = useState<string>()
   const [viewKey, setViewKey] = useState(0)
-  const [stage, setStage] = useState<LoadStage>('requested')
+  const [current, setCurrent] = useState('')
+  const [stage, setStage] = useState<Stage>('opening')
   const [attempt, setAttempt] = useState(0)
 
   const open = useEffectEvent(async (isWanted: () => boolean) => {
     const next = await prepare(!!address).catch(() => undefined)
     if (!isWanted()) return
     setAddress(next)
+    setCurrent(next ?? '')
     if (!next) setStage('failed')
     // Remounts the view: it ignores an unchanged address, but may show another page by now.
     else if (next === address) setViewKey(viewKey + 1)
@@ -28,7 +36,7 @@ export function usePageLoad(params: object, prepare: (isOpen: boolean) => Promis
   // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt loads the same page again
   useEffect(() => {
     let isCurrent = true
-    setStage('requested')
+    setStage('opening')
     open(() => isCurrent)
     return () => {
       isCurrent = false
@@ -46,10 +54,19 @@ export function usePageLoad(params: object, prepare: (isOpen: boolean) => Promis
     address,
     /** The `key` of the view. A new one remounts it. */
     viewKey,
+    /** The page in the view. */
+    current,
+    onPage: setCurrent,
     stage,
     /** Ignores stages after a failure, and "loading" after the page has loaded, which pictures can cause. */
     onStage: (news: LoadStage) =>
-      setStage(now => (now === 'failed' || (news === 'loading' && now !== 'requested') ? now : news)),
+      setStage(now =>
+        now === 'failed' ||
+        (now === 'loaded' && news === 'loading') ||
+        (now === 'opening' && news === 'requested')
+          ? now
+          : news,
+      ),
     retry() {
       setAddress(undefined)
       setAttempt(attempt + 1)

@@ -204,19 +204,44 @@ test.each([
   expect({load, link, outside: left, nothing}).toEqual(expected)
 })
 
-test('a payment goes on within the view, from one page of a bank to the next', async () => {
+const bank = 'https://bank.example/quillora/login'
+const captcha = 'https://www.google.com/recaptcha/api2/anchor'
+
+test.each([
+  ['an order leads to any bank', order, {load: [bank, order], link: [own], outside: [apps[1]]}],
+  ['a bank leads anywhere', bank, {load: [bank, captcha, 'about:blank', own], link: [], outside: [apps[1]]}],
+  ['other pages don’t', own, {load: [order, gateway], link: [own, bank], outside: [outside]}],
+] as const)('payments stay in the view: %s', async (_, from, expected) => {
   await show('CommonWebview')
-  const bank = 'https://bank.example/login'
-  const pages = ['https://bank.example/otp', 'http://card.example/done', order, own, apps[1]]
-  expect(pages.map(address => mockPhone.view.mayOpen(address, false, bank))).toEqual([
-    true,
-    true,
-    true,
-    false,
-    false,
-  ])
-  expect(follow.mock.calls.map(([address]) => address)).toEqual([own])
-  expect(openOutside).toHaveBeenCalledWith(apps[1])
+  act(() => mockPhone.view.onPage?.(from))
+  const addresses = Object.values(expected).flat()
+  expect(addresses.filter(address => mockPhone.view.mayOpen(address))).toEqual(expected.load)
+  expect(follow.mock.calls.map(([address]) => address)).toEqual(expected.link)
+  expect(jest.mocked(openOutside).mock.calls.map(([address]) => address)).toEqual(expected.outside)
+})
+
+test('during a payment, the app leaves the bank’s frames and windows alone, and waits as long as it takes', async () => {
+  await show('CommonWebview')
+  const {onStage, onPage} = mockPhone.view
+  act(() => onStage('loaded'))
+  expect(mockPhone.view.onNewWindow).toBeDefined()
+  jest.useFakeTimers()
+  act(() => {
+    onPage?.(bank)
+    onStage('requested')
+  })
+  expect(mockPhone.view.onNewWindow).toBeUndefined()
+  expect(mockPhone.view.mayOpen(captcha, true)).toBe(true)
+  act(() => jest.advanceTimersByTime(60_000))
+  // The shop may need as long to confirm the payment.
+  act(() => {
+    onPage?.(order)
+    onStage('requested')
+  })
+  act(() => jest.advanceTimersByTime(60_000))
+  jest.useRealTimers()
+  expect(screen.queryByText('Something went wrong')).toBeNull()
+  expect(mockPhone.view.onNewWindow).toBeDefined()
 })
 
 test('maps and videos load within a page, and advertisements are blocked', async () => {

@@ -10,7 +10,6 @@ import {
   blank,
   blocked,
   detailRules,
-  duringPayment,
   noWebPage,
   other,
   ownPage,
@@ -42,7 +41,6 @@ const PAYMENT_PAGES = [
 
 const SITE_PAGE: WebViewKind = {
   rules: [
-    [duringPayment, 'load'],
     [blank, 'block'],
     [ownPage, 'load'],
     [video, 'load'],
@@ -85,7 +83,6 @@ export function CommonWebview({route: {params}}: ScreenProps<'CommonWebview'>) {
 
 const PUBLIC_PAGE: WebViewKind = {
   rules: [
-    [duringPayment, 'load'],
     [ownPage, 'load'],
     [payment(['paytm', 'ccavenue']), 'load'],
     [ownSite, 'deepLink'],
