@@ -53,16 +53,16 @@ test('`mayOpen` decides on every address, except for jumps within the page', () 
     ['https://www.quillora.example/page?a=2', false],
     ['https://maps.example/', true],
   ])
-  expect(pages).toEqual(['https://www.quillora.example/page?a=1#exams'])
 
   // After a navigation, jumps are those within the new page.
   emit('onLoadStart', {url: 'https://pay.example/', loading: true})
+  expect(pages).toEqual(['https://pay.example/'])
   expect(ask('https://pay.example/#end', true)).toBe(true)
   expect(ask(PAGE, true)).toBe(false)
 })
 
 test('forms are sent in the view, except to other apps', () => {
-  const {ask, mayOpen, pages} = open()
+  const {ask, mayOpen} = open()
   for (const navigationType of ['formsubmit', 'formresubmit', 'backforward'])
     expect(ask('https://bank.example/otp', true, navigationType)).toBe(true)
   expect(mayOpen).not.toHaveBeenCalled()
@@ -72,8 +72,6 @@ test('forms are sent in the view, except to other apps', () => {
     ['upi://pay?am=100', false],
     ['https://ads.example/', true],
   ])
-  // The form's page may only redirect, so it counts as the current one before it has loaded.
-  expect(pages.at(-1)).toBe('https://bank.example/otp')
 })
 
 test('the stages of a load, up to a server error', () => {

@@ -54,9 +54,7 @@ export function WebPage({
       onShouldStartLoadWithRequest={({url, isTopFrame, navigationType}) => {
         const isFrame = isTopFrame === false
         const staysInView = STAYS_IN_VIEW.includes(navigationType) && url.startsWith('http')
-        const opens = (!isFrame && (staysInView || staysInPage(url))) || mayOpen(url, isFrame)
-        if (opens && !isFrame && url.startsWith('http')) onPage?.(url)
-        return opens
+        return (!isFrame && (staysInView || staysInPage(url))) || mayOpen(url, isFrame)
       }}
       setSupportMultipleWindows={!!onNewWindow}
       onOpenWindow={onNewWindow && (({nativeEvent}) => onNewWindow(nativeEvent.targetUrl))}

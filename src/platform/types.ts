@@ -153,7 +153,7 @@ export interface WebPageProps {
   scriptAtEnd?: string
   /** Decides on each navigation by a link or a script. `isFrame` is set if only a frame would navigate. */
   mayOpen: (address: string, isFrame?: boolean) => boolean
-  /** Called when the view opens another page, which may only redirect. Not in browsers, which can't tell for other sites. */
+  /** Called when the view opens another page. Not in browsers, which can't tell for other sites. */
   onPage?: (address: string) => void
   /** Called when the page opens an address in a new window. Without it, the address opens in the view. */
   onNewWindow?: (address: string) => void

@@ -88,6 +88,13 @@ export function ProductWebView({
     if (decision === 'outside') openOutside(target)
     return decision === 'load'
   }
+  const mayOpen = (target: string, isFrame = false) => {
+    if (isPaying && isWebPage(target)) return true
+    const opens = follow(target, {isFrame: isFrame && !isPaying, from: current})
+    // It may only redirect, and Android reports a page when it has arrived.
+    if (opens && !isFrame) onPage(target)
+    return opens
+  }
   const openWindow = (target: string) => {
     if (target.includes('.pdf'))
       navToScreen(navigation, APP_SCREENS.E_LIBRARY_STACK, NAV_ACTION.NAVIGATE, {
@@ -109,10 +116,7 @@ export function ProductWebView({
               key={viewKey}
               ref={page}
               address={address}
-              mayOpen={(target, isFrame) =>
-                (isPaying && isWebPage(target)) ||
-                follow(target, {isFrame: isFrame && !isPaying, from: current})
-              }
+              mayOpen={mayOpen}
               onPage={onPage}
               onNewWindow={opensWindows && !isPaying ? openWindow : undefined}
               // Ignores messages from other sites, to which the product's pages may link.

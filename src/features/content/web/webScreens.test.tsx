@@ -86,9 +86,19 @@ async function show(name: keyof typeof SCREENS, params?: object) {
   open(name, params)
   await waitFor(() => expect(mockPhone.log.at(-1)).toMatch(/^load/))
 }
+const visit = (page: string) => act(() => mockPhone.view.onPage?.(page))
+/** Asks whether the current page may open an address in the view. */
+function mayOpen(address: string, isFrame = false) {
+  let opens = false
+  act(() => {
+    opens = mockPhone.view.mayOpen(address, isFrame)
+  })
+  return opens
+}
 const Below = () => <Text>The screen below</Text>
 const back = () => fireEvent.press(screen.getByRole('button', {name: 'Back'}))
 
+afterEach(() => jest.useRealTimers())
 beforeEach(async () => {
   await UserAuthService.saveUserLoginData({cookies: LOGIN})
   jest.clearAllMocks()
@@ -197,7 +207,10 @@ test.each([
 ] as const)('%s opens every link in the right place', async (name, expected) => {
   await show(name)
   const addresses = Object.values(expected).flat()
-  const load = addresses.filter(address => mockPhone.view.mayOpen(address))
+  const load = addresses.filter(address => {
+    visit(mockPhone.view.address)
+    return mayOpen(address)
+  })
   const link = follow.mock.calls.map(([address]) => address)
   const left = jest.mocked(openOutside).mock.calls.map(([address]) => address)
   const nothing = addresses.filter(address => ![...load, ...link, ...left].includes(address))
@@ -213,41 +226,39 @@ test.each([
   ['other pages don’t', own, {load: [order, gateway], link: [own, bank], outside: [outside]}],
 ] as const)('payments stay in the view: %s', async (_, from, expected) => {
   await show('CommonWebview')
-  act(() => mockPhone.view.onPage?.(from))
   const addresses = Object.values(expected).flat()
-  expect(addresses.filter(address => mockPhone.view.mayOpen(address))).toEqual(expected.load)
+  const load = addresses.filter(address => {
+    visit(from)
+    return mayOpen(address)
+  })
+  expect(load).toEqual(expected.load)
   expect(follow.mock.calls.map(([address]) => address)).toEqual(expected.link)
   expect(jest.mocked(openOutside).mock.calls.map(([address]) => address)).toEqual(expected.outside)
 })
 
-test('during a payment, the app leaves the bank’s frames and windows alone, and waits as long as it takes', async () => {
+test('a payment may take long, and the bank’s frames and windows are left alone', async () => {
   await show('CommonWebview')
-  const {onStage, onPage} = mockPhone.view
-  act(() => onStage('loaded'))
+  act(() => mockPhone.view.onStage('loaded'))
   expect(mockPhone.view.onNewWindow).toBeDefined()
-  jest.useFakeTimers()
-  act(() => {
-    onPage?.(bank)
-    onStage('requested')
-  })
+  // The order's page may only redirect to the bank.
+  expect([mayOpen(order), mayOpen(bank)]).toEqual([true, true])
   expect(mockPhone.view.onNewWindow).toBeUndefined()
-  expect(mockPhone.view.mayOpen(captcha, true)).toBe(true)
-  act(() => jest.advanceTimersByTime(60_000))
-  // The shop may need as long to confirm the payment.
-  act(() => {
-    onPage?.(order)
-    onStage('requested')
-  })
-  act(() => jest.advanceTimersByTime(60_000))
-  jest.useRealTimers()
-  expect(screen.queryByText('Something went wrong')).toBeNull()
+  expect(mayOpen(captcha, true)).toBe(true)
+
+  jest.useFakeTimers()
+  for (const page of [bank, order]) {
+    visit(page)
+    act(() => mockPhone.view.onStage('requested'))
+    act(() => jest.advanceTimersByTime(60_000))
+    expect(screen.queryByText('Something went wrong')).toBeNull()
+  }
   expect(mockPhone.view.onNewWindow).toBeDefined()
 })
 
 test('maps and videos load within a page, and advertisements are blocked', async () => {
   await show('CollegeDetailWebViewScreen')
   const frames = ['https://maps.example/quillora', outside, own, advertisement]
-  expect(frames.map(address => mockPhone.view.mayOpen(address, true))).toEqual([true, true, true, false])
+  expect(frames.map(address => mayOpen(address, true))).toEqual([true, true, true, false])
   expect(follow).not.toHaveBeenCalled()
   expect(openOutside).not.toHaveBeenCalled()
 })
