@@ -4,16 +4,18 @@ import type {GoogleGrant} from './types'
 
 const CALENDAR_SCOPE = 'https://www.googleapis.com/auth/calendar'
 
+const load = async () => (await import('@react-native-google-signin/google-signin')).GoogleSignin
+
 async function setUp() {
-  const {GoogleSignin} = await import('@react-native-google-signin/google-signin')
-  GoogleSignin.configure({
+  const google = await load()
+  google.configure({
     scopes: [CALENDAR_SCOPE],
     webClientId: BaseConfig.GOOGLE_WEB_CLIENT_ID,
     // The backend writes to the calendar while the app is closed. Only a fresh code gives it a refresh token.
     offlineAccess: true,
     forceCodeForRefreshToken: true,
   })
-  return GoogleSignin
+  return google
 }
 
 /** Lets the student choose a Google account and grant access to its calendar. Returns nothing if they cancel. */
@@ -31,4 +33,8 @@ export async function askForGoogleCalendar(): Promise<GoogleGrant | undefined> {
 }
 
 /** Otherwise Google would reuse the account for the next student on this phone. */
-export const signOutOfGoogle = async () => void (await (await setUp()).signOut())
+export async function signOutOfGoogle() {
+  const google = await load()
+  // The set-up fails in an iPhone app for the sandbox, which has no Google project.
+  if (google.hasPreviousSignIn()) await (await setUp()).signOut()
+}

@@ -114,6 +114,7 @@ beforeEach(() => {
   edited.renderAsync.mockResolvedValue(edited)
   edited.saveAsync.mockResolvedValue(photo)
   jest.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValue({canceled: true, assets: null})
+  jest.mocked(GoogleSignin.hasPreviousSignIn).mockReturnValue(true)
   jest.mocked(GoogleSignin.signIn).mockResolvedValue({type: 'cancelled', data: null} as never)
   jest.mocked(SecureStore.getItemAsync).mockResolvedValue(null)
   jest.mocked(Updates.checkForUpdateAsync).mockResolvedValue({isAvailable: true} as never)
@@ -319,6 +320,12 @@ test('without an address, only the message is shared', async () => {
   jest.spyOn(Share, 'share').mockImplementation()
   await share.share({title: 'a', message: 'b', url: ''})
   expect(Share.share).toHaveBeenCalledWith({title: 'a', message: 'b', url: undefined})
+})
+
+test('a log-out doesn’t set Google up if nobody has signed in there', async () => {
+  jest.mocked(GoogleSignin.hasPreviousSignIn).mockReturnValue(false)
+  await googleAccount.signOutOfGoogle()
+  expect(GoogleSignin.configure).not.toHaveBeenCalled()
 })
 
 test('a day is chosen in Android’s own dialog', async () => {

@@ -36,7 +36,7 @@ async function read(key: string) {
   const chunks = await Promise.all(
     Array.from({length: found.count}, (_, index) => getItemAsync(chunkKey(key, found.place, index))),
   )
-  if (chunks.includes(null)) return null
+  if (!chunks.every(Boolean)) return null
   const value = chunks.join('')
   cache.set(key, value)
   return value
@@ -71,10 +71,7 @@ async function erase(key: string, place: Place) {
 // An error may mean a chunk that can't be decrypted any more, which has to be deleted, too. The limit is for a keychain
 // that refuses every read, which would make the loop endless. No login has that many chunks.
 const exists = (key: string, place: Place, index: number) =>
-  getItemAsync(chunkKey(key, place, index)).then(
-    value => value !== null,
-    () => index < 100,
-  )
+  getItemAsync(chunkKey(key, place, index)).then(Boolean, () => index < 100)
 
 // Decrypting is slow, and every request reads the login.
 const cache = new Map<string, string>()
