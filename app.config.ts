@@ -63,6 +63,12 @@ for (const [name, content] of Object.entries(FILES)) {
   if (!content.test(fs.readFileSync(pathOf(file), 'utf8')))
     stop(`Build setting ${name} is wrong: ${file} is a file of another kind.`)
 }
+// Without an OAuth client, an iPhone app crashes when the student connects their Google Calendar.
+const plist = phone.GOOGLE_SERVICES_PLIST
+if (plist && !fs.readFileSync(pathOf(plist), 'utf8').includes('<key>REVERSED_CLIENT_ID</key>'))
+  stop(
+    `Build setting GOOGLE_SERVICES_PLIST is wrong: ${plist} has no REVERSED_CLIENT_ID. Turn on Google sign-in in Firebase, under Authentication, and download the file again.`,
+  )
 
 /** The background of the app's icon and of the system's splash screen. */
 const PURPLE = '#5a5695'
@@ -185,13 +191,17 @@ const withOwnBackupRules: ConfigPlugin = config =>
 
 /**
  * Opens each link and each notification once. When Android has ended the app in the background, it starts it again with
- * the intent of its first start, and passes a new one only to `onNewIntent`, before JavaScript can listen.
+ * the intent of its first start, and passes a new one only to `onNewIntent`, before JavaScript can listen. Expo doesn't
+ * pass it on that early, so CleverTap gets it here to count the tap. A second report of the same tap is ignored.
  */
 const withCurrentIntent: ConfigPlugin = config =>
   withMainActivity(config, changed => {
     const {modResults} = changed
     modResults.contents = modResults.contents
-      .replace('import android.os.Build\n', 'import android.content.Intent\n$&')
+      .replace(
+        'import android.os.Build\n',
+        'import android.content.Intent\n$&import com.clevertap.android.sdk.CleverTapAPI\n',
+      )
       .replace(
         '    super.onCreate(null)\n  }\n',
         `    val isFromHistory = intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
@@ -200,6 +210,8 @@ $&
   override fun onNewIntent(intent: Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
+    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S)
+      CleverTapAPI.getDefaultInstance(this)?.pushNotificationClickedEvent(intent.extras)
   }
 `,
       )

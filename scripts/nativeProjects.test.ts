@@ -119,6 +119,9 @@ test('a link or a notification opens once, also when it starts the app', () => {
   expect(activity).toContain('import android.content.Intent')
   expect(activity).toMatch(/isFromHistory\) intent = Intent\(Intent\.ACTION_MAIN\)\s*super\.onCreate\(/)
   expect(activity).toMatch(/onNewIntent\(intent: Intent\) \{\s*setIntent\(intent\)/)
+  expect(activity).toContain(
+    'CleverTapAPI.getDefaultInstance(this)?.pushNotificationClickedEvent(intent.extras)',
+  )
   expect(JSON.stringify(readLinks('resolve', '-p', 'ios'))).toContain('PushTapsDelegate')
 })
 
@@ -192,13 +195,16 @@ test('a phone build for real users supports push notifications and links, and ac
 
 test('a setting with a missing or wrong file fails with one line, before the native projects are deleted', () => {
   fs.writeFileSync(path.join(folder, 'other.file'), 'text')
+  fs.writeFileSync(path.join(folder, 'bare.plist'), '<plist version="1.0"><dict></dict></plist>')
   const isMissing = {file: './lost.file', problem: 'there is no file ./lost.file'}
   const isWrong = {file: './other.file', problem: './other.file is a file of another kind'}
+  const isBare = {file: './bare.plist', problem: './bare.plist has no REVERSED_CLIENT_ID. Turn on Google .*'}
   for (const [name, {file, problem}] of [
     ['GOOGLE_SERVICES_JSON', isMissing],
     ['GOOGLE_SERVICES_JSON', isWrong],
     ['GOOGLE_SERVICES_PLIST', isMissing],
     ['GOOGLE_SERVICES_PLIST', isWrong],
+    ['GOOGLE_SERVICES_PLIST', isBare],
     ['UPDATES_CERTIFICATE', isMissing],
     ['UPDATES_CERTIFICATE', isWrong],
   ] as const) {
