@@ -178,6 +178,22 @@ test('"Back" cancels a link that is being opened, and does nothing else', async 
   await app.see('Press back again to exit')
 })
 
+test('a link doesn’t open after the student has left its page', async ({app}) => {
+  await app.open({signedIn: true, link: 'https://www.quillora.example/articles/4001'})
+  const link = app.page.getByRole('link', {name: /^Colleges for/})
+  await link.waitFor()
+  // A related article replaces the first one on the same screen.
+  for (const exit of [app.page.getByText(/^The first year of/).first(), 'Back']) {
+    const release = await app.holdBack('identify-deeplink/*')
+    await app.tap(link)
+    await app.see('Opening…')
+    await app.tap(exit)
+    release()
+    await app.settled()
+  }
+  assert.equal(await app.find('Discover').isVisible(), true)
+})
+
 for (const isSlow of [false, true])
   test(`a link opens after the next sign-in if the login has expired, and its request ${
     isSlow ? 'takes longer than the log-out' : 'is refused'

@@ -10,7 +10,17 @@ jest.mock('#/core/serviceUrls', () => ({
   BREVANT_BASE_URL: 'https://www.quillora.example',
 }))
 jest.mock('#/platform/links', () => ({openOutside: jest.fn()}))
-jest.mock('./navToScreen', () => ({navToScreen: jest.fn(), isReachable: jest.fn(() => true)}))
+const mockListeners = new Set<() => void>()
+jest.mock('./navToScreen', () => ({
+  navToScreen: jest.fn(),
+  isReachable: jest.fn(() => true),
+  navigationRef: {
+    addListener(_: 'state', listener: () => void) {
+      mockListeners.add(listener)
+      return () => mockListeners.delete(listener)
+    },
+  },
+}))
 
 const mockEndWait = jest.fn()
 jest.mock('#/ui/notices', () => ({
@@ -20,14 +30,13 @@ jest.mock('#/ui/notices', () => ({
 }))
 
 const identify = jest.spyOn(services, 'getDeepLinkResult')
-const leave: (() => void)[] = []
-const navigation = {
-  isFocused: () => true,
-  addListener: (_: 'blur', listener: () => void) => {
-    leave.push(listener)
-    return () => {}
-  },
-} as object as Navigation
+let isFocused = true
+const navigation = {isFocused: () => isFocused} as object as Navigation
+/** Leaves the screen of the links, or returns to it. */
+function changeScreen(isBack: boolean) {
+  isFocused = isBack
+  for (const listener of mockListeners) listener()
+}
 
 /** Opens a link, and returns the screen and its parameters, or the address that opens in the system's browser. */
 async function follow(link: string | undefined, data?: services.DeepLinkResult['data']) {
@@ -110,17 +119,23 @@ test('without a login, the page opens in the browser', async () => {
 })
 
 test('a link is cancelled if the student leaves the screen, unless it came from outside the app', async () => {
-  const gone = {...navigation, isFocused: () => false}
   identify.mockResolvedValue({data: {screen: 'UserProfile'}})
-  await DeepLinkHandler.HandleInitialUrl(page_url, gone)
-  expect(navToScreen).not.toHaveBeenCalled()
   const opening = DeepLinkHandler.HandleInitialUrl(page_url, navigation)
   // Leaving the screen cancels the link, even if the student has returned by now.
-  for (const listener of leave) listener()
+  changeScreen(false)
+  changeScreen(true)
+  expect(mockEndWait).toHaveBeenCalledTimes(1)
   await opening
   expect(navToScreen).not.toHaveBeenCalled()
-  await DeepLinkHandler.HandleInitialUrl(page_url, gone, true)
+  changeScreen(false)
+  await DeepLinkHandler.HandleInitialUrl(page_url, navigation)
+  expect(navToScreen).not.toHaveBeenCalled()
+  const fromOutside = DeepLinkHandler.HandleInitialUrl(page_url, navigation, true)
+  changeScreen(true)
+  changeScreen(false)
+  await fromOutside
   expect(navToScreen).toHaveBeenCalled()
+  changeScreen(true)
 })
 
 test('a prefetched answer is used once, and never after a log-out', async () => {

@@ -4,7 +4,7 @@ import {openOutside} from '#/platform/links'
 import {type DeepLinkParams, getDeepLinkResult} from '#/services/AppCommonServices'
 import {endProblem, showProblem, showWait} from '#/ui/notices'
 import type {NestedRoute} from './lazyScreen'
-import {isReachable, navToScreen} from './navToScreen'
+import {isReachable, navigationRef, navToScreen} from './navToScreen'
 import type {ScreenIn, StackName} from './routes'
 import {APP_SCREENS, NAV_ACTION, type Navigation, type RouteName} from './routes'
 
@@ -130,14 +130,17 @@ let opening: {link?: string; cancel: () => void; end: () => void} | undefined
  * Requests the target of a link. Resolves to nothing if the student presses "Back", leaves the screen or opens another
  * link first, and never if the student logs out.
  */
-const lookUp = (link: string | undefined, navigation: Navigation, ignoresFocus: boolean) =>
+const lookUp = (link: string | undefined, isStillThere: () => boolean) =>
   new Promise<Awaited<ReturnType<typeof requestTarget>> | undefined>(resolve => {
     const hideNotice = showWait('Opening…')
-    const stopListening = ignoresFocus ? undefined : navigation.addListener('blur', () => cancel())
+    // Not the screen's own "blur" event, which doesn't come if its whole stack closes.
+    const stopListening = navigationRef.addListener('state', () => {
+      if (!isStillThere()) cancel()
+    })
     const end = () => {
       opening = undefined
       hideNotice()
-      stopListening?.()
+      stopListening()
     }
     const cancel = () => {
       end()
@@ -158,8 +161,7 @@ const lookUp = (link: string | undefined, navigation: Navigation, ignoresFocus: 
 
 async function findTarget(
   link: string | undefined,
-  navigation: Navigation,
-  ignoresFocus: boolean,
+  isStillThere: () => boolean,
 ): Promise<Target | undefined> {
   const localPage = localTarget(link)
   if (link && localPage) {
@@ -169,7 +171,7 @@ async function findTarget(
     return
   }
 
-  const data = (await lookUp(link, navigation, ignoresFocus))?.data
+  const data = (await lookUp(link, isStillThere))?.data
   if (!data) return
   const params = data.params && withWebPage(data.params)
   if (data.screen == null) return openInBrowser(params?.page_url)
@@ -202,13 +204,14 @@ export const DeepLinkHandler = {
   /**
    * Opens the screen of a link, or its web page in the system's browser if that screen isn't reachable before the
    * sign-in. Never rejects: an unknown link does nothing, and a failed request shows a notice. So does one that takes
-   * long. Links from outside the app have `ignoresFocus`, since they open from whatever screen the student is on.
+   * long. A link opens only if the student is still on the screen where it was tapped, unless it is from outside the app.
    */
-  async HandleInitialUrl(link: string | undefined, navigation: Navigation, ignoresFocus = false) {
+  async HandleInitialUrl(link: string | undefined, navigation: Navigation, isFromOutside = false) {
+    const isStillThere = () => isFromOutside || navigation.isFocused()
     const isOpening = opening && opening.link === link
-    if (isOpening || (!ignoresFocus && !navigation.isFocused())) return
+    if (isOpening || !isStillThere()) return
     opening?.cancel()
-    const target = await findTarget(link, navigation, ignoresFocus)
+    const target = await findTarget(link, isStillThere)
     if (!target) return
     const [name, params] = target
     if (isReachable(navigation, name)) navToScreen(navigation, name, NAV_ACTION.NAVIGATE, params)

@@ -26,7 +26,7 @@ export type NavAction = (typeof NAV_ACTION)[keyof typeof NAV_ACTION]
 /** The part of `navigation` that navToScreen needs. A screen has one, and so has the container. */
 export type Navigation = Pick<
   GenericNavigation<ParamListBase>,
-  'addListener' | 'dispatch' | 'getParent' | 'getState' | 'isFocused'
+  'dispatch' | 'getParent' | 'getState' | 'isFocused'
 >
 
 /* ---- Types derived from screens.ts ---- */

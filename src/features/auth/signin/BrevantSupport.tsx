@@ -25,10 +25,14 @@ export function BrevantSupport({refusal, countdown, navigation, onClose}: Props)
   const url = refusal?.contact_support_url
   // Hidden while the support page is open over this screen, since the sheet would cover it.
   const isInFront = useIsFocused()
+  const close = () => {
+    DeepLinkHandler.cancelOpening()
+    onClose()
+  }
   return (
     <Sheet
       visible={!!refusal && isInFront}
-      onClose={onClose}
+      onClose={close}
       label="Support"
       closeOnBackdrop={false}
       backdropOpacity={0.2}
@@ -38,7 +42,7 @@ export function BrevantSupport({refusal, countdown, navigation, onClose}: Props)
         <View style={styles.drawing}>
           <ContactSupportBGsvg />
         </View>
-        <PressableFade onPress={onClose} style={styles.close} accessibilityLabel="Close" hitSlop={12}>
+        <PressableFade onPress={close} style={styles.close} accessibilityLabel="Close" hitSlop={12}>
           <RoundCrossIconGray />
         </PressableFade>
         <Logo />
@@ -47,7 +51,7 @@ export function BrevantSupport({refusal, countdown, navigation, onClose}: Props)
           {countdown ?? refusal?.message ?? 'Sorry, you can’t sign in right now.'}
         </CustomText>
         <PressableFade
-          onPress={() => (url ? DeepLinkHandler.HandleInitialUrl(url, navigation) : onClose())}
+          onPress={() => (url ? DeepLinkHandler.HandleInitialUrl(url, navigation) : close())}
           style={styles.action}
         >
           <CustomText style={styles.actionLabel}>{url ? 'Contact support' : 'OK'}</CustomText>

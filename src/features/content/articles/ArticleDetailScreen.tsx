@@ -2,6 +2,7 @@ import {type ComponentType, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {getFormatedDate} from '#/core/text'
 import {useVisitor} from '#/core/useVisitor'
+import {DeepLinkHandler} from '#/navigation/DeepLinkHandler'
 import {lazyScreen} from '#/navigation/lazyScreen'
 import type {ScreenProps} from '#/navigation/routes'
 import {LazyScrollView} from '#/platform/lazyPictures'
@@ -52,7 +53,10 @@ export function ArticleDetailScreen({route: {params}, navigation}: ScreenProps<'
         <ArticlePage
           key={article_id}
           detail={detail.data.data}
-          onOpen={({article_id}) => setOpened({article_id, of: params})}
+          onOpen={({article_id}) => {
+            DeepLinkHandler.cancelOpening()
+            setOpened({article_id, of: params})
+          }}
         />
       ) : (
         <>
