@@ -135,7 +135,7 @@ export const UserAuthService = {
   saveUserLoginData: ({user_session_data, cookies, decrypt_user_id}: LoginParts) =>
     save(USER_OBJ, JSON.stringify({...user_session_data, ...cookies, decrypt_user_id})),
 
-  /** Kept for later: nothing calls it yet. */
+  /** The app itself doesn't call this. */
   saveUserSession: (session: object, decrypt_user_id: number | string) =>
     save(USER_SESSION, JSON.stringify({...session, decrypt_user_id})),
 
@@ -155,7 +155,7 @@ export const UserAuthService = {
   /** Calls `listener` when another tab of the browser logs out or signs in. */
   onLoginElsewhere: (listener: (isSignedIn: boolean) => void) =>
     onStoredElsewhere(USER_OBJ, login => listener(!!login)),
-  /** Kept for later: nothing calls it yet. */
+  /** The app itself doesn't call this. */
   getUserSession: () => loadRecord<SessionRecord>(USER_SESSION).catch(nothing),
 
   async checkUserLogin(): Promise<StoreResult> {

@@ -10,7 +10,7 @@ import {onConnectionReport} from '#/platform/connection'
 import {useAppDispatch} from '#/store/hooks'
 import {hushProblems} from '#/ui/notices'
 import type {GuardSheetsProps} from './GuardSheets'
-import {followOtherTab, logOut} from './logOut'
+import {followLoginElsewhere, logOut} from './logOut'
 
 declare module 'axios' {
   interface InternalAxiosRequestConfig {
@@ -46,7 +46,7 @@ export function ConnectionLostError() {
   // If the device has lost the student's record, it loads again with the connection.
   useNetworkStatus(() => void findUser())
   useEffect(
-    () => UserAuthService.onLoginElsewhere(isSignedIn => followOtherTab(dispatch, isSignedIn)),
+    () => UserAuthService.onLoginElsewhere(isSignedIn => followLoginElsewhere(dispatch, isSignedIn)),
     [dispatch],
   )
 

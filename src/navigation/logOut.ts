@@ -59,7 +59,7 @@ function resetTo(screen: RouteName) {
 }
 
 /** Called when another tab of the browser has logged out or signed in, since all tabs share one login. */
-export function followOtherTab(dispatch: AppDispatch, isSignedIn: boolean) {
+export function followLoginElsewhere(dispatch: AppDispatch, isSignedIn: boolean) {
   if (pending) return
   endLoginScope()
   dispatch(clearState(CLEAR_STATE))

@@ -79,7 +79,7 @@ export const SETTINGS = {
   USER_DASHBOARD: host('/dashboard', 'Profile, dashboard, shortlist, calendar, questions and answers'),
   BREVANT_BACKEND_SERVICE: host('/api', 'Public API'),
   BREVANT_BACKEND_SERVICE_STAGING: host('/staging.quillora', 'Staging backend; web stories'),
-  APP_BACKEND_SERVICE: {...host('/app', 'App service; not used yet'), fallback: ''},
+  APP_BACKEND_SERVICE: {...host('/app', 'App service; not used'), fallback: ''},
   LEARN_BACKEND_SERVICE: host('/learn.quillora', 'Learning site'),
 
   MEDIA_URL: {form: 'media', sandbox: '/media/', purpose: 'Pictures and other media; ends with "/media/"'},

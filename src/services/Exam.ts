@@ -35,7 +35,7 @@ export const Exam = {
     listing.get<{data: ExamListing}>(APP_URLS.EXAM_LISTING, query, {paramsSerializer}),
   getExamFilter: (query: ListingRequest) =>
     listing.get<{data: FilterMap}>(APP_URLS.EXAM_FILTER, query, {paramsSerializer}),
-  /** Kept for later, but not called yet: bookmarks are posted by `useSaved`. */
+  /** No screen uses this: `useSaved` posts the bookmarks. */
   postShortlistExam: (entity: EntityShortlistRequest) =>
     dashboard.post<{data: {entity_id: number | string}}>(APP_URLS.SHORTLIST_EXAM, entity),
   getExamDownloadBrochure: (query: {exam_id: number; user_id?: number; guide_type: 'exam'}) =>

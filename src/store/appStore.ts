@@ -7,7 +7,7 @@ import {commonCollegeServiceReducer} from './collegeCommon'
 import {CollegeIdpReducer} from './collegeIdp'
 import {dashboardCommonReducer} from './dashboardCommon'
 import {deepLikUrlReducer} from './deepLink'
-import {drafts, followOtherTabs} from './drafts'
+import {drafts, followDraftsElsewhere} from './drafts'
 import {editProfileReducer} from './editProfile'
 import {elibraryReducer} from './elibrary'
 import {ExamReducer} from './exam'
@@ -74,5 +74,5 @@ export const createAppStore = () =>
   })
 
 export const appStore = createAppStore()
-appStore.dispatch(followOtherTabs)
+appStore.dispatch(followDraftsElsewhere)
 export type AppDispatch = typeof appStore.dispatch

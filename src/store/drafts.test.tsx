@@ -5,7 +5,7 @@ import {UserAuthService} from '#/core/loginStore'
 import {keyValueStore} from '#/platform/keyValueStore'
 import {createAppStore} from './appStore'
 import {CLEAR_STATE, clearState} from './clearState'
-import {followOtherTabs, useDraft, usePassingDraft} from './drafts'
+import {followDraftsElsewhere, useDraft, usePassingDraft} from './drafts'
 
 /** Starts the app with a new store, as after the phone has killed it. Only the data on the device remain. */
 function start(use = useDraft<string>) {
@@ -70,7 +70,7 @@ test('drafts that are still being read at a log-out don’t show to the next stu
 test('a form shows what was typed in another tab of the browser', async () => {
   await signIn(7)
   const {store, openForm} = start()
-  store.dispatch(followOtherTabs)
+  store.dispatch(followDraftsElsewhere)
   const form = await openForm()
   form.type('Old')
   const hear = (student: number, draft: string) =>

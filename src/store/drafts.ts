@@ -77,7 +77,7 @@ const find = singleFlight(async (dispatch: AppDispatch) => {
 })
 
 /** Takes over what another tab of the browser writes. Otherwise this one would save its old copy later. */
-export const followOtherTabs = (dispatch: AppDispatch, getState: () => RootState) =>
+export const followDraftsElsewhere = (dispatch: AppDispatch, getState: () => RootState) =>
   onStoredElsewhere(ANY, (stored, key) => {
     const prefix = keyOf(getState().drafts.student ?? 0, '')
     if (!key.startsWith(prefix)) return

@@ -60,7 +60,7 @@ export const getExamListing = updatesToggles(
   },
 )
 export const getExamFilter = slice.request('filters', {call: Exam.getExamFilter, takes: body})
-/** Kept for later, but not called yet: bookmarks are posted by `useSaved`. */
+/** No screen uses this: `useSaved` posts the bookmarks. */
 export const postShortlistExam = slice.request('shortlist', {call: Exam.postShortlistExam, takes: innerData})
 export const getExamBrochureDownload = slice.request('brochure', {
   call: Exam.getExamDownloadBrochure,
