@@ -218,7 +218,10 @@ export const DeepLinkHandler = {
     else openInBrowser(link)
   },
 
-  /** Called when "Back" is pressed, which does nothing else if it cancels a link. Returns whether it did. */
+  /**
+   * Cancels the link that is being opened, and returns whether there was one. Called by "Back", and where a student
+   * leaves a link without leaving the screen, as when a sheet closes.
+   */
   cancelOpening() {
     const isOpening = !!opening
     opening?.cancel()

@@ -5,6 +5,7 @@ import {lazyScreen} from '#/navigation/lazyScreen'
 import {navigationRef, navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import {TestApp} from '#/navigation/TestApp'
+import * as links from '#/platform/links'
 import {recorded} from '#/platform/recorder'
 import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
@@ -34,7 +35,7 @@ let store: ReturnType<typeof createAppStore>
 beforeEach(async () => {
   await UserAuthService.logOutUesr()
   backend = {'check-block-user': ALLOWED}
-  server.answer = ({address}) => backend[new URL(address).pathname.split('/').pop() ?? ''] ?? {}
+  server.answer = ({address}) => backend[new URL(address).pathname.split('/').findLast(Boolean) ?? ''] ?? {}
   store = createAppStore()
   render(
     <TestApp store={store}>
@@ -122,13 +123,16 @@ test('a number is checked once, and every kind of refusal shows a reason', async
   expect(sent('check-block-user')).toHaveLength(2)
   fireEvent.press(screen.getByRole('button', {name: 'OK'}))
 
-  // A refusal without a reason, but with a link to support.
+  // A refusal without a reason, but with a link to support, which doesn't open after the sheet was closed.
+  const openPage = jest.spyOn(links, 'openOutside')
+  backend['identify-deeplink'] = {body: {data: {params: {page_url: 'https://help.example'}}}}
   for (const [index, message] of [undefined, ''].entries()) {
     const refusal = {message, contact_support_url: 'https://help.example'}
     backend['check-block-user'] = {status: 401, body: {data: refusal, message}}
     typeNumber(`987654321${index + 2}`)
     await screen.findByRole('button', {name: 'Contact support'})
     expect(screen.getByText('Sorry, you can’t sign in right now.')).toBeOnTheScreen()
+    fireEvent.press(screen.getByRole('button', {name: 'Contact support'}))
     fireEvent.press(screen.getByRole('button', {name: 'Close'}))
   }
 
@@ -138,6 +142,7 @@ test('a number is checked once, and every kind of refusal shows a reason', async
   backend.login = {status: 429, body: {result: false, message: 'Too many wrong codes'}}
   typeCode('1234')
   await screen.findByText('Too many wrong codes')
+  expect(openPage).not.toHaveBeenCalled()
 })
 
 test('a failed check, OTP request or login can be retried without typing anything again', async () => {
