@@ -1,4 +1,5 @@
-import {type ReactNode, useState} from 'react'
+import {type ReactNode, useRef, useState} from 'react'
+import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {RemoteImage} from '#/platform/RemoteImage'
 import type {RemoteImageProps} from '#/platform/types'
 
@@ -8,9 +9,32 @@ interface PictureProps extends Omit<RemoteImageProps, 'uri' | 'onError'> {
   fallback?: ReactNode
 }
 
+/** Each further retry waits three times as long, since a picture that the server doesn't have would flicker. */
+const FIRST_RETRY_MS = 5000
+
 /** Any picture from the backend. The style has to set its size. */
 export function Picture({uri, fallback = null, ...props}: PictureProps) {
   const [failedUri, setFailedUri] = useState<string>()
-  if (!uri || uri === failedUri) return fallback
-  return <RemoteImage {...props} uri={uri} onError={() => setFailedUri(uri)} />
+  const failures = useRef(0)
+
+  const retry = () => setFailedUri(undefined)
+  const onError = () => {
+    setFailedUri(uri)
+    setTimeout(retry, FIRST_RETRY_MS * 3 ** failures.current)
+    failures.current++
+  }
+  const onReconnect = () => {
+    failures.current = 0
+    retry()
+  }
+
+  if (!uri) return fallback
+  if (uri === failedUri) return <FailedPicture onReconnect={onReconnect}>{fallback}</FailedPicture>
+  return <RemoteImage {...props} uri={uri} onError={onError} />
+}
+
+/** A component of its own, so that pictures that load don't listen to the connection. */
+function FailedPicture({onReconnect, children}: {onReconnect: () => void; children: ReactNode}) {
+  useNetworkStatus(onReconnect)
+  return children
 }
