@@ -104,6 +104,7 @@ test('after a lost connection, one retry reloads all blocks, and failed blocks d
   server.answer = {status: 500}
   await open()
   expect(screen.queryAllByText('This could not be loaded.').length).toBeGreaterThan(1)
+  expect(isShown('The shortcuts could not be loaded.')).toBe(true)
   expect(isShown(question)).toBe(false)
   server.answer = backend()
   for (const first of screen.getAllByText('Try again').slice(0, 1)) fireEvent.press(first)

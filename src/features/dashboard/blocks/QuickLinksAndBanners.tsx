@@ -8,18 +8,26 @@ import {Picture} from '#/ui/Picture'
 import {PressableFade} from '#/ui/PressableFade'
 import {actuatedNormalizeHorizontal} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
+import {TryAgain} from '#/ui/TryAgain'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 import {QuicklinksSkeleton} from '../kit/skeletons'
 import type {ContentOf} from '../load/blockRequests'
-import {useBlock} from '../useDiscover'
+import {useBlock, useDiscoverPage} from '../useDiscover'
 
 /** The quick links and the banners below them, which come in one answer. */
 export function QuickLinksAndBanners({gap}: {gap: number}) {
-  const {status, content} = useBlock('links')
-  if (status === 'loading')
+  const page = useDiscoverPage()
+  const {status, content, choice, shown} = useBlock('links')
+  if (status === 'loading' || choice !== shown)
     return (
       <View>
         <QuicklinksSkeleton />
+      </View>
+    )
+  if (status === 'failed')
+    return (
+      <View style={styles.inset}>
+        <TryAgain message="The shortcuts could not be loaded." onPress={() => page.retry('links')} />
       </View>
     )
   const {quick_links = [], banners = []} = content ?? {}
@@ -96,6 +104,7 @@ function DashboardBanners({banners}: {banners: Links['banners']}) {
 }
 
 const styles = StyleSheet.create({
+  inset: {marginHorizontal: actuatedNormalizeHorizontal(16)},
   panel: {
     flexDirection: 'row',
     flexWrap: 'wrap',
