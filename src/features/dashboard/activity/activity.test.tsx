@@ -71,18 +71,30 @@ const openMyActivity = (selectedTab?: string) =>
 const press = (name: string) => fireEvent.press(screen.getByRole('button', {name}))
 const chips = () => screen.getAllByRole('tab').map(tab => within(tab).getByText(/./).props.children)
 
-test('removed items stay removed, also when a stale list arrives later', async () => {
-  const posts: unknown[] = []
-  let shortlist = {}
-  server.answer = ({method, address, body}) => {
-    if (method === 'POST' && address.includes(POST)) posts.push(body)
-    return {body: {data: address.includes(SAVED) ? record : {response_json: shortlist}}}
+test('removed items stay removed, also when a stale list arrives later, until they are saved again', async () => {
+  const posts: {entity_id: string}[] = []
+  let colleges = [college(1), college(2)]
+  let arrive = () => {}
+  const late = new Promise<void>(resolve => {
+    arrive = resolve
+  })
+  server.answer = async ({method, address, body}) => {
+    if (method === 'POST' && address.includes(POST)) {
+      posts.push(body as {entity_id: string})
+      colleges = colleges.filter(({id}) => `${id}` !== posts.at(-1)?.entity_id)
+    }
+    if (!address.includes(SAVED)) return {body: {data: {response_json: {}}}}
+    const data = {...record, shortlisted_indian_colleges: colleges}
+    if (posts.length === 1) await late
+    return {body: {data}}
   }
   openMyActivity()
   await screen.findByText('College 1')
   press('Remove College 1 from shortlist')
+  await act(server.settled)
   press('Remove College 2 from shortlist')
   await screen.findByText('College 6')
+  arrive()
   await act(server.settled)
 
   expect(chips()).toEqual(['Colleges abroad', 'Exams', 'My Reads', 'Saved articles'])
@@ -94,8 +106,8 @@ test('removed items stay removed, also when a stale list arrives later', async (
   })
   expect(posts).toEqual([removal('1'), removal('2')])
 
-  // Saved again without a bookmark, as in the calendar.
-  shortlist = {indian_college: [1]}
+  // On another device.
+  colleges = [college(1)]
   press('Remove College 6 from shortlist')
   await screen.findByText('College 1')
 })
