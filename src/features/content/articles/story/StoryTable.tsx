@@ -20,6 +20,9 @@ export const StoryTable: CustomBlockRenderer = ({TDefaultRenderer, ...table}) =>
   )
 }
 
-export const StoryCell: CustomBlockRenderer = ({TDefaultRenderer, style, ...cell}) => (
-  <TDefaultRenderer {...cell} style={{...style, flex: Number(cell.tnode.attributes.colspan) || 1}} />
-)
+export const StoryCell: CustomBlockRenderer = ({TDefaultRenderer, style, ...cell}) => {
+  const span = Number(cell.tnode.attributes.colspan) || 1
+  // With a basis of 0, the padding would shift the columns of rows with fewer cells.
+  const width = {flexGrow: span, flexShrink: 1, flexBasis: span * MIN_COLUMN_WIDTH}
+  return <TDefaultRenderer {...cell} style={{...style, ...width}} />
+}

@@ -18,6 +18,14 @@ export const baseStyle: MixedStyleDeclaration = {
   color: THEME_COLORS.DARK_4,
 }
 
+/** Cells only have a right and a bottom border, so that no line is drawn twice. The table has the other two. */
+const cell: MixedStyleDeclaration = {
+  padding: 10,
+  borderRightWidth: 1,
+  borderBottomWidth: 1,
+  borderColor: COLORS.BLACK_COLOR,
+}
+
 export const articleTagsStyles: Record<string, MixedStyleDeclaration> = {
   a: {color: THEME_COLORS.PURPLE_MAIN, textDecorationColor: THEME_COLORS.PURPLE_MAIN},
   h1: font(FONTS.LORA_BOLD_ITALIC),
@@ -45,16 +53,15 @@ export const articleTagsStyles: Record<string, MixedStyleDeclaration> = {
     textAlign: 'left',
     color: THEME_COLORS.DARK_4,
   },
-  // Cells only have a right and a bottom border, so that no line is drawn twice.
   table: {width: '100%', margin: 0, borderTopWidth: 1, borderLeftWidth: 1, borderColor: COLORS.BLACK_COLOR},
   tr: {flexDirection: 'row', backgroundColor: THEME_COLORS.WHITE_COLOR},
   th: {
+    ...cell,
     ...font(FONTS.LORA_SEMI_BOLD),
-    padding: 10,
     backgroundColor: COLORS.GRAY_LIGHT,
     color: THEME_COLORS.DARK_MAIN,
   },
-  td: {padding: 10, borderRightWidth: 1, borderBottomWidth: 1, borderColor: COLORS.BLACK_COLOR},
+  td: cell,
   b: {...font(FONTS.LORA_BOLD), color: COLORS.BLACK_COLOR},
   strong: {...font(FONTS.LORA_BOLD), fontSize: 16, color: THEME_COLORS.DARK_MAIN},
   em: font(FONTS.LORA_MEDIUM_ITALIC),
