@@ -15,16 +15,16 @@ const FIRST_RETRY_MS = 5000
 /** Any picture from the backend. The style has to set its size. */
 export function Picture({uri, fallback = null, ...props}: PictureProps) {
   const [failedUri, setFailedUri] = useState<string>()
-  const failures = useRef(0)
+  const retryAfter = useRef(FIRST_RETRY_MS)
 
   const retry = () => setFailedUri(undefined)
   const onError = () => {
     setFailedUri(uri)
-    setTimeout(retry, FIRST_RETRY_MS * 3 ** failures.current)
-    failures.current++
+    setTimeout(retry, retryAfter.current)
+    retryAfter.current *= 3
   }
   const onReconnect = () => {
-    failures.current = 0
+    retryAfter.current = FIRST_RETRY_MS
     retry()
   }
 
