@@ -1,13 +1,11 @@
 import type {UserDetailsRecord} from '../src/core/loginStore'
+import type {Complete} from '../src/core/records'
 import type {PrimaryStreams} from '../src/core/userParams'
 import type {ProfileOverview} from '../src/services/EditProfileService'
 import type {Account} from './accounts'
 import {domains} from './data/domains'
 import {levels, named} from './data/profileOptions'
 import {streamNames} from './data/studies'
-
-/** Requires every field, so that a type error shows if the app reads a new one that the sandbox lacks. */
-export type Complete<Content> = {[Field in keyof Required<Content>]: Content[Field]}
 
 /** The areas by priority: the app uses the first that isn't empty. */
 const NO_INTERESTS: Complete<NonNullable<UserDetailsRecord['user_interests']>> = {

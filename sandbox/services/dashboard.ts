@@ -1,9 +1,9 @@
+import type {Complete} from '../../src/core/records'
 import type {EntityShortlistRequest, ShortlistRecord} from '../../src/services/DiscoverCommonService'
 import {signedInUser} from '../accounts'
 import {preferencesOf} from '../preferences'
 import {answer, HttpError, service} from '../service'
 import {isShortlistType, setShortlisted, shortlistOf} from '../shortlist'
-import type {Complete} from '../userRecord'
 
 function shortlistRecord(userId: number): Complete<ShortlistRecord> {
   const indian_college = shortlistOf(userId, 'indian_college')

@@ -1,5 +1,8 @@
 import {isEmpty} from './text'
 
+/** Requires every field, also the optional ones, so that a type error shows if a new field is forgotten. */
+export type Complete<Content> = {[Field in keyof Required<Content>]: Content[Field]}
+
 /** Returns the records of a list, or an empty list. Backends omit lists, and send null for a list or a record in it. */
 export const listOf = <Item>(list: readonly Item[] | null | undefined) =>
   Array.isArray(list) ? list.filter((item): item is NonNullable<Item> => item != null) : []

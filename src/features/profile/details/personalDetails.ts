@@ -1,3 +1,4 @@
+import type {Complete} from '#/core/records'
 import type {PickedPhoto} from '#/platform/photos'
 import type {LocationOption, ProfileOverview, UserDetailUpdate} from '#/services/EditProfileService'
 
@@ -47,7 +48,7 @@ export const cityFrom = ({id, loc_string, name, state_name}: LocationOption): Pe
 
 export const isComplete = ({firstName, city}: PersonalDetails) => !!firstName && !!city?.name && !!city.state
 
-export const detailsToSave = (details: PersonalDetails): UserDetailUpdate => ({
+export const detailsToSave = (details: PersonalDetails): Complete<Omit<UserDetailUpdate, 'user_id'>> => ({
   first_name: details.firstName,
   last_name: details.lastName,
   city: details.city?.name,
