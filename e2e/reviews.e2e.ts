@@ -93,6 +93,8 @@ test('a review is written in several steps, continued after restarts, and submit
   app,
   sandbox,
 }) => {
+  // The start of a review doesn't wait for the list of drafts.
+  sandbox.addFault({path: 'draft-reviews', hang: true, times: 1})
   await app.open({signedIn: true, link: `${SITE}/reviews/write`})
   await pick(app, 'Select your college: Search college', FIRST?.name)
   await pick(app, 'Select your course: Search course', FIRST?.course?.course_name)
@@ -192,6 +194,11 @@ test('switching between two drafts on a slow connection doesn’t mix them up', 
   await app.tap('Back')
   await pick(app, `Select your college: ${FIRST.name}`, SECOND.name)
   await pick(app, 'Select your course: Search course', SECOND.course?.course_name)
+  await app.settled()
+  // The server creates the draft, but the response is lost. A retry opens this draft, and creates no other.
+  await app.loseAnswer('write-reviews')
+  await app.tap('Next')
+  await app.see('We couldn’t get through')
   await app.tap('Next')
   await app.see(/How to write/)
   await fillIn(app, 'College Infrastructure', 'About the second')

@@ -27,9 +27,9 @@ const NO_OPTIONS = 'No options'
 
 export function StartReviewInputs({start, submission}: StartReviewInputsProps) {
   const navigation = useNavigation()
-  const createDraft = useCreateDraft()
   const choice = useReviewChoice(start)
   const {college, course, year} = choice
+  const createDraft = useCreateDraft({college: college?.name, course: course?.course_name})
   const ipAddress = useRef<string | null>(null)
 
   useEffect(() => {
@@ -41,15 +41,12 @@ export function StartReviewInputs({start, submission}: StartReviewInputsProps) {
   const handleStartReview = () =>
     submission.run(async () => {
       if (!college || !course || !year) return
-      const created = await createDraft(
-        {
-          college_id: college.id,
-          college_course: course.id,
-          graduation_year: year,
-          ...(ipAddress.current && {user_ip: ipAddress.current}),
-        },
-        {college: college.name, course: course.course_name},
-      )
+      const created = await createDraft({
+        college_id: college.id,
+        college_course: course.id,
+        graduation_year: year,
+        ...(ipAddress.current && {user_ip: ipAddress.current}),
+      })
       // After the student has left the page, a failure shows no notice, since nothing was written yet.
       if (!submission.isHere()) return
       const review_id = created.done && created.data

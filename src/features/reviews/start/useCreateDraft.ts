@@ -1,9 +1,10 @@
 import {useRef} from 'react'
 import {wholeRecords} from '#/core/records'
 import {useStudent} from '#/core/useStudent'
-import type {StartReviewRequest} from '#/services/CollegeReview'
+import type {DraftReviews, StartReviewRequest} from '#/services/CollegeReview'
 import {useAppDispatch} from '#/store/hooks'
 import type {Outcome} from '#/store/requests'
+import {useRequest} from '#/store/useRequest'
 import {getDraftReviewList, postStartReview} from '#/store/writeReview'
 
 type Id = number | undefined
@@ -15,36 +16,46 @@ interface Names {
 
 const choiceOf = ({college_id, college_course, graduation_year}: StartReviewRequest) =>
   [college_id, college_course, graduation_year].join()
+const draftsIn = (list?: DraftReviews | null) => wholeRecords(list?.user_draft_reviews, 'id')
 
 /**
  * Creates the draft of a review and returns its id. If the last try got no answer, its draft may exist, and a second one
  * would look just like it in the list. The list doesn't tell the year, so only a retry with the same choice looks there.
+ * The first try doesn't wait for the list: a second draft does less harm than none.
  */
-export function useCreateDraft() {
+export function useCreateDraft({college, course}: Names) {
   const dispatch = useAppDispatch()
-  const user_id = useStudent()?.id
-  const lastTry = useRef<{choice: string; idsBefore: Id[]}>(undefined)
+  const student = useStudent()
+  const list = useRequest(getDraftReviewList, student && !!college && {user_id: student.id}, {onFocus: true})
+  /** The last try, if it may have arrived without an answer. */
+  const lostTry = useRef<{choice: string; idsBefore?: Id[]}>(undefined)
 
-  return async (review: StartReviewRequest, {college, course}: Names): Promise<Outcome<Id>> => {
-    const list = await dispatch(getDraftReviewList({user_id: user_id ?? 0}))
-    // Without a connection, the post would fail, too. If only the list fails, a second draft does less harm than none.
-    if (!list.done && !list.answer) return list
-    const drafts = list.done ? wholeRecords(list.data?.user_draft_reviews, 'id') : undefined
+  async function loadDrafts() {
+    const answer = await dispatch(getDraftReviewList({user_id: student?.id ?? 0}))
+    return answer.done ? draftsIn(answer.data) : undefined
+  }
+
+  return async (review: StartReviewRequest): Promise<Outcome<Id>> => {
     const choice = choiceOf(review)
-    const last = lastTry.current?.choice === choice ? lastTry.current : undefined
+    const last = lostTry.current
+    lostTry.current = undefined
+    // A list that couldn't be reloaded may lack the newest drafts.
+    const known = list.isReloading || list.failure ? undefined : draftsIn(list.data)
+    const drafts = last ? await loadDrafts() : known
+    const idsBefore = last?.choice === choice ? last.idsBefore : undefined
     const created =
-      last &&
+      idsBefore &&
       drafts?.find(
         draft =>
-          !last.idsBefore.includes(draft.id) &&
+          !idsBefore.includes(draft.id) &&
           draft.college_course__college__name === college &&
           draft.college_course__course_name === course,
       )
     if (created) return {done: true, data: created.id}
-    lastTry.current = drafts && {choice, idsBefore: drafts.map(({id}) => id)}
     const answer = await dispatch(postStartReview(review))
-    if (!answer.done) return answer
-    lastTry.current = undefined
-    return {done: true, data: answer.data?.data?.id}
+    if (answer.done) return {done: true, data: answer.data?.data?.id}
+    // A refusal doesn't tell whether an earlier try has arrived.
+    if (last || !answer.answer) lostTry.current = {choice, idsBefore: idsBefore ?? drafts?.map(({id}) => id)}
+    return answer
   }
 }
