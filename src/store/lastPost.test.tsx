@@ -21,7 +21,7 @@ function Form() {
       }),
     onArrived: posted => posted.text === text && setText(''),
   })
-  if (lastPost.earlier.status !== 'ready') return null
+  if (lastPost.search.status !== 'ready') return null
   return <TextInput placeholder="Note" value={text} onChangeText={setText} />
 }
 
@@ -48,7 +48,7 @@ test('a form that is opened later waits until it knows whether its last post has
   await post('First')
   // The open form stays as it is.
   expect(field()).toHaveDisplayValue('First')
-  expect(lastPost.own).toEqual({text: 'First'})
+  expect(lastPost.lastTry).toEqual({text: 'First'})
   close()
 
   close = await open()
@@ -66,5 +66,5 @@ test('a form that is opened later waits until it knows whether its last post has
   await open()
   await act(async () => answers[2]?.(false))
   expect(field()).toHaveDisplayValue('First')
-  expect(lastPost.own).toBeUndefined()
+  expect(lastPost.lastTry).toBeUndefined()
 })

@@ -2,7 +2,7 @@ import {useIsFocused} from '@react-navigation/native'
 import {useState} from 'react'
 import {useDraft, useSending} from './drafts'
 import type {Outcome} from './requests'
-import {type Requested, type ScreenRequest, useRequest} from './useRequest'
+import {type ScreenRequest, useRequest} from './useRequest'
 
 interface Options<Post> {
   /** The name of the form's draft, as for `useSubmission`. */
@@ -17,21 +17,21 @@ interface Options<Post> {
  * For posts that must not arrive twice. Without an answer, one may have arrived, so the form remembers it on the device:
  *
  *   // A retry from the same open form first looks for what the last try has created.
- *   const found = lastPost.own && (await findQuestion(lastPost.own))
+ *   const found = lastPost.lastTry && (await findQuestion(lastPost.lastTry))
  *   if (found) …
  *   lastPost.remember(post)
  *   const answer = await dispatch(postQuestion(post))
  *   if (answer.done) lastPost.forget()
  *
- * A form that is opened later looks by itself. Until it knows, it shows `earlier` (see ui/Loaded.tsx) in place of its
+ * A form that is opened later looks by itself. Until it knows, it shows `search` (see ui/Loaded.tsx) in place of its
  * fields: the student can't see whether the old text is a new entry or one that exists already.
  */
 export function useLastPost<Post extends object>({form, find, onArrived}: Options<Post>) {
   const name = `${form}, posted`
   const [post, setPost] = useDraft<Post | undefined>(name, undefined)
-  const [own, setOwn] = useState<Post>()
+  const [sentHere, setSentHere] = useState<Post>()
   const [isSending] = useSending(form)
-  const isUnknown = useIsFocused() && !!post && post !== own && !isSending
+  const isUnknown = useIsFocused() && !!post && post !== sentHere && !isSending
 
   const look: ScreenRequest<Post, unknown> = post => async (_, getState) => {
     const found = await find(post)
@@ -41,19 +41,17 @@ export function useLastPost<Post extends object>({form, find, onArrived}: Option
     setPost()
     return found
   }
-  const search = useRequest(look, isUnknown && post)
-  const earlier: Pick<Requested<unknown>, 'status' | 'data' | 'reload'> = isUnknown
-    ? search
-    : {status: 'ready', reload: search.reload}
+  const {status, reload} = useRequest(look, isUnknown && post)
 
   return {
     /** The last post of this open form, if it wasn't accepted. */
-    own: post === own ? post : undefined,
+    lastTry: post === sentHere ? post : undefined,
     remember(post: Post) {
-      setOwn(post)
+      setSentHere(post)
       setPost(post)
     },
     forget: () => setPost(),
-    earlier,
+    /** The search for a post from before this form was opened. */
+    search: {status: isUnknown ? status : ('ready' as const), reload},
   }
 }

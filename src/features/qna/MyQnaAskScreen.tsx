@@ -54,7 +54,7 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
   const [isExpired, setExpired] = useState(false)
 
   const count = useRequest(getCareerQuestion, student && {user_id: student.id}, {onFocus: true})
-  const {post, earlier} = usePostQuestion({
+  const {post, search} = usePostQuestion({
     form,
     known: count.data?.data,
     onArrived({title}) {
@@ -136,7 +136,7 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
         </CustomText>
       </View>
       <Loaded
-        request={earlier}
+        request={search}
         loader={<ActivityIndicator accessibilityLabel="Loading" />}
         lost="We couldn’t find out whether your last question was posted."
       >

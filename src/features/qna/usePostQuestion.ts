@@ -6,13 +6,17 @@ import {useLastPost} from '#/store/lastPost'
 import {getCareerQuestion, postCareerQuestion} from '#/store/myQna'
 import type {Outcome} from '#/store/requests'
 
+interface Post {
+  title: string
+  idsBefore: number[]
+}
 interface Options {
   /** The name of the form's draft. */
   form: string
   /** The student's questions as they were before the first try, if they could be loaded. */
   known?: QnaPage
   /** Called when the form is opened again and the last question was posted after all. */
-  onArrived: (posted: {title: string}) => void
+  onArrived: (posted: Post) => void
 }
 
 const questionsOn = (page?: QnaPage) => wholeRecords(page?.results, 'question_id')
@@ -26,13 +30,7 @@ export function usePostQuestion({form, known, onArrived}: Options) {
   const dispatch = useAppDispatch()
   const student = useStudent()
 
-  async function hasArrived({
-    title,
-    idsBefore,
-  }: {
-    title: string
-    idsBefore: number[]
-  }): Promise<Outcome<boolean>> {
+  async function hasArrived({title, idsBefore}: Post): Promise<Outcome<boolean>> {
     const list = await dispatch(getCareerQuestion({user_id: student?.id ?? 0}))
     if (!list.done) return list
     const isPosted = questionsOn(list.data.data).some(
@@ -40,17 +38,17 @@ export function usePostQuestion({form, known, onArrived}: Options) {
     )
     return {done: true, data: isPosted}
   }
-  const {own, remember, forget, earlier} = useLastPost({form, find: hasArrived, onArrived})
+  const {lastTry, remember, forget, search} = useLastPost({form, find: hasArrived, onArrived})
 
   return {
-    earlier,
+    search,
     async post(question: NewQuestion) {
       const {title} = question
-      const found = own && (await hasArrived(own))
+      const found = lastTry && (await hasArrived(lastTry))
       if (found?.done === false) return found
       if (found?.data) {
         forget()
-        return own?.title === title ? ({done: true} as const) : 'posted before'
+        return lastTry?.title === title ? ({done: true} as const) : 'posted before'
       }
       if (known) remember({title, idsBefore: questionsOn(known).map(({question_id}) => question_id)})
       const answer = await dispatch(postCareerQuestion(question))

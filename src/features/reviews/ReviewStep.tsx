@@ -83,7 +83,7 @@ function useLastSubmit(reviewId: ReviewId) {
 function OpenReview({reviewId, children}: Required<ReviewStepProps>) {
   const [{isSent}] = usePreviewDraft(reviewId)
   const lastSubmit = useLastSubmit(reviewId)
-  const {status, reload} = lastSubmit.earlier
+  const {status, reload} = lastSubmit.search
   if (isSent) return <ReviewSubmitted />
   if (status === 'failed') return <NoReview onRetry={reload} />
   if (status === 'ready') return children(reviewId, lastSubmit)

@@ -65,7 +65,7 @@ export function AddEditEducationHistory({route, navigation}: ScreenProps<'EditEd
   const entry = useEntry({
     student,
     section: educations,
-    id: historyId,
+    entryId: historyId,
     query: currently_pursuing ? {currently_pursuing: 1} : undefined,
     initial: historyData && educations.answersFrom(historyData),
     onSaved({data}) {

@@ -31,7 +31,7 @@ const exams: EntrySection<Reply<TargetedExamEntry[]>, TargetedExamEntry> = {
 /** The form of a target exam with its expected score. */
 export function AddEditTargetExams({route}: ScreenProps<'EditTargetExam'>) {
   const student = useStudent()
-  const entry = useEntry({student, section: exams, id: route.params.examId})
+  const entry = useEntry({student, section: exams, entryId: route.params.examId})
   const {answers} = entry
   const exam_id = idOf(answers.exam)
 

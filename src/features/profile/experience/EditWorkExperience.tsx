@@ -55,7 +55,7 @@ const NEW_JOB = {department: '', joining_date: null, end_date: null, current_com
 export function EditWorkExperience({route}: ScreenProps<'EditWorkExperience'>) {
   const {headerName, experienceId} = route.params
   const student = useStudent()
-  const entry = useEntry({student, section: jobs, id: experienceId, initial: NEW_JOB})
+  const entry = useEntry({student, section: jobs, entryId: experienceId, initial: NEW_JOB})
   const {stored, answers} = entry
   const isCurrent = answers.current_company === true
   /** Validates only a changed date: an invalid stored one must not block the form. */

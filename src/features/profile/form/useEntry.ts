@@ -19,7 +19,7 @@ interface Posted {
   idsBefore: Id[]
   answers: Answers
   /** The entry that an earlier try has added, although its answer was lost. */
-  added?: Id
+  addedId?: Id
 }
 type Answering<Data> = ReturnType<ScreenRequest<never, Data>>
 
@@ -44,8 +44,8 @@ export interface EntrySection<Reply, Entry, Saved = unknown> {
 interface Options<Reply, Entry, Saved> {
   student?: {id: number}
   section: EntrySection<Reply, Entry, Saved>
-  /** The entry to edit. Without an id, the form adds an entry. */
-  id?: Id
+  /** The entry to edit. Without it, the form adds one. */
+  entryId?: Id
   /** Further parameters for loading the entry. */
   query?: SectionQuery
   /** Further fields for deleting the entry. */
@@ -66,35 +66,36 @@ interface Options<Reply, Entry, Saved> {
 export function useEntry<Reply, Entry, Saved>({
   student,
   section,
-  id,
+  entryId,
   query,
   deleteFields,
   initial = {},
   onSaved,
 }: Options<Reply, Entry, Saved>) {
-  const {idName, delayMs = 0} = section
+  const {entryName, idName, delayMs = 0} = section
   const dispatch = useAppDispatch()
   const navigation = useNavigation()
   const user_id = student?.id
-  const form = `${idName} ${JSON.stringify([id, query, initial])}`
+  const form = `${idName} ${JSON.stringify([entryId, query, initial])}`
   const {run, isHere, isBusy, problem, fail} = useSubmission('Your profile wasn’t changed.', {form})
   const isDone = useRef(false)
   const [changes, setChanges] = useDraft<Answers>(form, {})
   /** The answers that were just saved, which show until the screen has closed. */
   const [saved, setSaved] = useState<Answers>()
 
-  const queryFor = (id: Id): SectionQuery => (id ? {user_id, ...query, [idName]: id} : {user_id})
+  /** Without an id, it reads the whole list. */
+  const queryFor = (id?: Id): SectionQuery => (id ? {user_id, ...query, [idName]: id} : {user_id})
 
   /** Looks for the entry that a post has added. */
   async function findAdded({idsBefore, answers}: Posted): Promise<Outcome<Id>> {
-    const list = await dispatch(section.read(queryFor(undefined)))
+    const list = await dispatch(section.read(queryFor()))
     if (!list.done) return list
-    for (const id of section.idsIn(list.data, query)) {
-      if (idsBefore.includes(id)) continue
-      const found = await dispatch(section.read(queryFor(id)))
+    const newIds = section.idsIn(list.data, query).filter(id => !idsBefore.includes(id))
+    for (const newId of newIds) {
+      const found = await dispatch(section.read(queryFor(newId)))
       if (!found.done) return found
       const entry = section.entryIn(found.data)
-      if (entry && matchesAnswers(section.answersFrom(entry), answers)) return {done: true, data: id}
+      if (entry && matchesAnswers(section.answersFrom(entry), answers)) return {done: true, data: newId}
     }
     return {done: true, data: undefined}
   }
@@ -105,25 +106,28 @@ export function useEntry<Reply, Entry, Saved>({
       setChanges(now => (JSON.stringify(now) === JSON.stringify(answers) ? undefined : now)),
   })
 
-  const loadedEntry = useRequest(afterPendingChanges(section.read), user_id && id ? queryFor(id) : undefined)
+  const loadedEntry = useRequest(
+    afterPendingChanges(section.read),
+    user_id && entryId ? queryFor(entryId) : undefined,
+  )
   const entry = loadedEntry.data && section.entryIn(loadedEntry.data)
-  const {status} = id
+  const {status} = entryId
     ? failedIfMissing(loadedEntry, entry)
-    : {status: student ? lastPost.earlier.status : ('loading' as const)}
+    : {status: student ? lastPost.search.status : ('loading' as const)}
 
   const stored: Answers = entry ? section.answersFrom(entry) : initial
 
   /** Reads the entry to change, or the list to add one. The entry may be one that a lost post has added. */
   async function selectEntry(): Promise<Outcome<unknown>> {
-    if (id) return dispatch(section.read(queryFor(id)))
-    const {own} = lastPost
-    const found = own && !own.added ? await findAdded(own) : undefined
+    if (entryId) return dispatch(section.read(queryFor(entryId)))
+    const {lastTry} = lastPost
+    const found = lastTry && !lastTry.addedId ? await findAdded(lastTry) : undefined
     if (found?.done === false) return found
-    const added = found?.data ?? own?.added
-    const selected = await dispatch(section.read(queryFor(added)))
+    const addedId = found?.data ?? lastTry?.addedId
+    const selected = await dispatch(section.read(queryFor(addedId)))
     if (selected.done) {
-      const idsBefore = own?.idsBefore ?? section.idsIn(selected.data, query)
-      lastPost.remember({idsBefore, answers: changes, added})
+      const idsBefore = lastTry?.idsBefore ?? section.idsIn(selected.data, query)
+      lastPost.remember({idsBefore, answers: changes, addedId})
     }
     return selected
   }
@@ -147,17 +151,17 @@ export function useEntry<Reply, Entry, Saved>({
       // Ignores further taps during the closing transition.
       if (isOpen) isDone.current = !leave(outcome.data)
       // If another page has covered the form of a new entry meanwhile, it's empty when the student comes back.
-      if (id || isOpen) setSaved(changes)
+      if (entryId || isOpen) setSaved(changes)
       setChanges()
       lastPost.forget()
     })
   }
 
   return {
-    entryName: section.entryName,
-    isNew: !id,
+    entryName,
+    isNew: !entryId,
     status,
-    reload: id ? loadedEntry.reload : lastPost.earlier.reload,
+    reload: entryId ? loadedEntry.reload : lastPost.search.reload,
     stored,
     answers: {...stored, ...saved, ...changes},
     answer: ({name, resets}: FormField, answer: FieldAnswer) =>
@@ -169,7 +173,7 @@ export function useEntry<Reply, Entry, Saved>({
       }, onSaved ?? goBack),
     remove: () =>
       change(async () => {
-        const removed = await dispatch(section.remove({user_id, [idName]: id, ...deleteFields}))
+        const removed = await dispatch(section.remove({user_id, [idName]: entryId, ...deleteFields}))
         // A 404 means success: an earlier delete may have worked, although its response was lost.
         const isGone = !removed.done && removed.answer?.status === 404
         return isGone ? {done: true, data: undefined} : removed

@@ -65,7 +65,7 @@ export function AddEditPreferenceScreen({
   const entry = useEntry({
     student,
     section: preferences,
-    id: education_preference_id,
+    entryId: education_preference_id,
     query: levelAndType,
     deleteFields: {interest_type_id: interest_type},
     initial: NEW_PREFERENCE,
