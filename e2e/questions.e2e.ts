@@ -164,6 +164,24 @@ test('a question needs the weekly count, and is kept when posting fails or the p
   await app.see('0/300')
 })
 
+test('a question is posted once, also if the form couldn’t load the older ones and the response is lost', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open({signedIn: {questions: 1}, link: LIST})
+  await app.see('Read More')
+  sandbox.addFault({path: '/my-qna', status: 500})
+  await app.tap('Have more doubts? Ask now')
+  await app.type(QUESTION, SHORTEST)
+  await app.loseAnswer('qna-ask-question/')
+  await app.tap('Ask')
+  await app.see('We couldn’t get through')
+  sandbox.clearFaults()
+  await app.tap('Ask')
+  await app.see('Question posted')
+  assert.equal(sandbox.requests('/qna-ask-question').length, 1)
+})
+
 test('leaving a form while it is sent shows a notice if that fails, and the form keeps its text', async ({
   app,
   sandbox,

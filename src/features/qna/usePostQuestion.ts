@@ -13,7 +13,10 @@ interface Post {
 interface Options {
   /** The name of the form's draft. */
   form: string
-  /** The student's questions as they were before the first try, if they could be loaded. */
+  /**
+   * The student's questions before the post. If they couldn't be loaded, an older one with the same text counts as
+   * posted: a duplicate would do more harm.
+   */
   known?: QnaPage
   /** Called when the form is opened again and the last question was posted after all. */
   onArrived: (posted: Post) => void
@@ -50,7 +53,7 @@ export function usePostQuestion({form, known, onArrived}: Options) {
         forget()
         return lastTry?.title === title ? ({done: true} as const) : 'posted before'
       }
-      if (known) remember({title, idsBefore: questionsOn(known).map(({question_id}) => question_id)})
+      remember({title, idsBefore: questionsOn(known).map(({question_id}) => question_id)})
       const answer = await dispatch(postCareerQuestion(question))
       if (answer.done) forget()
       return answer
