@@ -411,6 +411,7 @@ test('failed requests lose no typed text and create no duplicate entries', async
   await app.tap('Edit my targeted exams')
   await second.waitFor()
   await app.tap('+ Add new')
+  await app.see('Your last exam was saved')
   await app.page.getByRole('button', {name: 'Exam*: Select'}).filter({visible: true}).waitFor()
   await choose(app, 'Exam', 'SWASTET')
   await app.type('Score', '500')

@@ -8,6 +8,7 @@ import {useLastPost} from '#/store/lastPost'
 import type {Outcome} from '#/store/requests'
 import {type ScreenRequest, useRequest} from '#/store/useRequest'
 import {useSubmission} from '#/ui/form/useSubmission'
+import {showNotice} from '#/ui/notices'
 import {failedIfMissing} from '../records'
 import {afterPendingChanges, changeProfile, readProfile} from '../useSection'
 import {matchesAnswers} from './answers'
@@ -102,8 +103,11 @@ export function useEntry<Reply, Entry, Saved>({
   const lastPost = useLastPost<Posted>({
     form,
     find: post => readProfile(section.read, () => findAdded(post)),
-    onArrived: ({answers}) =>
-      setChanges(now => (JSON.stringify(now) === JSON.stringify(answers) ? undefined : now)),
+    onArrived({answers}) {
+      const isChanged = JSON.stringify(changes) !== JSON.stringify(answers)
+      if (!isChanged) setChanges()
+      showNotice(`Your last ${entryName} was saved${isChanged ? ', but without your latest changes' : ''}`)
+    },
   })
 
   const loadedEntry = useRequest(
