@@ -168,7 +168,7 @@ test('a question is posted once, also if the form couldn’t load the older ones
   app,
   sandbox,
 }) => {
-  await app.open({signedIn: {questions: 1}, link: LIST})
+  await app.open({signedIn: {questions: 2, questions_this_week: 2}, link: LIST})
   await app.see('Read More')
   sandbox.addFault({path: '/my-qna', status: 500})
   await app.tap('Have more doubts? Ask now')
@@ -177,9 +177,15 @@ test('a question is posted once, also if the form couldn’t load the older ones
   await app.tap('Ask')
   await app.see('We couldn’t get through')
   sandbox.clearFaults()
+  sandbox.forgetRequests()
+  // The form now loads the weekly count, which includes this question.
+  await app.loseConnection()
+  await app.regainConnection()
+  await app.until(() => sandbox.requests('/my-qna').length > 0)
+  await app.settled()
   await app.tap('Ask')
   await app.see('Question posted')
-  assert.equal(sandbox.requests('/qna-ask-question').length, 1)
+  assert.deepEqual(sandbox.requests('/qna-ask-question'), [])
 })
 
 test('leaving a form while it is sent shows a notice if that fails, and the form keeps its text', async ({

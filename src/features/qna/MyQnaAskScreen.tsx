@@ -54,7 +54,7 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
   const [isExpired, setExpired] = useState(false)
 
   const count = useRequest(getCareerQuestion, student && {user_id: student.id}, {onFocus: true})
-  const {post, search} = usePostQuestion({
+  const {post, isRetry, search} = usePostQuestion({
     form,
     known: count.data?.data,
     onArrived({title}) {
@@ -65,7 +65,8 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
   })
   const askedThisWeek = useAppSelector(state => state.myQnaReducer.questionsAskedThisWeek)
   const isLong = question.length >= MIN_LENGTH
-  const mayAsk = askedThisWeek !== null && askedThisWeek < WEEKLY_QUESTIONS
+  // The count may include the question of the last try already.
+  const mayAsk = isRetry || (askedThisWeek !== null && askedThisWeek < WEEKLY_QUESTIONS)
   const canAsk = isLong && mayAsk
 
   // An unchanged text from another page is no loss, and one that is being sent stays until the server has it.

@@ -45,6 +45,7 @@ export function usePostQuestion({form, known, onArrived}: Options) {
 
   return {
     search,
+    isRetry: !!lastTry,
     async post(question: NewQuestion) {
       const {title} = question
       const found = lastTry && (await hasArrived(lastTry))
