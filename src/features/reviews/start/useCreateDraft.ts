@@ -27,8 +27,8 @@ export function useCreateDraft({college, course}: Names) {
   const dispatch = useAppDispatch()
   const student = useStudent()
   const list = useRequest(getDraftReviewList, student && !!college && {user_id: student.id}, {onFocus: true})
-  /** The last try, if it may have arrived without an answer. */
-  const lostTry = useRef<{choice: string; idsBefore?: Id[]}>(undefined)
+  /** The last try, if it failed: it may have arrived, and only its answer was lost. */
+  const failedTry = useRef<{choice: string; idsBefore?: Id[]}>(undefined)
 
   async function loadDrafts() {
     const answer = await dispatch(getDraftReviewList({user_id: student?.id ?? 0}))
@@ -37,8 +37,8 @@ export function useCreateDraft({college, course}: Names) {
 
   return async (review: StartReviewRequest): Promise<Outcome<Id>> => {
     const choice = choiceOf(review)
-    const last = lostTry.current
-    lostTry.current = undefined
+    const last = failedTry.current
+    failedTry.current = undefined
     // A list that couldn't be reloaded may lack the newest drafts.
     const known = list.isReloading || list.failure ? undefined : draftsIn(list.data)
     const drafts = last ? await loadDrafts() : known
@@ -54,8 +54,7 @@ export function useCreateDraft({college, course}: Names) {
     if (created) return {done: true, data: created.id}
     const answer = await dispatch(postStartReview(review))
     if (answer.done) return {done: true, data: answer.data?.data?.id}
-    // A refusal doesn't tell whether an earlier try has arrived.
-    if (last || !answer.answer) lostTry.current = {choice, idsBefore: idsBefore ?? drafts?.map(({id}) => id)}
+    failedTry.current = {choice, idsBefore: idsBefore ?? drafts?.map(({id}) => id)}
     return answer
   }
 }
