@@ -363,8 +363,11 @@ test('personal details are validated, keep typed text while the e-mail is verifi
     await app.tap('Save')
     await app.see('My preferences')
   }
+  // The notice disappears once the newer photo is saved.
+  const releaseNewer = await app.holdBack('upload-profile-picture')
   releaseOld()
   await app.see(/^Your photo wasn’t saved\./)
+  releaseNewer()
   await app.tap('Edit personal details')
   await app.tap('Save')
   await app.see('My preferences')
