@@ -16,7 +16,7 @@ jest.mock('react-native-webview', () => ({
 
 const PAGE = 'https://www.quillora.example/page?a=1#fees'
 
-function open() {
+function open(settings?: {showsErrorPages: boolean}) {
   const mayOpen = jest.fn((_: string, _isFrame?: boolean) => false)
   const pages: string[] = []
   const stages: LoadStage[] = []
@@ -29,6 +29,7 @@ function open() {
       onPage={page => pages.push(page)}
       onMessage={() => {}}
       onStage={stage => stages.push(stage)}
+      {...settings}
     />,
   )
   const {props} = mockView
@@ -43,7 +44,7 @@ function open() {
 }
 
 test('`mayOpen` decides on every address, except for jumps within the page', () => {
-  const {ask, mayOpen, pages, emit} = open()
+  const {ask, mayOpen, emit} = open()
   expect(ask('https://www.quillora.example/page?a=1#exams', true)).toBe(true)
   expect(ask('javascript:void(0)')).toBe(true)
   expect(mayOpen).not.toHaveBeenCalled()
@@ -56,7 +57,6 @@ test('`mayOpen` decides on every address, except for jumps within the page', () 
 
   // After a navigation, jumps are those within the new page.
   emit('onLoadStart', {url: 'https://pay.example/', loading: true})
-  expect(pages).toEqual(['https://pay.example/'])
   expect(ask('https://pay.example/#end', true)).toBe(true)
   expect(ask(PAGE, true)).toBe(false)
 })
@@ -87,10 +87,18 @@ test('the stages of a load, up to a server error', () => {
   expect(stages).toEqual(['requested', 'loading', 'loaded', 'failed'])
 })
 
+test('a server’s own error page shows if it is wanted', () => {
+  const {stages, emit} = open({showsErrorPages: true})
+  emit('onHttpError', {statusCode: 503})
+  emit('onError', {})
+  expect(stages).toEqual(['failed'])
+})
+
 test('it goes back only if the view has a history', () => {
-  const {ref, props} = open()
+  const {ref, props, pages} = open()
   expect(ref.current?.goBack()).toBe(false)
-  act(() => props.onNavigationStateChange?.({canGoBack: true} as never))
+  act(() => props.onNavigationStateChange?.({canGoBack: true, url: PAGE} as never))
+  expect(pages).toEqual([PAGE])
   expect(ref.current?.goBack()).toBe(true)
   expect(mockView.goBack).toHaveBeenCalledTimes(1)
 })

@@ -23,6 +23,7 @@ export function WebPage({
   onNewWindow,
   onMessage,
   onStage,
+  showsErrorPages,
   settings,
   ref,
 }: WebPageProps) {
@@ -66,7 +67,6 @@ export function WebPage({
         const isLoad = Platform.OS === 'android' ? loading : !url.includes('#') || !staysInPage(url)
         if (isLoad) onStage('requested')
         currentUrl.current = url
-        onPage?.(url)
       }}
       onLoadProgress={({nativeEvent: {progress}}) => {
         if (progress > INITIAL_PROGRESS) onStage(progress < 1 ? 'loading' : 'loaded')
@@ -74,10 +74,11 @@ export function WebPage({
       onLoad={() => onStage('loaded')}
       onNavigationStateChange={state => {
         canGoBack.current = state.canGoBack
+        onPage?.(state.url)
       }}
       onError={() => onStage('failed')}
       onHttpError={({nativeEvent}) => {
-        if (nativeEvent.statusCode >= 500) onStage('failed')
+        if (nativeEvent.statusCode >= 500 && !showsErrorPages) onStage('failed')
       }}
       // When memory is low, the phone kills the web view's process.
       onRenderProcessGone={() => onStage('failed')}

@@ -153,13 +153,15 @@ export interface WebPageProps {
   scriptAtEnd?: string
   /** Decides on each navigation by a link or a script. `isFrame` is set if only a frame would navigate. */
   mayOpen: (address: string, isFrame?: boolean) => boolean
-  /** Called when the view opens another page. Not in browsers, which can't tell for other sites. */
+  /** Called with the address of each page in the view. Not in browsers, which can't tell for other sites. */
   onPage?: (address: string) => void
   /** Called when the page opens an address in a new window. Without it, the address opens in the view. */
   onNewWindow?: (address: string) => void
   /** Called when a page posts a message. `sender` is the address of the page or of its site. */
   onMessage: (text: string, sender: string) => void
   onStage: (stage: LoadStage) => void
+  /** Shows the servers' own error pages. Without it, they count as failed. */
+  showsErrorPages?: boolean
   settings?: WebPageSettings
   ref?: Ref<WebPageHandle>
 }

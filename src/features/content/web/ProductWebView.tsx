@@ -15,7 +15,7 @@ import {AboveKeyboard} from '#/ui/form/AboveKeyboard'
 import {PageLost} from '#/ui/PageLost'
 import {actuatedNormalizeVertical} from '#/ui/scaling'
 import {THEME_COLORS} from '#/ui/theme'
-import {decide, isWebPage, type WebViewUrlRules} from './linkRules'
+import {decide, isWebPage, orderPage, type WebViewUrlRules} from './linkRules'
 import {withAppMarker} from './pageAddress'
 import {handleEventPushOnMessage} from './pageMessages'
 import {onOwnPages} from './pageScripts'
@@ -72,28 +72,33 @@ export function ProductWebView({
     return isAllowed && params.url ? toAddress(params.url) : undefined
   })
   /**
-   * A payment leads from our sites through those of gateways and banks. Until it is back, the app doesn't interfere with
-   * their pages, frames and windows.
+   * A payment begins on an order's page, and leads to any gateway and bank. Until it is back on our sites, the app doesn't
+   * interfere with their pages, frames, windows and errors.
    */
-  const isPaying = isOwnPage(address ?? '') && !isOwnPage(current)
+  const isAway = isOwnPage(address ?? '') && !isOwnPage(current)
+  const isPaying = isAway || orderPage(current)
 
   const back = (inPage = false) => {
     if (!inPage || !page.current?.goBack()) navigation.goBack()
   }
   useBackButton(() => back(goesBackInPage?.button))
 
-  const follow = (target: string, context?: {isFrame?: boolean; from?: string}) => {
-    const decision = decide(rules, target, address ?? '', context)
+  const follow = (target: string, isFrame?: boolean) => {
+    const decision = decide(rules, target, address ?? '', {isFrame})
     if (decision === 'deepLink') DeepLinkHandler.HandleInitialUrl(target, navigation)
     if (decision === 'outside') openOutside(target)
     return decision === 'load'
   }
-  const mayOpen = (target: string, isFrame = false) => {
-    if (isPaying && isWebPage(target)) return true
-    const opens = follow(target, {isFrame: isFrame && !isPaying, from: current})
-    // It may only redirect, and Android reports a page when it has arrived.
-    if (opens && !isFrame) onPage(target)
-    return opens
+  const mayOpen = (target: string, isFrame?: boolean) => {
+    // Links to payment apps may contain any text, so the rules don't fit.
+    if (isPaying && !isWebPage(target)) {
+      openOutside(target)
+      return false
+    }
+    if (isAway || (isPaying && !isOwnPage(target))) return true
+    // An order's page may only redirect to the gateway, and Android reports no page before it has arrived.
+    if (!isFrame && orderPage(target)) onPage(target)
+    return follow(target, isFrame)
   }
   const openWindow = (target: string) => {
     if (target.includes('.pdf'))
@@ -118,17 +123,18 @@ export function ProductWebView({
               address={address}
               mayOpen={mayOpen}
               onPage={onPage}
-              onNewWindow={opensWindows && !isPaying ? openWindow : undefined}
+              onNewWindow={opensWindows && !isAway ? openWindow : undefined}
               // Ignores messages from other sites, to which the product's pages may link.
               onMessage={(text, sender) => isOwnPage(sender) && onMessage(text)}
               onStage={onStage}
+              showsErrorPages={isAway}
               settings={{webviewDebuggingEnabled: !IS_APP_LIVE, ...settings}}
               scriptAtStart={onOwnPages(scriptAtStart)}
               scriptAtEnd={onOwnPages(scriptAtEnd)}
             />
           )
         )}
-        {!isPaying && stage !== 'loaded' && stage !== 'failed' && (
+        {!isAway && stage !== 'loaded' && stage !== 'failed' && (
           <View style={styles.cover}>{loader ?? <CentredSpinner />}</View>
         )}
       </Body>

@@ -1,5 +1,3 @@
-import {isOwnPage} from '#/core/ownSites'
-
 /** Advertising, tracking and other outside services, which the product's pages must not load in the app. */
 export const blockAdPatterns = [
   // Advertising
@@ -62,8 +60,8 @@ export function checkQlrUrl(address = '') {
 
 /** "load" in the view, open as a "deepLink" in a screen of the app, or open "outside" the app. */
 type Decision = 'load' | 'block' | 'deepLink' | 'outside'
-/** `page` is the address with which the view was opened, and `from` that of its current page, if a link leaves it. */
-type Condition = (address: string, page: string, from?: string) => boolean
+/** `page` is the address with which the view was opened. */
+type Condition = (address: string, page: string) => boolean
 /** The first rule whose condition holds decides. */
 export type WebViewUrlRules = [holds: Condition, decision: Decision][]
 
@@ -80,15 +78,23 @@ export const blocked = including(blockAdPatterns)
 export const other: Condition = () => true
 
 export const isWebPage = (address: string) => /^(https?|about|blob|data):/i.test(address)
-/**
- * The payment pages, and from there any other site: each bank has its own. Links to payment apps may contain the same
- * names, but no web view can load them.
- */
-export const payment =
-  (names: readonly string[]): Condition =>
-  (address, _, from = '') =>
-    isWebPage(address) &&
-    names.some(name => address.includes(name) || (from.includes(name) && !isOwnPage(address)))
+/** Links to payment apps contain the same texts, but no web view can load them. */
+const pageWith =
+  (...texts: string[]) =>
+  (address: string) =>
+    isWebPage(address) && texts.some(text => address.includes(text))
+export const gateway = pageWith('paytm', 'ccavenue')
+export const orderPage = pageWith(
+  '/payment-success',
+  '/payment-fail',
+  '/payment-processing',
+  '/order-success',
+  '/order-failure',
+  '/order-processing',
+  '/invoice',
+  '/thank-you?token',
+  '/order-summary',
+)
 export const reddit = including(['reddit.com'])
 /** Schemes such as "mailto:" and "tel:", for which a web view would show an error. */
 export const noWebPage: Condition = address => !isWebPage(address)
@@ -107,10 +113,10 @@ export function decide(
   rules: WebViewUrlRules,
   address: string,
   page: string,
-  {isFrame, from}: {isFrame?: boolean; from?: string} = {},
+  {isFrame = false} = {},
 ): Decision {
-  const [, decision = 'load'] = rules.find(([holds]) => holds(address, page, from)) ?? []
+  const [, decision = 'load'] = rules.find(([holds]) => holds(address, page)) ?? []
   if (!isFrame) return decision
   // Frames, such as a map or a video, load by themselves, so they must not open a screen or another app.
-  return rules.some(([holds, what]) => what === 'block' && holds(address, page, from)) ? 'block' : 'load'
+  return rules.some(([holds, what]) => what === 'block' && holds(address, page)) ? 'block' : 'load'
 }

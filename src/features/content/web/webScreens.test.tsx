@@ -221,8 +221,8 @@ const bank = 'https://bank.example/quillora/login'
 const captcha = 'https://www.google.com/recaptcha/api2/anchor'
 
 test.each([
-  ['an order leads to any bank', order, {load: [bank, order], link: [own], outside: [apps[1]]}],
-  ['a bank leads anywhere', bank, {load: [bank, captcha, 'about:blank', own], link: [], outside: [apps[1]]}],
+  ['an order leads to any bank', order, {load: [bank, order], link: [own], outside: apps}],
+  ['a bank leads anywhere', bank, {load: [bank, captcha, 'about:blank', own], link: [], outside: apps}],
   ['other pages don’t', own, {load: [order, gateway], link: [own, bank], outside: [outside]}],
 ] as const)('payments stay in the view: %s', async (_, from, expected) => {
   await show('CommonWebview')
@@ -242,8 +242,11 @@ test('a payment may take long, and the bank’s frames and windows are left alon
   expect(mockPhone.view.onNewWindow).toBeDefined()
   // The order's page may only redirect to the bank.
   expect([mayOpen(order), mayOpen(bank)]).toEqual([true, true])
-  expect(mockPhone.view.onNewWindow).toBeUndefined()
-  expect(mayOpen(captcha, true)).toBe(true)
+  visit(bank)
+  expect(mockPhone.view).toMatchObject({onNewWindow: undefined, showsErrorPages: true})
+  for (const frame of [captcha, 'about:blank']) expect(mayOpen(frame, true)).toBe(true)
+  expect(mayOpen(apps[1], true)).toBe(false)
+  expect(openOutside).toHaveBeenCalledWith(apps[1])
 
   jest.useFakeTimers()
   for (const page of [bank, order]) {

@@ -10,11 +10,12 @@ import {
   blank,
   blocked,
   detailRules,
+  gateway,
   noWebPage,
+  orderPage,
   other,
   ownPage,
   ownSite,
-  payment,
   reddit,
   video,
 } from './linkRules'
@@ -25,26 +26,13 @@ import {PageCleanupScript, StoryShareScript} from './pageScripts'
 import {WebviewSkeleton} from './WebviewSkeleton'
 import {optionalLogin, requireLogin} from './webViewLogin'
 
-const PAYMENT_PAGES = [
-  'paytm',
-  'ccavenue',
-  '/payment-success',
-  '/payment-fail',
-  '/payment-processing',
-  '/order-success',
-  '/order-failure',
-  '/order-processing',
-  '/invoice',
-  '/thank-you?token',
-  '/order-summary',
-]
-
 const SITE_PAGE: WebViewKind = {
   rules: [
     [blank, 'block'],
     [ownPage, 'load'],
     [video, 'load'],
-    [payment(PAYMENT_PAGES), 'load'],
+    [gateway, 'load'],
+    [orderPage, 'load'],
     [ownSite, 'deepLink'],
     [blocked, 'block'],
     [other, 'outside'],
@@ -84,7 +72,7 @@ export function CommonWebview({route: {params}}: ScreenProps<'CommonWebview'>) {
 const PUBLIC_PAGE: WebViewKind = {
   rules: [
     [ownPage, 'load'],
-    [payment(['paytm', 'ccavenue']), 'load'],
+    [gateway, 'load'],
     [ownSite, 'deepLink'],
     [other, 'outside'],
   ],
