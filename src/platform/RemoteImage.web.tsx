@@ -54,6 +54,15 @@ function fetchWhenNear(image: HTMLImageElement | null) {
 /** A transparent pixel. Browsers draw a border around an image without a source. */
 const PLACEHOLDER = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw=='
 
+export function canLoadImage(uri: string) {
+  const image = new Image()
+  image.src = uri
+  return image.decode().then(
+    () => true,
+    () => false,
+  )
+}
+
 /** The browser's own element decodes beside the page's work, so that a long list scrolls on. */
 export function RemoteImage({uri, label = '', isWhole, isAtStart, onError, style}: RemoteImageProps) {
   // A row that moves down its list keeps its picture.

@@ -1,6 +1,6 @@
-import {type ReactNode, useRef, useState} from 'react'
+import {type ReactNode, useEffect, useEffectEvent, useState} from 'react'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
-import {RemoteImage} from '#/platform/RemoteImage'
+import {canLoadImage, RemoteImage} from '#/platform/RemoteImage'
 import type {RemoteImageProps} from '#/platform/types'
 
 interface PictureProps extends Omit<RemoteImageProps, 'uri' | 'onError'> {
@@ -9,32 +9,33 @@ interface PictureProps extends Omit<RemoteImageProps, 'uri' | 'onError'> {
   fallback?: ReactNode
 }
 
-/** Each further retry waits three times as long, since a picture that the server doesn't have would flicker. */
-const FIRST_RETRY_MS = 5000
-
 /** Any picture from the backend. The style has to set its size. */
 export function Picture({uri, fallback = null, ...props}: PictureProps) {
   const [failedUri, setFailedUri] = useState<string>()
-  const retryAfter = useRef(FIRST_RETRY_MS)
-
-  const retry = () => setFailedUri(undefined)
-  const onError = () => {
-    setFailedUri(uri)
-    setTimeout(retry, retryAfter.current)
-    retryAfter.current *= 3
-  }
-  const onReconnect = () => {
-    retryAfter.current = FIRST_RETRY_MS
-    retry()
-  }
-
   if (!uri) return fallback
-  if (uri === failedUri) return <FailedPicture onReconnect={onReconnect}>{fallback}</FailedPicture>
-  return <RemoteImage {...props} uri={uri} onError={onError} />
+  if (uri !== failedUri) return <RemoteImage {...props} uri={uri} onError={() => setFailedUri(uri)} />
+  return (
+    <>
+      <FailedPicture uri={uri} onFound={() => setFailedUri(undefined)} />
+      {fallback}
+    </>
+  )
 }
 
-/** A component of its own, so that pictures that load don't listen to the connection. */
-function FailedPicture({onReconnect, children}: {onReconnect: () => void; children: ReactNode}) {
-  useNetworkStatus(onReconnect)
-  return children
+const FIRST_RETRY_MS = 5000
+
+/**
+ * Requests a picture again until it can be loaded: ever later, and when a lost connection comes back. It shows nothing
+ * itself, since the page would move with each try.
+ */
+export function FailedPicture({uri, onFound}: {uri: string; onFound: () => void}) {
+  const [tries, setTries] = useState(0)
+  const retry = async () => ((await canLoadImage(uri)) ? onFound() : setTries(tries + 1))
+  const retryNow = useEffectEvent(retry)
+  useEffect(() => {
+    const timer = setTimeout(() => retryNow(), FIRST_RETRY_MS * 2 ** tries)
+    return () => clearTimeout(timer)
+  }, [tries])
+  useNetworkStatus(retry)
+  return null
 }

@@ -48,15 +48,18 @@ export function usePostQuestion({form, known, onArrived}: Options) {
     isRetry: !!lastTry,
     async post(question: NewQuestion) {
       const {title} = question
-      const found = lastTry && (await hasArrived(lastTry))
-      if (found?.done === false) return found
-      if (found?.data) {
-        forget()
-        return lastTry?.title === title ? ({done: true} as const) : 'posted before'
+      if (lastTry) {
+        const found = await hasArrived(lastTry)
+        if (!found.done) return found
+        if (found.data) {
+          forget()
+          return lastTry.title === title ? ({done: true} as const) : 'posted before'
+        }
       }
       remember({title, idsBefore: questionsOn(known).map(({question_id}) => question_id)})
       const answer = await dispatch(postCareerQuestion(question))
-      if (answer.done) forget()
+      // Without the older questions, a retry after a refusal would take one of them for this post.
+      if (answer.done || (answer.answer && !known)) forget()
       return answer
     },
   }

@@ -131,9 +131,9 @@ test('a draft whose creation got no answer is found again, unless the choice has
   await open('StartReview', {college_id: 1, course_id: 5})
   await chooseYear('Search year', '2026')
   press('Next')
-  await screen.findByRole('button', {name: 'Try again'})
-  // The server has created this draft, for 2026.
+  // The server creates this draft, for 2026.
   backend['GET draft-reviews'] = drafts(7, 8)
+  await screen.findByRole('button', {name: 'Try again'})
   await chooseYear('2026', '2027')
   press('Next')
   await waitFor(() => expect(years()).toEqual([2026, 2027]))

@@ -106,7 +106,9 @@ export function useEntry<Reply, Entry, Saved>({
     onArrived({answers}) {
       const isChanged = JSON.stringify(changes) !== JSON.stringify(answers)
       if (!isChanged) setChanges()
-      showNotice(`Your last ${entryName} was saved${isChanged ? ', but without your latest changes' : ''}`)
+      showNotice(
+        `Your last ${entryName} was saved${isChanged ? ' as you first wrote it. This form adds another' : ''}`,
+      )
     },
   })
 

@@ -21,7 +21,7 @@ const draftsIn = (list?: DraftReviews | null) => wholeRecords(list?.user_draft_r
 /**
  * Creates the draft of a review and returns its id. If the last try got no answer, its draft may exist, and a second one
  * would look just like it in the list. The list doesn't tell the year, so only a retry with the same choice looks there.
- * The first try doesn't wait for the list: a second draft does less harm than none.
+ * The first try doesn't wait for the list.
  */
 export function useCreateDraft({college, course}: Names) {
   const dispatch = useAppDispatch()
@@ -30,31 +30,32 @@ export function useCreateDraft({college, course}: Names) {
   /** The last try, if it failed: it may have arrived, and only its answer was lost. */
   const failedTry = useRef<{choice: string; idsBefore?: Id[]}>(undefined)
 
-  async function loadDrafts() {
-    const answer = await dispatch(getDraftReviewList({user_id: student?.id ?? 0}))
-    return answer.done ? draftsIn(answer.data) : undefined
-  }
-
   return async (review: StartReviewRequest): Promise<Outcome<Id>> => {
     const choice = choiceOf(review)
-    const last = failedTry.current
-    failedTry.current = undefined
-    // A list that couldn't be reloaded may lack the newest drafts.
-    const known = list.isReloading || list.failure ? undefined : draftsIn(list.data)
-    const drafts = last ? await loadDrafts() : known
-    const idsBefore = last?.choice === choice ? last.idsBefore : undefined
-    const created =
-      idsBefore &&
-      drafts?.find(
+    const last = failedTry.current?.choice === choice ? failedTry.current : undefined
+    if (last?.idsBefore) {
+      const {idsBefore} = last
+      const newest = await dispatch(getDraftReviewList({user_id: student?.id ?? 0}))
+      // Without a connection, the post would fail, too. If only the list fails, a second draft does less harm than none.
+      if (!newest.done && !newest.answer) return newest
+      const created = draftsIn(newest.done ? newest.data : undefined).find(
         draft =>
           !idsBefore.includes(draft.id) &&
           draft.college_course__college__name === college &&
           draft.college_course__course_name === course,
       )
-    if (created) return {done: true, data: created.id}
+      if (created) return {done: true, data: created.id}
+    }
+    // A list that is being reloaded, or couldn't be, may lack the newest drafts.
+    const isCurrent = list.data && !list.isReloading && !list.failure
+    const idsBefore = isCurrent ? draftsIn(list.data).map(({id}) => id) : undefined
     const answer = await dispatch(postStartReview(review))
-    if (answer.done) return {done: true, data: answer.data?.data?.id}
-    failedTry.current = {choice, idsBefore: idsBefore ?? drafts?.map(({id}) => id)}
-    return answer
+    if (!answer.done) {
+      failedTry.current = {choice, idsBefore: last?.idsBefore ?? idsBefore}
+      void list.reload()
+      return answer
+    }
+    failedTry.current = undefined
+    return {done: true, data: answer.data?.data?.id}
   }
 }

@@ -8,6 +8,7 @@ import {BREVANT_BASE_URL} from '#/core/serviceUrls'
 import {FONTS} from '#/ui/theme'
 import {articleClassesStyles, baseStyle} from './articleTagsStyles'
 import {StoryFrame} from './StoryFrame'
+import {StoryImage} from './StoryImage'
 import {StoryCell, StoryTable} from './StoryTable'
 import {useStoryLink} from './useStoryLink'
 
@@ -54,6 +55,7 @@ const MODELS = {
 }
 const RENDERERS: CustomTagRendererRecord = {
   iframe: StoryFrame,
+  img: StoryImage,
   table: StoryTable,
   th: StoryCell,
   td: StoryCell,
