@@ -96,9 +96,10 @@ export function ProductWebView({
       return false
     }
     if (isAway || (isPaying && !isOwnPage(target))) return true
+    const opens = follow(target, isFrame)
     // An order's page may only redirect to the gateway, and Android reports no page before it has arrived.
-    if (!isFrame && orderPage(target)) onPage(target)
-    return follow(target, isFrame)
+    if (opens && !isFrame && orderPage(target)) onPage(target)
+    return opens
   }
   const openWindow = (target: string) => {
     if (target.includes('.pdf'))

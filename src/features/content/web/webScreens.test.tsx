@@ -264,6 +264,8 @@ test('maps and videos load within a page, and advertisements are blocked', async
   expect(frames.map(address => mayOpen(address, true))).toEqual([true, true, true, false])
   expect(follow).not.toHaveBeenCalled()
   expect(openOutside).not.toHaveBeenCalled()
+  // An order opens in another screen, so that links still leave this page.
+  expect([mayOpen(order), mayOpen(outside)]).toEqual([false, false])
 })
 
 test('only messages from the product’s own pages are handled', async () => {
