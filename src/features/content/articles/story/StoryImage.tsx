@@ -27,7 +27,7 @@ function ImageOnce({image, onFound}: {image: IMGElementProps; onFound: () => voi
       {state.type === 'error' && (
         <>
           <IMGElementContentError {...state} />
-          <FailedPicture uri={`${state.source.uri}`} onFound={onFound} />
+          {state.source.uri && <FailedPicture uri={state.source.uri} onFound={onFound} />}
         </>
       )}
     </IMGElementContainer>
