@@ -2,21 +2,21 @@ import {act, render} from '@testing-library/react-native'
 import {createRef} from 'react'
 import type {WebView, WebViewProps} from 'react-native-webview'
 import {EmbeddedPage} from './EmbeddedPage'
-import type {EmbeddedPageProps, LoadStage, WebPageHandle} from './types'
+import type {EmbeddedPageProps, LoadStage, WebPageHandle, WebPageProps} from './types'
 import {WebPage} from './WebPage'
 
-const mockView = {props: {} as WebViewProps, goBack: jest.fn()}
+const mockView = {props: {} as WebViewProps, goBack: jest.fn(), injectJavaScript: jest.fn()}
 jest.mock('react-native-webview', () => ({
   WebView(props: WebViewProps & {ref: React.Ref<Partial<WebView>>}) {
     mockView.props = props
-    require('react').useImperativeHandle(props.ref, () => ({goBack: mockView.goBack}))
+    require('react').useImperativeHandle(props.ref, () => mockView)
     return null
   },
 }))
 
 const PAGE = 'https://www.quillora.example/page?a=1#fees'
 
-function open(settings?: {showsErrorPages: boolean}) {
+function open(settings?: Partial<WebPageProps>) {
   const mayOpen = jest.fn((_: string, _isFrame?: boolean) => false)
   const pages: string[] = []
   const stages: LoadStage[] = []
@@ -88,16 +88,27 @@ test('the stages of a load, up to a server error', () => {
 })
 
 test('a server’s own error page shows if it is wanted', () => {
-  const {stages, emit} = open({showsErrorPages: true})
-  emit('onHttpError', {statusCode: 503})
+  const {stages, emit} = open({showsErrorPage: address => address.includes('bank')})
+  emit('onHttpError', {statusCode: 503, url: 'https://bank.example/'})
+  expect(stages).toEqual([])
+  emit('onHttpError', {statusCode: 503, url: PAGE})
   emit('onError', {})
-  expect(stages).toEqual(['failed'])
+  expect(stages).toEqual(['failed', 'failed'])
+})
+
+test('a new window opens in the view unless it is handled', () => {
+  const {props} = open({onNewWindow: address => address.endsWith('.pdf')})
+  for (const targetUrl of ['https://a.example/1.pdf', 'https://a.example/"1"'])
+    props.onOpenWindow?.({nativeEvent: {targetUrl}} as never)
+  expect(mockView.injectJavaScript.mock.calls).toEqual([[String.raw`location = "https://a.example/\"1\""`]])
 })
 
 test('it goes back only if the view has a history', () => {
-  const {ref, props, pages} = open()
+  const {ref, props, pages, emit} = open()
   expect(ref.current?.goBack()).toBe(false)
-  act(() => props.onNavigationStateChange?.({canGoBack: true, url: PAGE} as never))
+  emit('onLoadStart', {url: PAGE, loading: true})
+  // Android also reports the links that `mayOpen` has refused.
+  act(() => props.onNavigationStateChange?.({canGoBack: true, url: 'https://other.example/'} as never))
   expect(pages).toEqual([PAGE])
   expect(ref.current?.goBack()).toBe(true)
   expect(mockView.goBack).toHaveBeenCalledTimes(1)

@@ -23,7 +23,7 @@ export function WebPage({
   onNewWindow,
   onMessage,
   onStage,
-  showsErrorPages,
+  showsErrorPage,
   settings,
   ref,
 }: WebPageProps) {
@@ -58,7 +58,13 @@ export function WebPage({
         return (!isFrame && (staysInView || staysInPage(url))) || mayOpen(url, isFrame)
       }}
       setSupportMultipleWindows={!!onNewWindow}
-      onOpenWindow={onNewWindow && (({nativeEvent}) => onNewWindow(nativeEvent.targetUrl))}
+      onOpenWindow={
+        onNewWindow &&
+        (({nativeEvent: {targetUrl}}) => {
+          if (!onNewWindow(targetUrl))
+            view.current?.injectJavaScript(`location = ${JSON.stringify(targetUrl)}`)
+        })
+      }
       injectedJavaScriptBeforeContentLoaded={scriptAtStart}
       injectedJavaScript={scriptAtEnd}
       onMessage={({nativeEvent}) => onMessage(nativeEvent.data, nativeEvent.url)}
@@ -67,18 +73,19 @@ export function WebPage({
         const isLoad = Platform.OS === 'android' ? loading : !url.includes('#') || !staysInPage(url)
         if (isLoad) onStage('requested')
         currentUrl.current = url
+        onPage?.(url)
       }}
       onLoadProgress={({nativeEvent: {progress}}) => {
         if (progress > INITIAL_PROGRESS) onStage(progress < 1 ? 'loading' : 'loaded')
       }}
       onLoad={() => onStage('loaded')}
+      // Not for `onPage`: Android also reports the links here that `mayOpen` has refused.
       onNavigationStateChange={state => {
         canGoBack.current = state.canGoBack
-        onPage?.(state.url)
       }}
       onError={() => onStage('failed')}
       onHttpError={({nativeEvent}) => {
-        if (nativeEvent.statusCode >= 500 && !showsErrorPages) onStage('failed')
+        if (nativeEvent.statusCode >= 500 && !showsErrorPage?.(nativeEvent.url)) onStage('failed')
       }}
       // When memory is low, the phone kills the web view's process.
       onRenderProcessGone={() => onStage('failed')}

@@ -38,7 +38,9 @@ export function writePage(
 ) {
   const {document} = view
   const run = (script = '') => view.eval(`(() => {${script}\n})()`)
-  const openWindow = (target: string) => (onNewWindow ? onNewWindow(target) : view.location.assign(target))
+  const openWindow = (target: string) => {
+    if (!onNewWindow?.(target)) view.location.assign(target)
+  }
 
   document.open()
   view.history.replaceState(null, '', address)

@@ -155,13 +155,13 @@ export interface WebPageProps {
   mayOpen: (address: string, isFrame?: boolean) => boolean
   /** Called with the address of each page in the view. Not in browsers, which can't tell for other sites. */
   onPage?: (address: string) => void
-  /** Called when the page opens an address in a new window. Without it, the address opens in the view. */
-  onNewWindow?: (address: string) => void
+  /** Called when the page opens a new window. If it returns false, the address opens in the view, like a link. */
+  onNewWindow?: (address: string) => boolean
   /** Called when a page posts a message. `sender` is the address of the page or of its site. */
   onMessage: (text: string, sender: string) => void
   onStage: (stage: LoadStage) => void
-  /** Shows the servers' own error pages. Without it, they count as failed. */
-  showsErrorPages?: boolean
+  /** Whether a server's own error page shows. Otherwise, it counts as failed. */
+  showsErrorPage?: (address: string) => boolean
   settings?: WebPageSettings
   ref?: Ref<WebPageHandle>
 }

@@ -34,7 +34,7 @@ export interface WebViewKind {
   loader?: ReactNode
   /** Whether the arrow and the phone's back button go to the previous page in the view first. */
   goesBackInPage?: {arrow: boolean; button: boolean}
-  /** Handles links that open a new window: PDFs open in the app's reader, and others follow the link rules. */
+  /** PDFs in new windows open in the app's reader. */
   opensWindows?: boolean
   /** Leaves some space below the page. */
   hasBottomSpace?: boolean
@@ -75,7 +75,8 @@ export function ProductWebView({
    * A payment begins on an order's page, and leads to any gateway and bank. Until it is back on our sites, the app doesn't
    * interfere with their pages, frames, windows and errors.
    */
-  const isAway = isOwnPage(address ?? '') && !isOwnPage(current)
+  const isForeign = (target: string) => isOwnPage(address ?? '') && !isOwnPage(target)
+  const isAway = isForeign(current)
   const isPaying = isAway || orderPage(current)
 
   const back = (inPage = false) => {
@@ -83,12 +84,6 @@ export function ProductWebView({
   }
   useBackButton(() => back(goesBackInPage?.button))
 
-  const follow = (target: string, isFrame?: boolean) => {
-    const decision = decide(rules, target, address ?? '', {isFrame})
-    if (decision === 'deepLink') DeepLinkHandler.HandleInitialUrl(target, navigation)
-    if (decision === 'outside') openOutside(target)
-    return decision === 'load'
-  }
   const mayOpen = (target: string, isFrame?: boolean) => {
     // Links to payment apps may contain any text, so the rules don't fit.
     if (isPaying && !isWebPage(target)) {
@@ -96,18 +91,23 @@ export function ProductWebView({
       return false
     }
     if (isAway || (isPaying && !isOwnPage(target))) return true
-    const opens = follow(target, isFrame)
+    const decision = decide(rules, target, address ?? '', {isFrame})
+    if (decision === 'deepLink') DeepLinkHandler.HandleInitialUrl(target, navigation)
+    if (decision === 'outside') openOutside(target)
+    const opens = decision === 'load'
     // An order's page may only redirect to the gateway, and Android reports no page before it has arrived.
     if (opens && !isFrame && orderPage(target)) onPage(target)
     return opens
   }
   const openWindow = (target: string) => {
-    if (target.includes('.pdf'))
+    const isPdf = target.includes('.pdf')
+    if (isPdf)
       navToScreen(navigation, APP_SCREENS.E_LIBRARY_STACK, NAV_ACTION.NAVIGATE, {
         screen: APP_SCREENS.BOOK_READER_VIEW_SCREEN,
         params: {pdf_url: target},
       })
-    else if (target) follow(target)
+    // An empty window would replace the page by nothing.
+    return isPdf || !target || target === 'about:blank'
   }
 
   return (
@@ -128,7 +128,7 @@ export function ProductWebView({
               // Ignores messages from other sites, to which the product's pages may link.
               onMessage={(text, sender) => isOwnPage(sender) && onMessage(text)}
               onStage={onStage}
-              showsErrorPages={isAway}
+              showsErrorPage={isForeign}
               settings={{webviewDebuggingEnabled: !IS_APP_LIVE, ...settings}}
               scriptAtStart={onOwnPages(scriptAtStart)}
               scriptAtEnd={onOwnPages(scriptAtEnd)}

@@ -243,7 +243,8 @@ test('a payment may take long, and the bank’s frames and windows are left alon
   // The order's page may only redirect to the bank.
   expect([mayOpen(order), mayOpen(bank)]).toEqual([true, true])
   visit(bank)
-  expect(mockPhone.view).toMatchObject({onNewWindow: undefined, showsErrorPages: true})
+  expect(mockPhone.view.onNewWindow).toBeUndefined()
+  expect([bank, order].map(page => mockPhone.view.showsErrorPage?.(page))).toEqual([true, false])
   for (const frame of [captcha, 'about:blank']) expect(mayOpen(frame, true)).toBe(true)
   expect(mayOpen(apps[1], true)).toBe(false)
   expect(openOutside).toHaveBeenCalledWith(apps[1])
