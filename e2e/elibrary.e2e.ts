@@ -35,6 +35,7 @@ test('coach marks show once, and a downloaded book can be read', async ({app, sa
   await app.see('Book moved to My Reads in E-Library')
   await app.tap('My Reads')
   await app.see('Showing 1 results')
+  await app.page.clock.install()
   // The first try is given up while it loads.
   const release = await app.holdBack('pdf-*.js')
   await app.tap(`Read Now: ${BOOK}`)
@@ -42,6 +43,8 @@ test('coach marks show once, and a downloaded book can be read', async ({app, sa
   await app.back()
   await app.tap(`Read Now: ${BOOK}`)
   await app.see(`${BOOK.slice(0, 40)}..`)
+  // Another app is in front for a minute. On return, all timers that are due fire before the answer arrives.
+  await app.page.clock.fastForward(60_000)
   release()
   await app.see(/^1\/\d$/)
   assert.deepEqual(sentBooks(sandbox), ['2'])

@@ -101,7 +101,7 @@ test('a web page that fails or times out shows an error, and can be retried or l
   await app.page.clock.install()
   await tapIn(app, 'What we expect of you')
   await app.find('Loading').waitFor()
-  await app.page.clock.fastForward(30_000)
+  await app.page.clock.runFor(30_000)
   await app.see('Something went wrong')
 
   await app.loseConnection()

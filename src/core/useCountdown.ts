@@ -6,7 +6,12 @@ export function useCountdown(start: number, isRunning = true) {
 
   useEffect(() => {
     if (!isRunning || seconds <= 0) return
-    const timer = setTimeout(() => setSeconds(seconds - 1), 1000)
+    const start = Date.now()
+    const timer = setTimeout(() => {
+      // Phones stop timers while another app is in front, such as the one with the code.
+      const passed = Math.round((Date.now() - start) / 1000)
+      setSeconds(Math.max(0, seconds - Math.max(1, passed)))
+    }, 1000)
     return () => clearTimeout(timer)
   }, [isRunning, seconds])
 

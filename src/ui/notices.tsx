@@ -2,6 +2,7 @@ import {useIsFocused} from '@react-navigation/native'
 import {type ReactNode, useEffect, useSyncExternalStore} from 'react'
 import {AccessibilityInfo, ActivityIndicator, StyleSheet} from 'react-native'
 import {observable} from '#/core/observable'
+import {afterSecondsInFront} from '#/core/timing'
 import {DownloadBrochureIcon} from './DownloadBrochureIcon'
 import {OverScreen} from './OverScreen'
 import {PressableFade} from './PressableFade'
@@ -11,7 +12,7 @@ import {COLORS, FONTS, THEME_COLORS} from './theme'
 interface Notice {
   text: string
   color: string
-  /** Milliseconds until it disappears. Without it, the notice stays. */
+  /** Seconds until it disappears. Without it, the notice stays. */
   lasts?: number
   icon?: ReactNode
   /** Taps pass through instead of closing the notice. */
@@ -30,13 +31,13 @@ const place = observable<Place>({feet: []})
 /** Shows a success at the foot of the screen (a toast). It stays when the student changes the screen. */
 export const showNotice = (text: string, {isFirm}: Pick<Notice, 'isFirm'> = {}) =>
   place.update({
-    notice: {text, color: THEME_COLORS.GREEN_3, lasts: 3000, icon: <DownloadBrochureIcon />, isFirm},
+    notice: {text, color: THEME_COLORS.GREEN_3, lasts: 3, icon: <DownloadBrochureIcon />, isFirm},
   })
 
 const SOMETHING = 'Something went wrong'
 
 /** Shows an error in the same place. */
-export function showProblem(text = SOMETHING, lasts = 5000) {
+export function showProblem(text = SOMETHING, lasts = 5) {
   if (!isHushed) place.update({notice: {text, color: THEME_COLORS.DARK_MAIN, lasts}})
 }
 
@@ -95,8 +96,7 @@ export function NoticePlace() {
     // On phones, screen readers need an explicit announcement.
     AccessibilityInfo.announceForAccessibility(shown.text)
     if (!shown.lasts) return
-    const timer = setTimeout(() => place.update({notice: undefined}), shown.lasts)
-    return () => clearTimeout(timer)
+    return afterSecondsInFront(shown.lasts, () => place.update({notice: undefined}))
   }, [shown])
 
   return (

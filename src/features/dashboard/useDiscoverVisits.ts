@@ -77,14 +77,14 @@ export function useDiscoverVisits(isLinkOpening: boolean) {
   }
 }
 
-const EXIT_MS = 2000
+const EXIT_SECONDS = 2
 
 /** Closes the app when "Back" is pressed twice. */
 export function useExitByBackButton() {
   const lastPress = useRef(Number.NEGATIVE_INFINITY)
   useBackButton(() => {
-    if (Date.now() - lastPress.current < EXIT_MS) return leaveApp()
+    if (Date.now() - lastPress.current < EXIT_SECONDS * 1000) return leaveApp()
     lastPress.current = Date.now()
-    if (PLATFORM === 'android') showProblem('Press back again to exit', EXIT_MS)
+    if (PLATFORM === 'android') showProblem('Press back again to exit', EXIT_SECONDS)
   })
 }

@@ -1,5 +1,6 @@
 import {useEffect, useState} from 'react'
 import {ActivityIndicator, StyleSheet, View} from 'react-native'
+import {afterSecondsInFront} from '#/core/timing'
 import type {ScreenProps} from '#/navigation/routes'
 import {PagedDocument} from '#/platform/PagedDocument'
 import {AppBase} from '#/ui/AppBase'
@@ -29,8 +30,8 @@ export function BookReaderViewScreen({route}: ScreenProps<'BookReaderViewScreen'
   )
 }
 
-/** How long the document may load without any progress. */
-const TIMEOUT_MS = 30_000
+/** How many seconds the document may load without any progress. */
+const TIMEOUT = 30
 
 function Reader({address, onRetry}: {address: string; onRetry: () => void}) {
   const [received, setReceived] = useState({bytes: 0, length: 0})
@@ -41,8 +42,7 @@ function Reader({address, onRetry}: {address: string; onRetry: () => void}) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the timeout restarts with each part that is received
   useEffect(() => {
     if (pages) return
-    const timer = setTimeout(() => setFailed(true), TIMEOUT_MS)
-    return () => clearTimeout(timer)
+    return afterSecondsInFront(TIMEOUT, () => setFailed(true))
   }, [pages, received])
 
   const {bytes, length} = received

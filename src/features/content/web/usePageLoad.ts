@@ -1,16 +1,17 @@
 import {useEffect, useEffectEvent, useState} from 'react'
+import {afterSecondsInFront} from '#/core/timing'
 import type {LoadStage} from '#/platform/types'
 
 /** "opening" is the first page, and "requested" one to which it leads. */
 type Stage = LoadStage | 'opening'
 
 /**
- * The timeout of each stage in milliseconds, and the next stage. A page with slow pictures shows without them. Later pages
+ * The timeout of each stage in seconds, and the next stage. A page with slow pictures shows without them. Later pages
  * may take as long as they need: if one of them confirms a payment, giving up would lose it.
  */
-const TIMEOUTS: Partial<Record<Stage, [limit: number, then: Stage]>> = {
-  opening: [30_000, 'failed'],
-  loading: [5_000, 'loaded'],
+const TIMEOUTS: Partial<Record<Stage, [limit: number, next: Stage]>> = {
+  opening: [30, 'failed'],
+  loading: [5, 'loaded'],
 }
 
 /**
@@ -44,10 +45,10 @@ export function usePageLoad(params: object, prepare: (isOpen: boolean) => Promis
   }, [params, attempt])
 
   useEffect(() => {
-    const [limit, then] = TIMEOUTS[stage] ?? []
-    if (!then) return
-    const timer = setTimeout(() => setStage(then), limit)
-    return () => clearTimeout(timer)
+    const timeout = TIMEOUTS[stage]
+    if (!timeout) return
+    const [limit, next] = timeout
+    return afterSecondsInFront(limit, () => setStage(next))
   }, [stage])
 
   return {
