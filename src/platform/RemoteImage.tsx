@@ -2,11 +2,8 @@ import {Image} from 'expo-image'
 import {useIsNear} from './lazyPictures'
 import type {RemoteImageProps} from './types'
 
-/** Whether a picture can be loaded. If so, it shows at once. */
-export const canLoadImage = (uri: string): Promise<boolean> => Image.prefetch(uri)
-
 /** A picture from the web. `expo-image` caches it on the device, and decodes it at the size at which it is shown. */
-export const RemoteImage = ({uri, label, isWhole, isAtStart, onError, style}: RemoteImageProps) => (
+export const RemoteImage = ({uri, label, isWhole, isAtStart, onLoad, onError, style}: RemoteImageProps) => (
   <Image
     source={useIsNear() ? uri : undefined}
     contentFit={isWhole ? 'contain' : 'cover'}
@@ -15,6 +12,7 @@ export const RemoteImage = ({uri, label, isWhole, isAtStart, onError, style}: Re
     accessible={!!label}
     accessibilityRole="image"
     accessibilityLabel={label}
+    onLoad={onLoad}
     onError={onError}
     style={style}
   />

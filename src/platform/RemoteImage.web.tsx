@@ -54,17 +54,8 @@ function fetchWhenNear(image: HTMLImageElement | null) {
 /** A transparent pixel. Browsers draw a border around an image without a source. */
 const PLACEHOLDER = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw=='
 
-export function canLoadImage(uri: string) {
-  const image = new Image()
-  image.src = uri
-  return image.decode().then(
-    () => true,
-    () => false,
-  )
-}
-
 /** The browser's own element decodes beside the page's work, so that a long list scrolls on. */
-export function RemoteImage({uri, label = '', isWhole, isAtStart, onError, style}: RemoteImageProps) {
+export function RemoteImage({uri, label = '', isWhole, isAtStart, onLoad, onError, style}: RemoteImageProps) {
   // A row that moves down its list keeps its picture.
   const [isNear] = useState(useIsNear())
   return (
@@ -77,6 +68,8 @@ export function RemoteImage({uri, label = '', isWhole, isAtStart, onError, style
       aria-label={label || undefined}
       decoding="async"
       draggable={false}
+      // The placeholder loads, too.
+      onLoad={({currentTarget}) => currentTarget.src !== PLACEHOLDER && onLoad?.()}
       onError={onError}
       style={{
         objectFit: isWhole ? 'contain' : 'cover',

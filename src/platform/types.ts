@@ -43,6 +43,7 @@ export interface RemoteImageProps {
   isWhole?: boolean
   /** Aligns a picture that doesn't fill its box to the left, like the text around it. */
   isAtStart?: boolean
+  onLoad?: () => void
   onError?: () => void
   style?: StyleProp<ImageStyle>
 }

@@ -1,6 +1,5 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {Text} from 'react-native'
-import * as images from '#/platform/RemoteImage'
 import {Picture} from './Picture'
 
 const mockListeners = new Set<(isConnected: boolean) => void>()
@@ -17,21 +16,33 @@ const report = (isConnected: boolean) =>
 
 test('a picture that failed is requested again until it is there: ever later, and when the connection comes back', async () => {
   jest.useFakeTimers()
-  const load = jest.spyOn(images, 'canLoadImage').mockResolvedValue(false)
   render(<Picture uri="/1.jpg" label="Campus" fallback={<Text>No picture</Text>} />)
   fireEvent(screen.getByLabelText('Campus'), 'error')
-  const tries: number[] = []
-  for (let second = 1; second <= 40; second++) {
-    await act(() => jest.advanceTimersByTimeAsync(1000))
-    if (load.mock.calls.length > tries.length) tries.push(second)
+  /** The seconds after which it is requested again, if each request fails. */
+  const failFor = async (seconds: number) => {
+    const tries: number[] = []
+    for (let second = 0; second <= seconds; second++) {
+      if (second) await act(() => jest.advanceTimersByTimeAsync(1000))
+      // Without a flash of an empty picture.
+      screen.getByText('No picture')
+      const [request] = screen.UNSAFE_queryAllByType('img' as never)
+      if (!request) continue
+      expect(request).toHaveStyle({opacity: 0})
+      fireEvent(request, 'error')
+      tries.push(second)
+    }
+    return tries
   }
-  expect(tries).toEqual([5, 15, 35])
-  // Without a flash of an empty picture.
-  screen.getByText('No picture')
+  expect(await failFor(40)).toEqual([5, 15, 35])
 
-  load.mockResolvedValue(true)
+  // The waits start over.
+  await report(false)
+  await report(true)
+  expect(await failFor(20)).toEqual([0, 5, 15])
+
   await report(false)
   screen.getByText('No picture')
   await report(true)
+  fireEvent(screen.UNSAFE_getByType('img' as never), 'load', {currentTarget: {src: '/1.jpg'}})
   screen.getByLabelText('Campus')
 })

@@ -1,9 +1,10 @@
-import {type ReactNode, useEffect, useEffectEvent, useState} from 'react'
+import {type ReactNode, useEffect, useState} from 'react'
+import {StyleSheet} from 'react-native'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
-import {canLoadImage, RemoteImage} from '#/platform/RemoteImage'
+import {RemoteImage} from '#/platform/RemoteImage'
 import type {RemoteImageProps} from '#/platform/types'
 
-interface PictureProps extends Omit<RemoteImageProps, 'uri' | 'onError'> {
+interface PictureProps extends Omit<RemoteImageProps, 'uri' | 'onLoad' | 'onError'> {
   uri?: string
   /** Shows if the picture is missing or fails to load. */
   fallback?: ReactNode
@@ -25,17 +26,35 @@ export function Picture({uri, fallback = null, ...props}: PictureProps) {
 const FIRST_RETRY_MS = 5000
 
 /**
- * Requests a picture again until it can be loaded: ever later, and when a lost connection comes back. It shows nothing
- * itself, since the page would move with each try.
+ * Requests a picture again until it has loaded: ever later, and when a lost connection comes back. Nobody sees these
+ * tries, since the page would move with each.
  */
 export function FailedPicture({uri, onFound}: {uri: string; onFound: () => void}) {
-  const [tries, setTries] = useState(0)
-  const retry = async () => ((await canLoadImage(uri)) ? onFound() : setTries(tries + 1))
-  const retryNow = useEffectEvent(retry)
+  const [delay, setDelay] = useState(FIRST_RETRY_MS)
+  const [isTrying, setTrying] = useState(false)
+
   useEffect(() => {
-    const timer = setTimeout(() => retryNow(), FIRST_RETRY_MS * 2 ** tries)
+    if (isTrying) return
+    const timer = setTimeout(() => {
+      setDelay(delay * 2)
+      setTrying(true)
+    }, delay)
     return () => clearTimeout(timer)
-  }, [tries])
-  useNetworkStatus(retry)
-  return null
+  }, [isTrying, delay])
+  useNetworkStatus(() => {
+    // Also the first requests on a new connection may fail.
+    setDelay(FIRST_RETRY_MS)
+    setTrying(true)
+  })
+
+  return (
+    isTrying && (
+      <RemoteImage uri={uri} onLoad={onFound} onError={() => setTrying(false)} style={styles.unseen} />
+    )
+  )
 }
+
+const styles = StyleSheet.create({
+  // Phones load no picture without a size.
+  unseen: {position: 'absolute', width: 1, height: 1, opacity: 0},
+})

@@ -11,14 +11,19 @@ import {
 import {useState} from 'react'
 import {FailedPicture} from '#/ui/Picture'
 
-/** A picture. The package gives up on one that has failed, so it is mounted again as soon as it can be loaded. */
+/**
+ * A picture. The package gives up on one that has failed, so it is mounted again when it can be loaded. Only once: the
+ * package can't show an SVG on phones, and would fail again each time.
+ */
 export const StoryImage: CustomBlockRenderer = props => {
   const image = useIMGElementProps(props)
-  const [mounts, setMounts] = useState(0)
-  return <ImageOnce key={mounts} image={image} onFound={() => setMounts(mounts + 1)} />
+  const [isRetry, setRetry] = useState(false)
+  // Without an address, `image` has that of the site itself.
+  const canRetry = !!props.tnode.attributes.src && !isRetry
+  return <ImageOnce key={`${isRetry}`} image={image} onFound={canRetry ? () => setRetry(true) : undefined} />
 }
 
-function ImageOnce({image, onFound}: {image: IMGElementProps; onFound: () => void}) {
+function ImageOnce({image, onFound}: {image: IMGElementProps; onFound?: () => void}) {
   const state = useIMGElementState(image)
   return (
     <IMGElementContainer {...image.containerProps} style={state.containerStyle}>
@@ -27,7 +32,7 @@ function ImageOnce({image, onFound}: {image: IMGElementProps; onFound: () => voi
       {state.type === 'error' && (
         <>
           <IMGElementContentError {...state} />
-          {state.source.uri && <FailedPicture uri={state.source.uri} onFound={onFound} />}
+          {onFound && <FailedPicture uri={`${state.source.uri}`} onFound={onFound} />}
         </>
       )}
     </IMGElementContainer>
