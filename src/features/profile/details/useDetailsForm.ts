@@ -96,7 +96,7 @@ export function useDetailsForm() {
     error:
       Object.values(errors).find(Boolean) ?? (isIncomplete && !isComplete(details) ? MANDATORY : undefined),
     save,
-    isBusy,
+    isBusy: isBusy || ownPhoto.isChoosing,
     problem,
   }
 }

@@ -1,5 +1,6 @@
 import {useState} from 'react'
 import {loginQueues, untilLogOut} from '#/core/loginScope'
+import {usePending} from '#/core/usePending'
 import {useStudent} from '#/core/useStudent'
 import {appendFile} from '#/platform/fileForm'
 import type {PickedPhoto} from '#/platform/photos'
@@ -24,10 +25,11 @@ export function useProfilePhoto() {
   const [chosen, setChosen] = usePassingDraft<PickedPhoto | undefined>('profile photo', undefined)
   const [saved, setSaved] = useSavedPhoto()
   const [error, setError] = useState<string>()
+  const [isChoosing, track] = usePending()
 
   async function choose() {
     setError(undefined)
-    const photo = await chooseProfilePhoto()
+    const photo = await track(chooseProfilePhoto())
     if (photo === 'too large') setError('Image size cannot be more than 10 MB.')
     else if (photo) setChosen(photo)
   }
@@ -61,5 +63,13 @@ export function useProfilePhoto() {
     showProblem(problem)
   }
 
-  return {photo: chosen ?? saved, error, choose, save, forget: () => setChosen()}
+  return {
+    photo: chosen ?? saved,
+    error,
+    choose,
+    /** After the picker has closed, the phone may still fetch the photo from its cloud, or compress it. */
+    isChoosing,
+    save,
+    forget: () => setChosen(),
+  }
 }

@@ -1,4 +1,5 @@
 import {useEffect, useEffectEvent, useState} from 'react'
+import {usePending} from '#/core/usePending'
 import {type PickedPhoto, pickPhotos} from '#/platform/photos'
 import type {ReviewMedia} from '#/services/CollegeReview'
 import {clearUploadedImage, getImageUploadUrlsAWS} from '#/store/collegeCommon'
@@ -37,6 +38,7 @@ export function useReviewMedia(reviewId: number | string, {type, stored = [], on
   const [photos, setPhotos] = useDraft<NewPhoto[]>(`${type} for review ${reviewId}`, [])
   /** The ids of the stored images that the student has removed. */
   const [removed, setRemoved] = useState<number[]>([])
+  const [isPicking, track] = usePending()
 
   const remove = (media: {key?: string; media_id: number}) =>
     dispatch(deleteMedia({...media, reviewId, s3_delete: true}))
@@ -67,7 +69,8 @@ export function useReviewMedia(reviewId: number | string, {type, stored = [], on
   return {
     images,
     photos,
-    isBusy: photos.some(({key, isLost}) => !key && !isLost),
+    /** After the picker has closed, the phone may still fetch the photos from its cloud. */
+    isBusy: isPicking || photos.some(({key, isLost}) => !key && !isLost),
     /** Whether an upload has failed. It is only retried when the student asks for it. */
     hasFailedUpload: photos.some(({isLost}) => isLost),
     warning: validateFiles([...images.map(() => ({})), ...photos.map(({file}) => file)]),
@@ -75,7 +78,7 @@ export function useReviewMedia(reviewId: number | string, {type, stored = [], on
     mediaList: photos.flatMap(({key}) => (key ? mediaPath(key) : [])),
 
     async pick() {
-      const picked = await pickPhotos().catch(() => [])
+      const picked = await track(pickPhotos()).catch(() => [])
       if (picked.length) onChange()
       setPhotos(all => {
         const names = new Set(all.map(({file}) => file.name))
