@@ -19,6 +19,7 @@ export function OtpInputIOS({onOtpChange, disabled = false}: Props) {
   const [code, setCode] = useState('')
   const [highlighted, setHighlighted] = useState(0)
   const width = useRef(0)
+  const lastWhole = useRef('')
 
   return (
     <View
@@ -36,7 +37,11 @@ export function OtpInputIOS({onOtpChange, disabled = false}: Props) {
       </View>
       <TextInput
         value={code}
-        onChangeText={text => {
+        onChangeText={typed => {
+          // Digits after a complete, wrong code start a new one. With `maxLength`, the input would refuse them.
+          const isNew = typed.length > CODE_LENGTH
+          const text = (isNew ? typed.replace(lastWhole.current, '') : typed).slice(0, CODE_LENGTH)
+          if (text.length === CODE_LENGTH) lastWhole.current = text
           onOtpChange(text)
           setCode(text)
           setHighlighted(text.length)
@@ -48,7 +53,6 @@ export function OtpInputIOS({onOtpChange, disabled = false}: Props) {
         autoFocus
         keyboardType="number-pad"
         textContentType="oneTimeCode"
-        maxLength={CODE_LENGTH}
         caretHidden
         accessibilityLabel={`Code, ${CODE_LENGTH} digits`}
         style={styles.input}
