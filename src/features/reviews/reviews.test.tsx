@@ -15,7 +15,7 @@ import {VerifiedReview} from './VerifiedReview'
 const server = recordingServer()
 
 /** The college service's answers, by method and the start of the path. */
-let backend: Record<string, ServerAnswer>
+let backend: Record<string, ServerAnswer | Promise<ServerAnswer>>
 beforeEach(async () => {
   await UserAuthService.saveUserDetails({id: 7, name: 'Asha'})
   backend = {}
@@ -105,17 +105,18 @@ test('a course that is chosen before the college stays if the college offers it'
   screen.getByRole('button', {name: 'Select your course: Search course'})
 })
 
-test('a draft whose creation got no answer is found again, unless the choice has changed', async () => {
-  const names = {college_course__college__name: 'Asha College', college_course__course_name: 'LLB'}
-  const drafts = (...ids: number[]) => ({
-    body: {data: {user_draft_reviews: ids.map(id => ({id, ...names})), review_data: {}}},
-  })
-  const years = () =>
-    sent('POST').flatMap(({body}) => (body as {graduation_year?: number}).graduation_year ?? [])
-  const chooseYear = async (before: string, year: string) => {
-    fireEvent.press(await screen.findByRole('button', {name: `Select graduation year: ${before}`}))
-    fireEvent.press(await screen.findByRole('radio', {name: year}))
-  }
+const names = {college_course__college__name: 'Asha College', college_course__course_name: 'LLB'}
+const drafts = (...ids: number[]) => ({
+  body: {data: {user_draft_reviews: ids.map(id => ({id, ...names})), review_data: {}}},
+})
+const years = () =>
+  sent('POST').flatMap(({body}) => (body as {graduation_year?: number}).graduation_year ?? [])
+async function chooseYear(before: string, year: string) {
+  fireEvent.press(await screen.findByRole('button', {name: `Select graduation year: ${before}`}))
+  fireEvent.press(await screen.findByRole('radio', {name: year}))
+}
+/** Starts a review, and gets no answer. */
+async function startInVain() {
   backend['GET search'] = {
     body: {
       data: {
@@ -125,12 +126,31 @@ test('a draft whose creation got no answer is found again, unless the choice has
       },
     },
   }
-  backend['GET draft-reviews'] = drafts(7)
   backend['POST write-reviews'] = 'none'
   await start()
   await open('StartReview', {college_id: 1, course_id: 5})
   await chooseYear('Search year', '2026')
   press('Next')
+}
+
+test('a draft whose creation got no answer is found again, also if the list of drafts is late', async () => {
+  let release = (_: ServerAnswer) => {}
+  backend['GET draft-reviews'] = new Promise<ServerAnswer>(answer => {
+    release = answer
+  })
+  await startInVain()
+  await screen.findByRole('button', {name: 'Try again'})
+  backend['GET draft-reviews'] = drafts(8)
+  press('Try again')
+  release({body: {data: null}})
+  await screen.findByLabelText('Your review: College Infrastructure')
+  expect(sent('GET').at(-1)?.address).toMatch(/draft-reviews\/8/)
+  expect(years()).toEqual([2026])
+})
+
+test('a draft that got no answer isn’t taken for that of another choice', async () => {
+  backend['GET draft-reviews'] = drafts(7)
+  await startInVain()
   // The server creates this draft, for 2026.
   backend['GET draft-reviews'] = drafts(7, 8)
   await screen.findByRole('button', {name: 'Try again'})

@@ -1,10 +1,10 @@
-import {useRef} from 'react'
+import {useIsFocused} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useRef} from 'react'
 import {wholeRecords} from '#/core/records'
 import {useStudent} from '#/core/useStudent'
 import type {DraftReviews, StartReviewRequest} from '#/services/CollegeReview'
 import {useAppDispatch} from '#/store/hooks'
 import type {Outcome} from '#/store/requests'
-import {useRequest} from '#/store/useRequest'
 import {getDraftReviewList, postStartReview} from '#/store/writeReview'
 
 type Id = number | undefined
@@ -21,38 +21,49 @@ const draftsIn = (list?: DraftReviews | null) => wholeRecords(list?.user_draft_r
 /**
  * Creates the draft of a review and returns its id. If the last try got no answer, its draft may exist, and a second one
  * would look just like it in the list. The list doesn't tell the year, so only a retry with the same choice looks there.
- * The first try doesn't wait for the list.
  */
 export function useCreateDraft({college, course}: Names) {
   const dispatch = useAppDispatch()
-  const student = useStudent()
-  const list = useRequest(getDraftReviewList, student && !!college && {user_id: student.id}, {onFocus: true})
+  const user_id = useStudent()?.id
+  const isOpen = useIsFocused() && !!college
+  const requestList = () => dispatch(getDraftReviewList({user_id: user_id ?? 0}))
+  /** The list from before the next post, which doesn't wait for it. */
+  const list = useRef<ReturnType<typeof requestList>>(undefined)
   /** The last try, if it failed: it may have arrived, and only its answer was lost. */
-  const failedTry = useRef<{choice: string; idsBefore?: Id[]}>(undefined)
+  const failedTry = useRef<{choice: string; listBefore: typeof list.current}>(undefined)
+
+  const renewList = useEffectEvent(() => {
+    list.current = requestList()
+  })
+  useEffect(() => {
+    if (isOpen) renewList()
+  }, [isOpen])
 
   return async (review: StartReviewRequest): Promise<Outcome<Id>> => {
     const choice = choiceOf(review)
     const last = failedTry.current?.choice === choice ? failedTry.current : undefined
-    if (last?.idsBefore) {
-      const {idsBefore} = last
-      const newest = await dispatch(getDraftReviewList({user_id: student?.id ?? 0}))
-      // Without a connection, the post would fail, too. If only the list fails, a second draft does less harm than none.
-      if (!newest.done && !newest.answer) return newest
-      const created = draftsIn(newest.done ? newest.data : undefined).find(
-        draft =>
-          !idsBefore.includes(draft.id) &&
-          draft.college_course__college__name === college &&
-          draft.college_course__course_name === course,
-      )
+    const listBefore = last ? last.listBefore : list.current
+    if (last) {
+      const [before, now] = await Promise.all([listBefore, requestList()])
+      // Without a connection, the post would fail, too. If only a list fails, a second draft does less harm than none.
+      if (!now.done && !now.answer) return now
+      const idsBefore = before?.done && draftsIn(before.data).map(({id}) => id)
+      const created =
+        idsBefore &&
+        now.done &&
+        draftsIn(now.data).find(
+          draft =>
+            !idsBefore.includes(draft.id) &&
+            draft.college_course__college__name === college &&
+            draft.college_course__course_name === course,
+        )
       if (created) return {done: true, data: created.id}
     }
-    // A list that is being reloaded, or couldn't be, may lack the newest drafts.
-    const isCurrent = list.data && !list.isReloading && !list.failure
-    const idsBefore = isCurrent ? draftsIn(list.data).map(({id}) => id) : undefined
     const answer = await dispatch(postStartReview(review))
     if (!answer.done) {
-      failedTry.current = {choice, idsBefore: last?.idsBefore ?? idsBefore}
-      void list.reload()
+      failedTry.current = {choice, listBefore}
+      // It may have the new draft, which isn't that of another choice.
+      list.current = requestList()
       return answer
     }
     failedTry.current = undefined
