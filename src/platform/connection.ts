@@ -3,9 +3,22 @@ import {addEventListener, configure} from '@react-native-community/netinfo'
 // Turns off the requests that test the connection every few seconds: they cost mobile data, and the phone knows anyway.
 configure({reachabilityShouldRun: () => false})
 
+/** For two seconds, Android remembers that it didn't find a host, although the connection is back. */
+const SETTLE_MS = 2100
+
 /**
- * Reports whether the device is connected (null if unknown): once soon after the call, and then each change. Returns
- * the function that removes the listener.
+ * Reports whether the device has a connection that works (null if unknown): once soon after the call, and then each
+ * change. Returns the function that removes the listener.
  */
-export const onConnectionReport = (listener: (isConnected: boolean | null) => void) =>
-  addEventListener(({isConnected}) => listener(isConnected))
+export function onConnectionReport(listener: (isConnected: boolean | null) => void) {
+  let timer: ReturnType<typeof setTimeout>
+  const removeListener = addEventListener(({isConnected}) => {
+    clearTimeout(timer)
+    if (isConnected) timer = setTimeout(() => listener(true), SETTLE_MS)
+    else listener(isConnected)
+  })
+  return () => {
+    clearTimeout(timer)
+    removeListener()
+  }
+}
