@@ -2,7 +2,13 @@ import type {BrowserContext, Locator, Page, Request} from 'playwright-core'
 import type {Account} from '../sandbox/accounts'
 import type {controls} from '../sandbox/controls'
 
-export const PHONE = {viewport: {width: 375, height: 812}, hasTouch: true, isMobile: true}
+export const PHONE = {
+  viewport: {width: 375, height: 812},
+  hasTouch: true,
+  isMobile: true,
+  // Chromium's headless shell refuses the clipboard otherwise.
+  permissions: ['clipboard-read', 'clipboard-write'],
+}
 /** The timeout for whatever a test waits for, in milliseconds. Long enough for a busy machine. */
 export const TIMEOUT = 60_000
 

@@ -3,20 +3,31 @@ import fs from 'node:fs'
 import path from 'node:path'
 import {chromium} from 'playwright-core'
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome.exe']
+const {registry} = require('playwright-core/lib/coreBundle').registry
+
+/** The headless shell comes first: the browser tests take 30 % less time with it. */
+const NAMES = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome.exe',
+]
 const PLACES = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
   'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
-  // The place where `download` installs it.
   chromium.executablePath(),
 ]
+/** The place where `download` installs it. */
+const DOWNLOADED: string = registry.findExecutable('chromium-headless-shell').executablePath()
 
 /** Returns the path of Chromium or Chrome, from the environment variable CHROMIUM or from the usual places. */
 function findBrowser() {
   const folders: string[] = (process.env.PATH ?? '').split(path.delimiter)
-  const places = [...folders.flatMap(folder => NAMES.map(name => path.join(folder, name))), ...PLACES]
-  return process.env.CHROMIUM || places.find(place => fs.existsSync(place))
+  const onPath = NAMES.flatMap(name => folders.map(folder => path.join(folder, name)))
+  return process.env.CHROMIUM || [DOWNLOADED, ...onPath, ...PLACES].find(place => fs.existsSync(place))
 }
 
 /** Finds a browser, or installs one. */
@@ -33,14 +44,14 @@ function installPackage() {
   console.log('Installing Chromium …')
   return afterRunning(
     ['apt-get', 'update', '-qq'],
-    ['apt-get', 'install', '-y', '-qq', '--no-install-recommends', 'chromium'],
+    ['apt-get', 'install', '-y', '-qq', '--no-install-recommends', 'chromium-headless-shell'],
   )
 }
 
 function download() {
   console.log('Downloading Chromium …')
   const tool = path.join(path.dirname(require.resolve('playwright-core/package.json')), 'cli.js')
-  return afterRunning([process.execPath, tool, 'install', '--no-shell', 'chromium'])
+  return afterRunning([process.execPath, tool, 'install', '--only-shell', 'chromium'])
 }
 
 function afterRunning(...commands: [program: string, ...args: string[]][]) {

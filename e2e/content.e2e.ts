@@ -148,7 +148,6 @@ test('a news report opens from its card, and is shared with the URL of the live 
   await app.open({signedIn: true, link: `${app.origin}/news.quillora.com/school/school-boards?from=mail`})
   const report = app.page.getByRole('link', {name: /syllabus/}).first()
   const name = `${await report.getAttribute('aria-label')}`
-  await app.context.grantPermissions(['clipboard-read', 'clipboard-write'])
   await app.tap(`Share ${name}`)
   const copied = await app.page.evaluate('navigator.clipboard.readText()')
   assert.match(`${copied}`, / Read more at \S+\/news\.quillora\.com\/what-changes-in-/)

@@ -8,7 +8,6 @@ test('a student signs in with a number and a code, and stays signed in', async (
   await app.see('Entered OTP is incorrect or expired')
 
   // The right code is pasted, as from an SMS.
-  await app.context.grantPermissions(['clipboard-read', 'clipboard-write'])
   await app.page.evaluate(() => navigator.clipboard.writeText('1234'))
   await app.page.keyboard.press('Control+V')
   await seeHome(app)
