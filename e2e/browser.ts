@@ -5,7 +5,7 @@ import {chromium} from 'playwright-core'
 
 const {registry} = require('playwright-core/lib/coreBundle').registry
 
-/** The headless shell comes first: the browser tests take 30 % less time with it. */
+/** The headless shell comes first, since the tests are faster with it. */
 const NAMES = [
   'chromium-headless-shell',
   'chromium',
@@ -15,19 +15,19 @@ const NAMES = [
   'chrome.exe',
 ]
 const PLACES = [
+  // The place where `download` installs it.
+  registry.findExecutable('chromium-headless-shell').executablePath(),
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
   'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
   chromium.executablePath(),
 ]
-/** The place where `download` installs it. */
-const DOWNLOADED: string = registry.findExecutable('chromium-headless-shell').executablePath()
 
 /** Returns the path of Chromium or Chrome, from the environment variable CHROMIUM or from the usual places. */
 function findBrowser() {
   const folders: string[] = (process.env.PATH ?? '').split(path.delimiter)
-  const onPath = NAMES.flatMap(name => folders.map(folder => path.join(folder, name)))
-  return process.env.CHROMIUM || [DOWNLOADED, ...onPath, ...PLACES].find(place => fs.existsSync(place))
+  const places = [...NAMES.flatMap(name => folders.map(folder => path.join(folder, name))), ...PLACES]
+  return process.env.CHROMIUM || places.find(place => fs.existsSync(place))
 }
 
 /** Finds a browser, or installs one. */

@@ -6,10 +6,10 @@ export function useCountdown(start: number, isRunning = true) {
 
   useEffect(() => {
     if (!isRunning || seconds <= 0) return
-    const start = Date.now()
+    const began = Date.now()
     const timer = setTimeout(() => {
       // Phones stop timers while another app is in front, such as the one with the code.
-      const passed = Math.round((Date.now() - start) / 1000)
+      const passed = Math.round((Date.now() - began) / 1000)
       setSeconds(Math.max(0, seconds - Math.max(1, passed)))
     }, 1000)
     return () => clearTimeout(timer)

@@ -163,6 +163,7 @@ test('nothing leads past a forced update, not even a second check that fails', a
   await device('offline')
   Object.assign(navigator, {onLine: true})
   await device('online')
+  await pass(0)
   await pass(20_000)
   expect(askVersion).toHaveBeenCalledTimes(2)
   expect(shown()).toEqual(['AppSplashScreen'])

@@ -77,11 +77,11 @@ test('forms are sent in the view, except to other apps', () => {
 test('the stages of a load, up to a server error', () => {
   const {stages, emit} = open()
   emit('onLoadProgress', {progress: 0.10000000149})
-  emit('onLoadStart', {url: PAGE, loading: true})
+  emit('onLoadStart', {url: 'https://other.example/', loading: true})
   emit('onLoadProgress', {progress: 0.4})
   emit('onLoadProgress', {progress: 1})
-  // A jump within the page loads nothing, so it would never end.
-  emit('onLoadStart', {url: `${PAGE}2`, loading: false})
+  // A jump within the page loads nothing, so it would never end, even if pictures of the page still load.
+  for (const loading of [true, false]) emit('onLoadStart', {url: 'https://other.example/#fees', loading})
   emit('onHttpError', {statusCode: 404})
   emit('onHttpError', {statusCode: 500})
   expect(stages).toEqual(['requested', 'loading', 'loaded', 'failed'])
@@ -96,8 +96,8 @@ test('a server’s own error page shows if it is wanted', () => {
   expect(stages).toEqual(['failed', 'failed'])
 })
 
-test('a new window opens in the view unless it is handled', () => {
-  const {props} = open({onNewWindow: address => address.endsWith('.pdf')})
+test('the address of a new window may open in the view', () => {
+  const {props} = open({onNewWindow: address => !address.endsWith('.pdf')})
   for (const targetUrl of ['https://a.example/1.pdf', 'https://a.example/"1"'])
     props.onOpenWindow?.({nativeEvent: {targetUrl}} as never)
   expect(mockView.injectJavaScript.mock.calls).toEqual([[String.raw`location = "https://a.example/\"1\""`]])
@@ -109,7 +109,7 @@ test('it goes back only if the view has a history', () => {
   emit('onLoadStart', {url: PAGE, loading: true})
   // Android also reports the links that `mayOpen` has refused.
   act(() => props.onNavigationStateChange?.({canGoBack: true, url: 'https://other.example/'} as never))
-  expect(pages).toEqual([PAGE])
+  expect(pages).toEqual([PAGE, PAGE])
   expect(ref.current?.goBack()).toBe(true)
   expect(mockView.goBack).toHaveBeenCalledTimes(1)
 })

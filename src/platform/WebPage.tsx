@@ -61,7 +61,7 @@ export function WebPage({
       onOpenWindow={
         onNewWindow &&
         (({nativeEvent: {targetUrl}}) => {
-          if (!onNewWindow(targetUrl))
+          if (onNewWindow(targetUrl))
             view.current?.injectJavaScript(`location = ${JSON.stringify(targetUrl)}`)
         })
       }
@@ -70,8 +70,8 @@ export function WebPage({
       onMessage={({nativeEvent}) => onMessage(nativeEvent.data, nativeEvent.url)}
       onLoadStart={({nativeEvent: {url, loading}}) => {
         // Android also reports jumps within the page and `history.pushState`, which load nothing.
-        const isLoad = Platform.OS === 'android' ? loading : !url.includes('#') || !staysInPage(url)
-        if (isLoad) onStage('requested')
+        const isJump = url.includes('#') && staysInPage(url)
+        if (!isJump && (Platform.OS !== 'android' || loading)) onStage('requested')
         currentUrl.current = url
         onPage?.(url)
       }}
@@ -79,9 +79,10 @@ export function WebPage({
         if (progress > INITIAL_PROGRESS) onStage(progress < 1 ? 'loading' : 'loaded')
       }}
       onLoad={() => onStage('loaded')}
-      // Not for `onPage`: Android also reports the links here that `mayOpen` has refused.
       onNavigationStateChange={state => {
         canGoBack.current = state.canGoBack
+        // Android also reports the addresses here that `mayOpen` has refused. The page stays.
+        if (Platform.OS === 'android' && state.url !== currentUrl.current) onPage?.(currentUrl.current)
       }}
       onError={() => onStage('failed')}
       onHttpError={({nativeEvent}) => {

@@ -4,21 +4,11 @@ import {addEventListener, configure} from '@react-native-community/netinfo'
 configure({reachabilityShouldRun: () => false})
 
 /** For two seconds, Android remembers that it didn't find a host, although the connection is back. */
-const SETTLE_MS = 2100
+export const SETTLE_MS = 2100
 
 /**
- * Reports whether the device has a connection that works (null if unknown): once soon after the call, and then each
- * change. Returns the function that removes the listener.
+ * Reports whether the device is connected (null if unknown): once soon after the call, and then each change. Returns
+ * the function that removes the listener.
  */
-export function onConnectionReport(listener: (isConnected: boolean | null) => void) {
-  let timer: ReturnType<typeof setTimeout>
-  const removeListener = addEventListener(({isConnected}) => {
-    clearTimeout(timer)
-    if (isConnected) timer = setTimeout(() => listener(true), SETTLE_MS)
-    else listener(isConnected)
-  })
-  return () => {
-    clearTimeout(timer)
-    removeListener()
-  }
-}
+export const onConnectionReport = (listener: (isConnected: boolean | null) => void) =>
+  addEventListener(({isConnected}) => listener(isConnected))

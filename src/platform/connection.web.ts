@@ -1,3 +1,5 @@
+export const SETTLE_MS = 0
+
 export function onConnectionReport(listener: (isConnected: boolean | null) => void) {
   const report = () => listener(navigator.onLine)
   const first = setTimeout(report)

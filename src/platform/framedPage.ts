@@ -39,7 +39,7 @@ export function writePage(
   const {document} = view
   const run = (script = '') => view.eval(`(() => {${script}\n})()`)
   const openWindow = (target: string) => {
-    if (!onNewWindow?.(target)) view.location.assign(target)
+    if (!onNewWindow || onNewWindow(target)) view.location.assign(target)
   }
 
   document.open()

@@ -156,7 +156,7 @@ export interface WebPageProps {
   mayOpen: (address: string, isFrame?: boolean) => boolean
   /** Called with the address of each page in the view. Not in browsers, which can't tell for other sites. */
   onPage?: (address: string) => void
-  /** Called when the page opens a new window. If it returns false, the address opens in the view, like a link. */
+  /** Decides whether the address of a new window opens in the view. Without it, all do. */
   onNewWindow?: (address: string) => boolean
   /** Called when a page posts a message. `sender` is the address of the page or of its site. */
   onMessage: (text: string, sender: string) => void

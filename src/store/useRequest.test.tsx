@@ -4,6 +4,7 @@ import {act, renderHook} from '@testing-library/react-native'
 import type {ContextType, ReactNode} from 'react'
 import {Provider} from 'react-redux'
 import type {HttpAnswer} from '#/core/http'
+import {wait} from '#/core/timing'
 import {CLEAR_STATE, clearState} from './clearState'
 import {group, requestSlice, type} from './requestSlice'
 import {sinceReset} from './requests'
@@ -79,9 +80,10 @@ describe('useRequest', () => {
     expect(result.current.status).toBe('failed')
 
     for (const isConnected of [false, true])
-      act(() => {
+      await act(async () => {
         Object.assign(navigator, {onLine: isConnected})
         dispatchEvent(new Event(isConnected ? 'online' : 'offline'))
+        await wait(0)
       })
     expect(calls).toHaveLength(2)
     await call(1).answer({names: ['loaded']})

@@ -12,6 +12,7 @@ jest.mock('#/platform/connection', () => ({
 const report = (isConnected: boolean) =>
   act(async () => {
     for (const listener of mockListeners) listener(isConnected)
+    await jest.advanceTimersByTimeAsync(0)
   })
 
 test('a picture that failed is requested again until it is there: ever later, and when the connection comes back', async () => {

@@ -6,11 +6,14 @@ import {createStack} from '#/navigation/createStack'
 import {navigationRef} from '#/navigation/navToScreen'
 import {APP_SCREENS} from '#/navigation/routes'
 import {TestApp} from '#/navigation/TestApp'
+import {type PickedPhoto, pickPhotos} from '#/platform/photos'
 import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {WriteReview} from './editor/WriteReview'
 import {DetailReview} from './preview/DetailReview'
 import {StartReview} from './start/StartReview'
 import {VerifiedReview} from './VerifiedReview'
+
+jest.mock('#/platform/photos')
 
 const server = recordingServer()
 
@@ -148,6 +151,20 @@ test('a draft whose creation got no answer is found again, also if the list of d
   expect(years()).toEqual([2026])
 })
 
+test('a draft is found again, also if the first list of drafts had failed', async () => {
+  backend['GET draft-reviews'] = 'none'
+  await startInVain()
+  await screen.findByRole('button', {name: 'Try again'})
+  backend['GET draft-reviews'] = drafts(7)
+  press('Try again')
+  await waitFor(() => expect(years()).toEqual([2026, 2026]))
+  // Only this post has arrived.
+  backend['GET draft-reviews'] = drafts(7, 8)
+  fireEvent.press(await screen.findByRole('button', {name: 'Try again'}))
+  await screen.findByLabelText('Your review: College Infrastructure')
+  expect(years()).toEqual([2026, 2026])
+})
+
 test('a draft that got no answer isn’t taken for that of another choice', async () => {
   backend['GET draft-reviews'] = drafts(7)
   await startInVain()
@@ -280,4 +297,22 @@ test('a submitted review can no longer be changed, even if the student left befo
   await screen.findByText('Your review has been submitted.')
   screen.getByText(/^Review submitted successfully/)
   expect(screen.queryByText('Earn a verified check on your review')).toBeNull()
+})
+
+test.each([
+  ['VerifiedReview', 'Next'],
+  ['DetailReview', 'Submit your review'],
+])('%s waits for photos that the phone still fetches', async (name, button) => {
+  let release = (_: PickedPhoto[]) => {}
+  jest.mocked(pickPhotos).mockReturnValue(
+    new Promise(picked => {
+      release = picked
+    }),
+  )
+  await start()
+  await open(name, {review_id: 5})
+  fireEvent.press(await screen.findByRole('button', {name: /^Click to upload/}))
+  expect(screen.getByRole('button', {name: button})).toBeDisabled()
+  await act(async () => release([]))
+  expect(screen.getByRole('button', {name: button})).toBeEnabled()
 })

@@ -2,6 +2,7 @@ import {act, renderHook, waitFor} from '@testing-library/react-native'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
+import {wait} from '#/core/timing'
 import {collegesAbroad, indianColleges} from '#/features/listings/sources'
 import type {ListingRequest} from '#/services/ListingServices'
 import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
@@ -85,6 +86,7 @@ const loseAndRegainConnection = () =>
       Object.assign(navigator, {onLine})
       dispatchEvent(new Event('online'))
     }
+    await wait(0)
   })
 const settled = () => act(() => server.settled())
 

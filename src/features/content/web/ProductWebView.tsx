@@ -34,7 +34,7 @@ export interface WebViewKind {
   loader?: ReactNode
   /** Whether the arrow and the phone's back button go to the previous page in the view first. */
   goesBackInPage?: {arrow: boolean; button: boolean}
-  /** PDFs in new windows open in the app's reader. */
+  /** Handles links that open a new window: PDFs open in the app's reader, and others follow the link rules. */
   opensWindows?: boolean
   /** Leaves some space below the page. */
   hasBottomSpace?: boolean
@@ -84,6 +84,12 @@ export function ProductWebView({
   }
   useBackButton(() => back(goesBackInPage?.button))
 
+  const follow = (target: string, isFrame?: boolean) => {
+    const decision = decide(rules, target, address ?? '', {isFrame})
+    if (decision === 'deepLink') DeepLinkHandler.HandleInitialUrl(target, navigation)
+    if (decision === 'outside') openOutside(target)
+    return decision === 'load'
+  }
   const mayOpen = (target: string, isFrame?: boolean) => {
     // Links to payment apps may contain any text, so the rules don't fit.
     if (isPaying && !isWebPage(target)) {
@@ -91,23 +97,18 @@ export function ProductWebView({
       return false
     }
     if (isAway || (isPaying && !isOwnPage(target))) return true
-    const decision = decide(rules, target, address ?? '', {isFrame})
-    if (decision === 'deepLink') DeepLinkHandler.HandleInitialUrl(target, navigation)
-    if (decision === 'outside') openOutside(target)
-    const opens = decision === 'load'
+    const opens = follow(target, isFrame)
     // An order's page may only redirect to the gateway, and Android reports no page before it has arrived.
     if (opens && !isFrame && orderPage(target)) onPage(target)
     return opens
   }
   const openWindow = (target: string) => {
-    const isPdf = target.includes('.pdf')
-    if (isPdf)
-      navToScreen(navigation, APP_SCREENS.E_LIBRARY_STACK, NAV_ACTION.NAVIGATE, {
-        screen: APP_SCREENS.BOOK_READER_VIEW_SCREEN,
-        params: {pdf_url: target},
-      })
-    // An empty window would replace the page by nothing.
-    return isPdf || !target || target === 'about:blank'
+    if (!target.includes('.pdf')) return !!target && follow(target)
+    navToScreen(navigation, APP_SCREENS.E_LIBRARY_STACK, NAV_ACTION.NAVIGATE, {
+      screen: APP_SCREENS.BOOK_READER_VIEW_SCREEN,
+      params: {pdf_url: target},
+    })
+    return false
   }
 
   return (

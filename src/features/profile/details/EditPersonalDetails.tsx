@@ -48,7 +48,7 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
         <FormFoot
           message={form.error}
           problem={form.problem}
-          canSave={request.status === 'ready'}
+          canSave={request.status === 'ready' && !form.isPhotoComing}
           onSave={form.save}
         />
       }
@@ -61,6 +61,7 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
               <ProfilePhoto
                 uri={details.photo?.uri ?? checkImageUrl(user?.profile_picture)}
                 name={user?.name}
+                isComing={form.isPhotoComing}
                 onPress={form.changePhoto}
               />
               <TextField

@@ -1,5 +1,5 @@
 import {LinearGradient} from 'expo-linear-gradient'
-import {StyleSheet, View} from 'react-native'
+import {ActivityIndicator, StyleSheet, View} from 'react-native'
 import {initialsOf} from '#/core/text'
 import {CameraIcon} from '#/ui/icons'
 import {Picture} from '#/ui/Picture'
@@ -11,10 +11,12 @@ interface ProfilePhotoProps {
   uri?: string
   /** The initials are the fallback for a missing photo. */
   name?: string
+  /** The phone still fetches or compresses the chosen photo. */
+  isComing: boolean
   onPress: () => void
 }
 
-export const ProfilePhoto = ({uri, name, onPress}: ProfilePhotoProps) => (
+export const ProfilePhoto = ({uri, name, isComing, onPress}: ProfilePhotoProps) => (
   <View style={styles.place}>
     <LinearGradient colors={[THEME_COLORS.PURPLE_1, THEME_COLORS.PURPLE_2]} style={styles.circle}>
       <Picture
@@ -24,8 +26,18 @@ export const ProfilePhoto = ({uri, name, onPress}: ProfilePhotoProps) => (
         fallback={<Initials text={initialsOf(name)} />}
       />
     </LinearGradient>
-    <PressableFade onPress={onPress} accessibilityLabel="Change your photo" hitSlop={8} style={styles.camera}>
-      <CameraIcon size={16} color={THEME_COLORS.WHITE_COLOR} />
+    <PressableFade
+      onPress={onPress}
+      disabled={isComing}
+      accessibilityLabel="Change your photo"
+      hitSlop={8}
+      style={styles.camera}
+    >
+      {isComing ? (
+        <ActivityIndicator size="small" color={THEME_COLORS.WHITE_COLOR} />
+      ) : (
+        <CameraIcon size={16} color={THEME_COLORS.WHITE_COLOR} />
+      )}
     </PressableFade>
   </View>
 )

@@ -91,12 +91,13 @@ export function useDetailsForm() {
       ownPhoto.forget()
     },
     changePhoto: ownPhoto.choose,
+    isPhotoComing: ownPhoto.isComing,
     errors,
     /** The first validation error, which disables the button. */
     error:
       Object.values(errors).find(Boolean) ?? (isIncomplete && !isComplete(details) ? MANDATORY : undefined),
     save,
-    isBusy: isBusy || ownPhoto.isChoosing,
+    isBusy,
     problem,
   }
 }

@@ -25,7 +25,7 @@ export function useProfilePhoto() {
   const [chosen, setChosen] = usePassingDraft<PickedPhoto | undefined>('profile photo', undefined)
   const [saved, setSaved] = useSavedPhoto()
   const [error, setError] = useState<string>()
-  const [isChoosing, track] = usePending()
+  const [isComing, track] = usePending()
 
   async function choose() {
     setError(undefined)
@@ -68,7 +68,7 @@ export function useProfilePhoto() {
     error,
     choose,
     /** After the picker has closed, the phone may still fetch the photo from its cloud, or compress it. */
-    isChoosing,
+    isComing,
     save,
     forget: () => setChosen(),
   }

@@ -1,10 +1,10 @@
-import {useIsFocused} from '@react-navigation/native'
-import {useEffect, useEffectEvent, useRef} from 'react'
+import {useRef} from 'react'
 import {wholeRecords} from '#/core/records'
 import {useStudent} from '#/core/useStudent'
 import type {DraftReviews, StartReviewRequest} from '#/services/CollegeReview'
 import {useAppDispatch} from '#/store/hooks'
 import type {Outcome} from '#/store/requests'
+import {useRequest} from '#/store/useRequest'
 import {getDraftReviewList, postStartReview} from '#/store/writeReview'
 
 type Id = number | undefined
@@ -24,46 +24,42 @@ const draftsIn = (list?: DraftReviews | null) => wholeRecords(list?.user_draft_r
  */
 export function useCreateDraft({college, course}: Names) {
   const dispatch = useAppDispatch()
-  const user_id = useStudent()?.id
-  const isOpen = useIsFocused() && !!college
-  const requestList = () => dispatch(getDraftReviewList({user_id: user_id ?? 0}))
+  const student = useStudent()
   /** The list from before the next post, which doesn't wait for it. */
-  const list = useRef<ReturnType<typeof requestList>>(undefined)
+  const list = useRef<Promise<Outcome<DraftReviews>>>(undefined)
+  const requestList = (query: {user_id: number}) => () => {
+    list.current = dispatch(getDraftReviewList(query))
+    return list.current
+  }
+  const {reload} = useRequest(requestList, student && !!college && {user_id: student.id}, {onFocus: true})
   /** The last try, if it failed: it may have arrived, and only its answer was lost. */
   const failedTry = useRef<{choice: string; listBefore: typeof list.current}>(undefined)
-
-  const renewList = useEffectEvent(() => {
-    list.current = requestList()
-  })
-  useEffect(() => {
-    if (isOpen) renewList()
-  }, [isOpen])
 
   return async (review: StartReviewRequest): Promise<Outcome<Id>> => {
     const choice = choiceOf(review)
     const last = failedTry.current?.choice === choice ? failedTry.current : undefined
-    const listBefore = last ? last.listBefore : list.current
+    let listBefore = list.current
     if (last) {
-      const [before, now] = await Promise.all([listBefore, requestList()])
+      const newList = dispatch(getDraftReviewList({user_id: student?.id ?? 0}))
+      const [before, now] = await Promise.all([last.listBefore, newList])
       // Without a connection, the post would fail, too. If only a list fails, a second draft does less harm than none.
       if (!now.done && !now.answer) return now
+      listBefore = before?.done ? last.listBefore : newList
       const idsBefore = before?.done && draftsIn(before.data).map(({id}) => id)
-      const created =
-        idsBefore &&
-        now.done &&
-        draftsIn(now.data).find(
-          draft =>
-            !idsBefore.includes(draft.id) &&
-            draft.college_course__college__name === college &&
-            draft.college_course__course_name === course,
-        )
+      const created = draftsIn(now.done ? now.data : undefined).find(
+        draft =>
+          idsBefore &&
+          !idsBefore.includes(draft.id) &&
+          draft.college_course__college__name === college &&
+          draft.college_course__course_name === course,
+      )
       if (created) return {done: true, data: created.id}
     }
     const answer = await dispatch(postStartReview(review))
     if (!answer.done) {
       failedTry.current = {choice, listBefore}
       // It may have the new draft, which isn't that of another choice.
-      list.current = requestList()
+      void reload()
       return answer
     }
     failedTry.current = undefined

@@ -2,6 +2,7 @@ import RenderHTML, {
   type CustomTagRendererRecord,
   HTMLContentModel,
   HTMLElementModel,
+  isDomElement,
   type MixedStyleDeclaration,
 } from '@native-html/render'
 import {BREVANT_BASE_URL} from '#/core/serviceUrls'
@@ -34,6 +35,7 @@ export function RenderHtml({data, tagStyle, width}: RenderHtmlProps) {
       tagsStyles={tagStyle}
       classesStyles={articleClassesStyles}
       systemFonts={FACES}
+      ignoreDomNode={isEmptyImage}
       // Ignores inline styles, since pasted text has the fonts and widths of other programs.
       enableCSSInlineProcessing={false}
       customHTMLElementModels={MODELS}
@@ -44,6 +46,8 @@ export function RenderHtml({data, tagStyle, width}: RenderHtmlProps) {
   )
 }
 
+/** Without an address, the package would request the site's home page as a picture. */
+const isEmptyImage = (node: object) => isDomElement(node) && node.name === 'img' && !node.attribs.src
 const FACES = Object.values(FONTS)
 const TEXT = {allowFontScaling: false}
 const MODELS = {

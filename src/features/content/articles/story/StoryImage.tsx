@@ -18,9 +18,7 @@ import {FailedPicture} from '#/ui/Picture'
 export const StoryImage: CustomBlockRenderer = props => {
   const image = useIMGElementProps(props)
   const [isRetry, setRetry] = useState(false)
-  // Without an address, `image` has that of the site itself.
-  const canRetry = !!props.tnode.attributes.src && !isRetry
-  return <ImageOnce key={`${isRetry}`} image={image} onFound={canRetry ? () => setRetry(true) : undefined} />
+  return <ImageOnce key={`${isRetry}`} image={image} onFound={isRetry ? undefined : () => setRetry(true)} />
 }
 
 function ImageOnce({image, onFound}: {image: IMGElementProps; onFound?: () => void}) {
