@@ -109,7 +109,7 @@ test('it goes back only if the view has a history', () => {
   emit('onLoadStart', {url: PAGE, loading: true})
   // Android also reports the links that `mayOpen` has refused.
   act(() => props.onNavigationStateChange?.({canGoBack: true, url: 'https://other.example/'} as never))
-  expect(pages).toEqual([PAGE, PAGE])
+  expect(pages).toEqual([PAGE])
   expect(ref.current?.goBack()).toBe(true)
   expect(mockView.goBack).toHaveBeenCalledTimes(1)
 })

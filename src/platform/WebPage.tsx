@@ -55,7 +55,10 @@ export function WebPage({
       onShouldStartLoadWithRequest={({url, isTopFrame, navigationType}) => {
         const isFrame = isTopFrame === false
         const staysInView = STAYS_IN_VIEW.includes(navigationType) && url.startsWith('http')
-        return (!isFrame && (staysInView || staysInPage(url))) || mayOpen(url, isFrame)
+        const opens = (!isFrame && (staysInView || staysInPage(url))) || mayOpen(url, isFrame)
+        // The page stays, even if another was expected: a link may redirect to one that is refused.
+        if (!opens) onPage?.(currentUrl.current)
+        return opens
       }}
       setSupportMultipleWindows={!!onNewWindow}
       onOpenWindow={
@@ -81,8 +84,10 @@ export function WebPage({
       onLoad={() => onStage('loaded')}
       onNavigationStateChange={state => {
         canGoBack.current = state.canGoBack
-        // Android also reports the addresses here that `mayOpen` has refused. The page stays.
-        if (Platform.OS === 'android' && state.url !== currentUrl.current) onPage?.(currentUrl.current)
+        // iPhones report `history.pushState` only here. Android also reports addresses that didn't open.
+        if (Platform.OS === 'android') return
+        currentUrl.current = state.url
+        onPage?.(state.url)
       }}
       onError={() => onStage('failed')}
       onHttpError={({nativeEvent}) => {

@@ -58,7 +58,7 @@ export function useCreateDraft({college, course}: Names) {
     const answer = await dispatch(postStartReview(review))
     if (!answer.done) {
       failedTry.current = {choice, listBefore}
-      // It may have the new draft, which isn't that of another choice.
+      // The post may have arrived. The next post for another choice must not take this draft for its own.
       void reload()
       return answer
     }
