@@ -42,7 +42,7 @@ export function FailedPicture({uri, onFound}: {uri: string; onFound: () => void}
     return () => clearTimeout(timer)
   }, [isTrying, delay])
   useNetworkStatus(() => {
-    // Also the first requests on a new connection may fail.
+    // The first requests on a new connection may fail, too.
     setDelay(FIRST_RETRY_MS)
     setTrying(true)
   })
