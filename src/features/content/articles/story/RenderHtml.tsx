@@ -40,7 +40,11 @@ export function RenderHtml({data, tagStyle, width}: RenderHtmlProps) {
       enableCSSInlineProcessing={false}
       customHTMLElementModels={MODELS}
       renderers={RENDERERS}
-      renderersProps={{a: {onPress: (_, address, {href}) => openLink(address, href)}}}
+      renderersProps={{
+        a: {onPress: (_, address, {href}) => openLink(address, href)},
+        // Wide enough for the text that replaces a picture.
+        img: {initialDimensions: {width, height: 50}},
+      }}
       defaultTextProps={TEXT}
     />
   )
