@@ -204,11 +204,18 @@ const withCurrentIntent: ConfigPlugin = config =>
       )
       .replace(
         '    super.onCreate(null)\n  }\n',
-        `    val isFromHistory = intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
+        `    dropWebExtras(intent)
+    val isFromHistory = intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
     if (savedInstanceState != null || isFromHistory) intent = Intent(Intent.ACTION_MAIN)
 $&
+  // CleverTap trusts an intent's extras, and could show any page over the app. Links in web pages can have extras, too.
+  private fun dropWebExtras(intent: Intent) {
+    if (intent.hasCategory(Intent.CATEGORY_BROWSABLE)) intent.replaceExtras(Bundle())
+  }
+
   override fun onNewIntent(intent: Intent) {
     setIntent(intent)
+    dropWebExtras(intent)
     super.onNewIntent(intent)
     if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S)
       CleverTapAPI.getDefaultInstance(this)?.pushNotificationClickedEvent(intent.extras)

@@ -125,6 +125,13 @@ test('a link or a notification opens once, also when it starts the app', () => {
   expect(JSON.stringify(readLinks('resolve', '-p', 'ios'))).toContain('PushTapsDelegate')
 })
 
+test('a link in a web page can’t pass itself off as a notification, which could show any page over the app', () => {
+  const {activity} = sandboxBuild
+  expect(activity).toContain('hasCategory(Intent.CATEGORY_BROWSABLE)) intent.replaceExtras(Bundle())')
+  for (const start of ['onCreate', 'onNewIntent'])
+    expect(activity).toMatch(new RegExp(`dropWebExtras\\(intent\\)\\n[^}]* super\\.${start}\\(`))
+})
+
 test('SDWebImage is linked once, for Expo and for CleverTap', () => {
   // Expo's prebuilt frameworks contain SDWebImage, which leaves the pod that CleverTap links empty.
   const modules = path.join(root, 'node_modules')
