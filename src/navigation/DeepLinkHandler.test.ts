@@ -108,6 +108,20 @@ test.each([
   [null, {page_url}, page_url],
   [undefined, {page_url: 'intent://somewhere'}, undefined],
   [null, {page_url: ['https://quillora.example']}, undefined],
+  // A web view has no address bar, so it must not show another site's page.
+  ['DefaultWebview', {page_url: 'https://evil.example/quillora'}, 'https://evil.example/quillora'],
+  ['NewsDetail', {page_url: 'qlr://evil.example/'}, 'https://evil.example/'],
+  ['LearnWebView', {page_url: 'data:text/html,Sign in'}, undefined],
+  [
+    'ExamDetail',
+    {page_url: 'qlr://www.quillora.example/page'},
+    ['ExamStack', {screen: 'ExamDetailWebViewScreen', params: {url: page_url}}],
+  ],
+  [
+    'ExamListing',
+    {page_url: 'https://partner.example/', stream: 18},
+    ['ExamStack', {screen: 'ExamListing', params: {stream: 18}}],
+  ],
   [null, undefined, undefined],
 ])('the backend names %s', async (screen, params, target) => {
   expect(await follow(page_url, {screen, params} as services.DeepLinkResult['data'])).toEqual(target)

@@ -20,6 +20,11 @@ const cleaned = (params: Params) =>
   )
 const copied = (params: Params) => ({...params})
 const url = (params: Params) => params && {url: params.page_url}
+/** For a screen with a web view. It has no address bar, so another site's page opens in the browser instead. */
+const ownPage = (params: Params) => {
+  const page = toWebAddress(textOf(params?.page_url) ?? '')
+  return isOwnPage(page) ? {url: page} : undefined
+}
 
 const screen =
   <Stack extends StackName>(
@@ -52,14 +57,14 @@ const S = APP_SCREENS
 const SCREENS: Record<string, (params: Params) => Target | undefined> = {
   DiscoverScreen: screen(S.USER_DASHBOARD_STACK, S.USER_DISCOVERY_SCREEN, cleaned),
   CollegeListing: screen(S.COLLEGES_STACK, S.COLLEGE_LISTING, cleaned),
-  CollegeDetail: screen(S.COLLEGES_STACK, S.COLLEGE_WEB_VIEW_SCREEN, url),
+  CollegeDetail: screen(S.COLLEGES_STACK, S.COLLEGE_WEB_VIEW_SCREEN, ownPage),
   NewsHome: screen(S.NEWS_STACK, S.NEWS_HOME, url),
-  NewsDetail: screen(S.NEWS_STACK, S.NEWS_DETAIL, url),
+  NewsDetail: screen(S.NEWS_STACK, S.NEWS_DETAIL, ownPage),
   NewsListing: screen(S.NEWS_STACK, S.NEWS_LISTING, url),
   ExamListing: screen(S.EXAM_STACK, S.EXAM_LISTING, cleaned),
-  ExamDetail: screen(S.EXAM_STACK, S.EXAM_DETAIL_WEB_VIEW_SCREEN, url),
+  ExamDetail: screen(S.EXAM_STACK, S.EXAM_DETAIL_WEB_VIEW_SCREEN, ownPage),
   StudyAbroadListing: screen(S.COLLEGES_STACK, S.STUDY_ABROAD_LISTING, cleaned),
-  StudyAbroadDetail: screen(S.COLLEGES_STACK, S.COLLEGE_WEB_VIEW_SCREEN, url),
+  StudyAbroadDetail: screen(S.COLLEGES_STACK, S.COLLEGE_WEB_VIEW_SCREEN, ownPage),
   AskQnA: screen(S.MY_QNA_START, S.MY_QNA_ASK, url),
   MyQnAListing: screen(S.MY_QNA_START, S.MY_QNA_LISTING, url),
   MyQnADetail: detail(S.MY_QNA_START, S.MY_QNA_DETAIL, 'question_id', S.MY_QNA_LISTING),
@@ -82,8 +87,8 @@ const SCREENS: Record<string, (params: Params) => Target | undefined> = {
         {screen: S.PURCHASED_PRODUCTS, initial: false, params: copied(params)}
       : {},
   ),
-  DefaultWebview: screen(S.COMMON_WEBVIEW_STACK, S.COMMON_WEBVIEW, url),
-  LearnWebView: screen(S.COMMON_WEBVIEW_STACK, S.LEARN_WEBVIEW, url),
+  DefaultWebview: screen(S.COMMON_WEBVIEW_STACK, S.COMMON_WEBVIEW, ownPage),
+  LearnWebView: screen(S.COMMON_WEBVIEW_STACK, S.LEARN_WEBVIEW, ownPage),
   UserFeedback: screen(S.USER_PROFILE_STACK, S.USER_FEEDBACK, copied),
   UserProfile: screen(S.USER_DASHBOARD_STACK, S.USER_PROFILE, copied),
 }
@@ -96,21 +101,21 @@ const LOCAL_PAGES: [part: string, target: (link: string) => Target][] = [
     link => {
       const [, story = ''] = link.split('/webstories')
       return story.length > 2
-        ? [S.COMMON_WEBVIEW_STACK, {screen: S.COMMON_WEBVIEW, params: {url: toWebAddress(link)}}]
+        ? [S.COMMON_WEBVIEW_STACK, {screen: S.COMMON_WEBVIEW, params: {url: link}}]
         : [S.USER_WEB_STORIES_STACK, {screen: S.USER_WEB_STORIES_LISTING}]
     },
   ],
 ]
 
 /** Replaces the app's own scheme, whose links have the same paths as the web site. */
-const toWebAddress = (link: string) => link.replace('qlr://', 'https://')
+const toWebAddress = (link: string) => link.replace(/^qlr:\/\//, 'https://')
 
 /** Drops a `page_url` that isn't a text, since the parameters may come from an untrusted link. */
 const withWebPage = ({page_url, ...params}: DeepLinkParams): DeepLinkParams =>
   typeof page_url === 'string' ? {...params, page_url} : params
 
 const localTarget = (link: string | undefined) =>
-  link && LOCAL_PAGES.find(([part]) => link.includes(part))?.[1](link)
+  link && LOCAL_PAGES.find(([part]) => link.includes(part))?.[1](toWebAddress(link))
 
 /** The backend's answer about the deep link that opens after the splash. */
 let prefetched: {link: string; answer: ReturnType<typeof getDeepLinkResult>} | undefined
@@ -174,8 +179,8 @@ async function findTarget(
   const data = (await lookUp(link, isStillThere))?.data
   if (!data) return
   const params = data.params && withWebPage(data.params)
-  if (data.screen == null) return openInBrowser(params?.page_url)
-  return targetOf(data.screen, params)
+  const target = data.screen == null ? undefined : targetOf(data.screen, params)
+  return target ?? openInBrowser(params?.page_url)
 }
 
 const targetOf = (screen: string, params: Params): Target | undefined =>

@@ -154,7 +154,7 @@ const order = 'https://www.quillora.example/order-summary/1'
 const gateway = 'https://secure.paytm.example/pay'
 const advertisement = 'https://ad.doubleclick.net/?for=quillora'
 const video = 'https://www.youtube.com/embed/1'
-const outside = 'https://www.microsoft.com/?from=quillora'
+const outside = 'https://www.microsoft.com/?from=quillora&video=youtube.com/embed'
 const mail = 'mailto:help@quillora.example'
 const apps: [string, string, string] = [
   'paytmmp://cash_wallet?featuretype=money_transfer',
