@@ -1,5 +1,7 @@
 import axios, {type AxiosError, type AxiosResponse, type InternalAxiosRequestConfig} from 'axios'
+import {onConnectionReport, SETTLE_MS} from '#/platform/connection'
 import * as services from './serviceUrls'
+import {wait} from './timing'
 
 declare module 'axios' {
   interface InternalAxiosRequestConfig {
@@ -22,13 +24,23 @@ export const UPLOAD_TIMEOUT = 600_000
 
 const SECRET_HEADERS = ['Authorization', 'x-api-key', 'x-auth-key', 'cookie', 'sid']
 
-http.interceptors.request.use(config => {
+let lastLossAt = 0
+/** Resolves when a new connection finds the hosts that a lost request has missed. */
+let settled: Promise<void> | undefined
+onConnectionReport(isConnected => {
+  const rest = lastLossAt + SETTLE_MS - Date.now()
+  if (isConnected && rest > 0) settled = wait(rest)
+})
+
+http.interceptors.request.use(async config => {
+  await settled
   config.carriedToken = !!config.headers.get('Authorization')
   return config
 })
 
 // Errors end up in the store and in crash reports, so they must not contain a login.
 http.interceptors.response.use(undefined, (error: AxiosError) => {
+  if (!error.response) lastLossAt = Date.now()
   if (error.config) {
     for (const name of SECRET_HEADERS) error.config.headers.delete(name)
     delete error.config.data

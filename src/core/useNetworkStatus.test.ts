@@ -1,36 +1,27 @@
 import {renderHook} from '@testing-library/react-native'
 import {useNetworkStatus} from './useNetworkStatus'
 
-const mockPhone = {report: (_: boolean) => {}}
+const mockListeners = new Set<(isConnected: boolean) => void>()
 jest.mock('#/platform/connection', () => ({
-  SETTLE_MS: 2100,
   onConnectionReport(listener: (isConnected: boolean) => void) {
-    mockPhone.report = listener
-    return () => {}
+    mockListeners.add(listener)
+    return () => mockListeners.delete(listener)
   },
 }))
 
-test('a page reloads once when the connection is back and requests work again', () => {
-  jest.useFakeTimers()
+test('a page reloads once when the connection is back', () => {
   const reload = jest.fn()
   const {unmount} = renderHook(() => useNetworkStatus(reload))
-  /** Returns how often the page reloads in two seconds and a half. */
   const reloadsAfter = (...reports: boolean[]) => {
     reload.mockClear()
-    for (const isConnected of reports) {
-      mockPhone.report(isConnected)
-      jest.advanceTimersByTime(500)
-    }
-    jest.advanceTimersByTime(2000)
+    for (const isConnected of reports) for (const listener of mockListeners) listener(isConnected)
     return reload.mock.calls.length
   }
   expect(reloadsAfter(true)).toBe(0)
   expect(reloadsAfter(false)).toBe(0)
   // Android reports a connection again when it has checked it.
   expect(reloadsAfter(true, true)).toBe(1)
-  expect(reloadsAfter(false, true, false)).toBe(0)
-  mockPhone.report(true)
+  expect(reloadsAfter(false, true, false)).toBe(1)
   unmount()
-  jest.advanceTimersByTime(3000)
-  expect(reload).not.toHaveBeenCalled()
+  expect(reloadsAfter(true)).toBe(0)
 })

@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent} from 'react'
-import {onConnectionReport, SETTLE_MS} from '#/platform/connection'
+import {onConnectionReport} from '#/platform/connection'
 
 /** Calls `reload` each time a lost connection comes back. */
 export function useNetworkStatus(reload: () => void) {
@@ -7,15 +7,9 @@ export function useNetworkStatus(reload: () => void) {
 
   useEffect(() => {
     let previous: boolean | null | undefined
-    let timer: ReturnType<typeof setTimeout>
-    const removeListener = onConnectionReport(connected => {
-      if (!connected) clearTimeout(timer)
-      else if (previous !== undefined && !previous) timer = setTimeout(() => reloadNow(), SETTLE_MS)
+    return onConnectionReport(connected => {
+      if (connected && previous !== undefined && !previous) reloadNow()
       previous = connected
     })
-    return () => {
-      clearTimeout(timer)
-      removeListener()
-    }
   }, [])
 }

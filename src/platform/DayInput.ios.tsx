@@ -1,5 +1,5 @@
 import {lazy, Suspense, useState} from 'react'
-import {Pressable} from 'react-native'
+import {Keyboard, Pressable} from 'react-native'
 import {dateOf, dayOf} from './days'
 import {pressedOnce} from './doubleTap'
 import type {DayInputProps} from './types'
@@ -30,6 +30,8 @@ export function DayInput({
         accessibilityLabel={`${label}: ${words}`}
         disabled={disabled}
         onPress={pressedOnce(() => {
+          // As in `useOptionSheet`.
+          Keyboard.dismiss()
           setShown(dateOf(value) ?? dateOf(latest) ?? new Date())
           setOpen(true)
         })}

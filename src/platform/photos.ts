@@ -1,4 +1,6 @@
 import type {ImageManipulatorContext} from 'expo-image-manipulator'
+// Loaded with the form: browsers open a picker only soon after the tap, and don't tell if they refuse.
+import * as picker from 'expo-image-picker'
 import {ignoreSecondTap} from './doubleTap'
 import type {PickedFile} from './types'
 
@@ -12,7 +14,6 @@ const PICKING = {one: 'PAGE_SHEET', several: 'FULL_SCREEN'} as const
 /** Opens the system's photo picker, which needs no permission. */
 async function pick(count: keyof typeof PICKING): Promise<PickedPhoto[]> {
   ignoreSecondTap()
-  const picker = await import('expo-image-picker')
   const {assets} = await picker.launchImageLibraryAsync({
     mediaTypes: 'images',
     allowsMultipleSelection: count === 'several',

@@ -11,7 +11,7 @@ import {leaveApp} from '#/platform/back'
 import {outdateDashboard} from '#/store/dashboardCommon'
 import {isUpdateScreen} from '#/store/editProfile'
 import {useAppDispatch, useAppSelector} from '#/store/hooks'
-import {showProblem} from '#/ui/notices'
+import {endProblem, showProblem} from '#/ui/notices'
 import {reportPushPermission} from './reportPushPermission'
 import {useDiscover, useDiscoverPage} from './useDiscover'
 
@@ -77,14 +77,21 @@ export function useDiscoverVisits(isLinkOpening: boolean) {
   }
 }
 
-const EXIT_SECONDS = 2
+const EXIT_MS = 2000
+const AGAIN = 'Press back again to exit'
 
 /** Closes the app when "Back" is pressed twice. */
 export function useExitByBackButton() {
   const lastPress = useRef(Number.NEGATIVE_INFINITY)
   useBackButton(() => {
-    if (Date.now() - lastPress.current < EXIT_SECONDS * 1000) return leaveApp()
+    if (Date.now() - lastPress.current < EXIT_MS) {
+      endProblem(AGAIN)
+      return leaveApp()
+    }
     lastPress.current = Date.now()
-    if (PLATFORM === 'android') showProblem('Press back again to exit', EXIT_SECONDS)
+    if (PLATFORM !== 'android') return
+    showProblem(AGAIN)
+    // Other notices wait while another app is in front. On return, this one is out of date.
+    setTimeout(() => endProblem(AGAIN), EXIT_MS)
   })
 }

@@ -1,4 +1,5 @@
 import {useRef, useState} from 'react'
+import {Keyboard} from 'react-native'
 import {loaded, type Options} from './options'
 import {type Search, searchOptions} from './searchOptions'
 
@@ -30,6 +31,8 @@ export function useOptionSheet<Option>({options, text, search, find = searchOpti
   return {
     isOpen,
     open() {
+      // Otherwise iPhones return to the field that was edited before when the sheet closes.
+      Keyboard.dismiss()
       setTyped('')
       setOpen(true)
       if (loadOptions) loadOptions('')
