@@ -1,4 +1,8 @@
 import type {PressableProps} from 'react-native'
 
-/** Does nothing on phones, which handle the keys of a keyboard themselves. */
-export const pressedByKey = (_: PressableProps): object => ({})
+/**
+ * Android reports the keys of a keyboard, and switches, as a click. Only a plain view needs this: buttons handle it
+ * themselves.
+ */
+export const pressedByKey = ({disabled, onPress}: PressableProps): object =>
+  disabled ? {} : {onClick: onPress}

@@ -7,8 +7,16 @@ import {CollegeCardView} from './CollegeCardView'
 import type {CollegeTuple} from './records'
 
 jest.mock('#/navigation/navToScreen')
+// The phones' version.
+jest.mock('#/platform/keys', () => jest.requireActual('../../platform/keys'))
 const backend = cardBackend()
-const follow = (name: string | RegExp) => fireEvent.press(screen.getByRole('link', {name}))
+function follow(name: string) {
+  const link = screen.getByRole('link', {name})
+  const {type, props} = link
+  // Android's keyboards and switches can't press anything else, such as a text.
+  expect([type, props.focusable, props.onClick]).toEqual(['View', true, expect.any(Function)])
+  fireEvent.press(link)
+}
 const opened = () => jest.mocked(navToScreen).mock.lastCall?.[3]
 
 describe('a college card', () => {

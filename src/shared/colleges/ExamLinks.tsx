@@ -5,6 +5,7 @@ import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import type {College} from '#/services/ListingServices'
 import {cardTexts} from '#/ui/cardTexts'
+import {PressableFade} from '#/ui/PressableFade'
 import {Text} from '#/ui/Text'
 
 interface ExamLinksProps {
@@ -36,26 +37,24 @@ export function ExamLinks({exams, onMore}: ExamLinksProps) {
       <Text style={cardTexts.label}>Exams</Text>
       <View style={styles.line}>
         {shown.map(({name, url}, index) => (
-          <Text
+          <PressableFade
             key={name}
             accessibilityRole="link"
             onPress={() => openExam(url)}
-            numberOfLines={1}
-            style={[cardTexts.detail, styles.link, cardTexts.shrinking]}
+            style={[styles.link, cardTexts.shrinking]}
           >
-            {name}
-            {index < shown.length - 1 && ','}
-          </Text>
+            <Text numberOfLines={1} style={cardTexts.detail}>
+              {name}
+              {index < shown.length - 1 && ','}
+            </Text>
+          </PressableFade>
         ))}
         {others > 0 && (
-          <Text
-            accessibilityRole="link"
-            onPress={onMore}
-            numberOfLines={1}
-            style={[cardTexts.more, styles.link, styles.whole]}
-          >
-            +{others} more
-          </Text>
+          <PressableFade accessibilityRole="link" onPress={onMore} style={[styles.link, styles.whole]}>
+            <Text numberOfLines={1} style={cardTexts.more}>
+              +{others} more
+            </Text>
+          </PressableFade>
         )}
       </View>
     </View>

@@ -43,7 +43,7 @@ export function ExamCard({exam, sorting, isSaved, onSave, onOpen}: ExamCardProps
       <TapArea onPress={() => onOpen(exam.url)} style={styles.page}>
         <View style={styles.header}>
           <Picture uri={exam.logo} style={styles.logo} fallback={<DefaultExamSVGIcon />} />
-          <TitleText text={name} textStyle={styles.name} onPress={() => onOpen(exam.url)} />
+          <TitleText text={name} style={styles.name} onPress={() => onOpen(exam.url)} />
           <Bookmark name={name} isSaved={isSaved} onPress={() => onSave(exam)} style={styles.bookmark} />
         </View>
 
