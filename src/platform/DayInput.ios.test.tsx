@@ -1,6 +1,6 @@
 import './testNativeHalves'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native'
-import {Pressable, Text} from 'react-native'
+import {Keyboard, Pressable, Text} from 'react-native'
 import {DayInput} from './DayInput'
 import type {DayWindowProps} from './types'
 
@@ -26,7 +26,9 @@ test('on an iPhone, the chosen day is used once the student presses "Done"', asy
       <Text>Birthday</Text>
     </DayInput>,
   )
+  const closeKeyboard = jest.spyOn(Keyboard, 'dismiss')
   fireEvent.press(screen.getByRole('button', {name: 'Birthday: none'}))
+  expect(closeKeyboard).toHaveBeenCalledTimes(1)
   const wheels = await waitFor(() => screen.UNSAFE_getByProps({displayIOS: 'spinner'}))
   fireEvent(wheels, 'change', {nativeEvent: {timestamp: new Date(2009, 1, 3, 12).getTime(), utcOffset: 0}})
   expect(onChange).not.toHaveBeenCalled()

@@ -5,6 +5,7 @@ import type {ReactNode} from 'react'
 import {Text} from 'react-native'
 import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
+import {leaveApp} from '#/platform/back'
 import {type RecordedRequest, recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {createAppStore} from '#/store/appStore'
 import {setDeepLinkUrl} from '#/store/deepLink'
@@ -14,6 +15,15 @@ import {ANSWERS, backend, type Path} from './testBackend'
 
 // Without a layout, `OutOfSight` can't tell what is visible.
 jest.mock('#/ui/OutOfSight', () => ({OutOfSight: ({children}: {children: ReactNode}) => children}))
+
+let mockBack = () => true
+jest.mock('#/platform/back', () => ({
+  onBack(listener: typeof mockBack) {
+    mockBack = listener
+    return () => {}
+  },
+  leaveApp: jest.fn(),
+}))
 
 const server = recordingServer()
 const Stack = createNativeStackNavigator()
@@ -110,6 +120,17 @@ test('after a lost connection, one retry reloads all blocks, and failed blocks d
   for (const first of screen.getAllByText('Try again').slice(0, 1)) fireEvent.press(first)
   await waitFor(() => expect(missing()).toEqual([]))
   expect(isShown(question)).toBe(true)
+})
+
+test('back twice leaves the app, without a notice that would still be there on return', async () => {
+  server.answer = backend()
+  await open()
+  act(() => void mockBack())
+  expect(isShown('Press back again to exit')).toBe(true)
+  expect(leaveApp).not.toHaveBeenCalled()
+  act(() => void mockBack())
+  expect(isShown('Press back again to exit')).toBe(false)
+  expect(leaveApp).toHaveBeenCalledTimes(1)
 })
 
 test('a deep link opens first, and the home page only loads on the way back', async () => {

@@ -1,5 +1,6 @@
 import {act, fireEvent, render, renderHook, screen} from '@testing-library/react-native'
 import {type ReactNode, useState} from 'react'
+import {Keyboard} from 'react-native'
 import {Provider} from 'react-redux'
 import {createAppStore} from '#/store/appStore'
 import {ManyChoices} from './ManyChoices'
@@ -55,7 +56,7 @@ test('chips can be selected up to a limit, whose message disappears with the nex
   expect(ticked()).toEqual(['Germany', 'Ireland'])
 })
 
-test('a custom search is called when the sheet opens and, debounced, while typing; the answer can be removed', () => {
+test('a picker closes the keyboard, and calls a custom search when its sheet opens and, debounced, while typing; the answer can be removed', () => {
   jest.useFakeTimers()
   const search = jest.fn()
   const retry = jest.fn()
@@ -75,7 +76,9 @@ test('a custom search is called when the sheet opens and, debounced, while typin
     </WithState>
   )
   render(picker('ready'))
+  const closeKeyboard = jest.spyOn(Keyboard, 'dismiss')
   press('Company: Infosys')
+  expect(closeKeyboard).toHaveBeenCalledTimes(1)
   for (const text of ['w', 'wi', 'wip']) fireEvent.changeText(screen.getByLabelText('Search'), text)
   act(() => jest.advanceTimersByTime(1000))
   expect(search.mock.calls).toEqual([[''], ['wip']])
