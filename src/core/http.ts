@@ -24,12 +24,12 @@ export const UPLOAD_TIMEOUT = 600_000
 
 const SECRET_HEADERS = ['Authorization', 'x-api-key', 'x-auth-key', 'cookie', 'sid']
 
-let lastLossAt = 0
-/** Resolves when a new connection finds the hosts that a lost request has missed. */
-let settled: Promise<void> | undefined
+/** Resolves when Android finds the hosts again that the last lost request has missed. */
+let found: Promise<void> | undefined
+/** On a new connection, requests wait for that. Without a connection they fail at once. */
+let settled: typeof found
 onConnectionReport(isConnected => {
-  const rest = lastLossAt + SETTLE_MS - Date.now()
-  if (isConnected && rest > 0) settled = wait(rest)
+  if (isConnected) settled = found
 })
 
 http.interceptors.request.use(async config => {
@@ -40,7 +40,7 @@ http.interceptors.request.use(async config => {
 
 // Errors end up in the store and in crash reports, so they must not contain a login.
 http.interceptors.response.use(undefined, (error: AxiosError) => {
-  if (!error.response) lastLossAt = Date.now()
+  if (!error.response) found = wait(SETTLE_MS)
   if (error.config) {
     for (const name of SECRET_HEADERS) error.config.headers.delete(name)
     delete error.config.data
