@@ -15,6 +15,8 @@ test('on a new connection, requests wait until Android finds hosts again that it
   const ask = () => http.get('https://example.com', {adapter})
 
   await expect(ask()).rejects.toThrow('Network Error')
+  report?.(false)
+  await expect(ask()).rejects.toThrow('Network Error')
   await jest.advanceTimersByTimeAsync(500)
   isOnline = true
   report?.(true)

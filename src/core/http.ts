@@ -1,5 +1,6 @@
 import axios, {type AxiosError, type AxiosResponse, type InternalAxiosRequestConfig} from 'axios'
 import {onConnectionReport, SETTLE_MS} from '#/platform/connection'
+import {isAndroid} from './flags'
 import * as services from './serviceUrls'
 import {wait} from './timing'
 
@@ -24,23 +25,23 @@ export const UPLOAD_TIMEOUT = 600_000
 
 const SECRET_HEADERS = ['Authorization', 'x-api-key', 'x-auth-key', 'cookie', 'sid']
 
-/** Resolves when Android finds the hosts again that the last lost request has missed. */
-let found: Promise<void> | undefined
-/** On a new connection, requests wait for that. Without a connection they fail at once. */
-let settled: typeof found
+/** Resolves when Android has forgotten that it didn't find a host. */
+let forgotten: Promise<void> | undefined
+/** On a new connection, requests wait for that. Otherwise they would fail, too. */
+let hold: typeof forgotten
 onConnectionReport(isConnected => {
-  if (isConnected) settled = found
+  hold = isConnected ? forgotten : undefined
 })
 
 http.interceptors.request.use(async config => {
-  await settled
+  await hold
   config.carriedToken = !!config.headers.get('Authorization')
   return config
 })
 
 // Errors end up in the store and in crash reports, so they must not contain a login.
 http.interceptors.response.use(undefined, (error: AxiosError) => {
-  if (!error.response) found = wait(SETTLE_MS)
+  if (isAndroid && !error.response) forgotten = wait(SETTLE_MS)
   if (error.config) {
     for (const name of SECRET_HEADERS) error.config.headers.delete(name)
     delete error.config.data

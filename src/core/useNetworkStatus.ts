@@ -1,15 +1,24 @@
 import {useEffect, useEffectEvent} from 'react'
-import {onConnectionReport} from '#/platform/connection'
+import {onConnectionReport, SETTLE_MS} from '#/platform/connection'
 
-/** Calls `reload` each time a lost connection comes back. */
-export function useNetworkStatus(reload: () => void) {
+/**
+ * Calls `reload` each time a lost connection comes back. By default a little later, to retry also what was pending and
+ * fails only then.
+ */
+export function useNetworkStatus(reload: () => void, delay = SETTLE_MS) {
   const reloadNow = useEffectEvent(reload)
 
   useEffect(() => {
     let previous: boolean | null | undefined
-    return onConnectionReport(connected => {
-      if (connected && previous !== undefined && !previous) reloadNow()
+    let timer: ReturnType<typeof setTimeout>
+    const removeListener = onConnectionReport(connected => {
+      if (!connected) clearTimeout(timer)
+      else if (previous !== undefined && !previous) timer = setTimeout(() => reloadNow(), delay)
       previous = connected
     })
-  }, [])
+    return () => {
+      clearTimeout(timer)
+      removeListener()
+    }
+  }, [delay])
 }

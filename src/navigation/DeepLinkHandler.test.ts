@@ -110,6 +110,8 @@ test.each([
   [null, {page_url: ['https://quillora.example']}, undefined],
   // A web view has no address bar, so it must not show another site's page.
   ['DefaultWebview', {page_url: 'https://evil.example/quillora'}, 'https://evil.example/quillora'],
+  ['CollegeDetail', {page_url: 'https://evil.example/quillora'}, 'https://evil.example/quillora'],
+  ['StudyAbroadDetail', {page_url: 'https://evil.example/'}, 'https://evil.example/'],
   ['NewsDetail', {page_url: 'qlr://evil.example/'}, 'https://evil.example/'],
   ['LearnWebView', {page_url: 'data:text/html,Sign in'}, undefined],
   [

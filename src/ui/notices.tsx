@@ -37,8 +37,8 @@ export const showNotice = (text: string, {isFirm}: Pick<Notice, 'isFirm'> = {}) 
 const SOMETHING = 'Something went wrong'
 
 /** Shows an error in the same place. */
-export function showProblem(text = SOMETHING, lasts = 5) {
-  if (!isHushed) place.update({notice: {text, color: THEME_COLORS.DARK_MAIN, lasts}})
+export function showProblem(text = SOMETHING) {
+  if (!isHushed) place.update({notice: {text, color: THEME_COLORS.DARK_MAIN, lasts: 5}})
 }
 
 /** Removes the error after a successful retry. */

@@ -131,6 +131,13 @@ test('back twice leaves the app, without a notice that would still be there on r
   act(() => void mockBack())
   expect(isShown('Press back again to exit')).toBe(false)
   expect(leaveApp).toHaveBeenCalledTimes(1)
+  jest.useFakeTimers()
+  jest.advanceTimersByTime(5000)
+  act(() => void mockBack())
+  // On return from another app, all timers that are due end at once.
+  act(() => jest.advanceTimersByTime(2000))
+  expect(isShown('Press back again to exit')).toBe(false)
+  jest.useRealTimers()
 })
 
 test('a deep link opens first, and the home page only loads on the way back', async () => {

@@ -58,8 +58,9 @@ export function useDiscoverVisits(isLinkOpening: boolean) {
   }, [isViewed, page])
 
   useEffect(() => void runLater(reportPushPermission), [])
-  // Only marks the page as outdated, since another one may be in front.
-  useNetworkStatus(() => void dispatch(outdateDashboard()))
+  // Only marks the page as outdated, since another one may be in front. At once, behind the notice of the lost
+  // connection: later, the page would vanish while the student uses it again.
+  useNetworkStatus(() => void dispatch(outdateDashboard()), 0)
 
   const isOutdated = useAppSelector(state => state.editProfileReducer.isUpdate)
   useEffect(() => {

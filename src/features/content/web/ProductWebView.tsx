@@ -15,7 +15,7 @@ import {AboveKeyboard} from '#/ui/form/AboveKeyboard'
 import {PageLost} from '#/ui/PageLost'
 import {actuatedNormalizeVertical} from '#/ui/scaling'
 import {THEME_COLORS} from '#/ui/theme'
-import {decide, isWebPage, orderPage, type WebViewUrlRules} from './linkRules'
+import {decide, isWebPage, orderPage, video, type WebViewUrlRules} from './linkRules'
 import {withAppMarker} from './pageAddress'
 import {handleEventPushOnMessage} from './pageMessages'
 import {onOwnPages} from './pageScripts'
@@ -73,10 +73,10 @@ export function ProductWebView({
   })
   /**
    * A payment begins on an order's page, and leads to any gateway and bank. Until it is back on our sites, the app doesn't
-   * interfere with their pages, frames, windows and errors.
+   * interfere with their pages, frames, windows and errors. A video isn't part of a payment: its links leave the app.
    */
   const isForeign = (target: string) => isOwnPage(address ?? '') && !isOwnPage(target)
-  const isAway = isForeign(current)
+  const isAway = isForeign(current) && !video(current)
   const isPaying = isAway || orderPage(current)
 
   const back = (inPage = false) => {

@@ -72,7 +72,7 @@ const including =
 
 export const blank: Condition = address => address === 'about:blank'
 export const ownPage: Condition = (address, page) => address === page
-export const video: Condition = address => /^https:\/\/(www\.)?youtube\.com\/embed/.test(address)
+export const video = (address: string) => /^https:\/\/(www\.)?youtube\.com\/embed/.test(address)
 export const ownSite: Condition = address => checkQlrUrl(address)
 export const blocked = including(blockAdPatterns)
 export const other: Condition = () => true

@@ -223,6 +223,7 @@ const captcha = 'https://www.google.com/recaptcha/api2/anchor'
 test.each([
   ['an order leads to any bank', order, {load: [bank, order], link: [own], outside: apps}],
   ['a bank leads anywhere', bank, {load: [bank, captcha, 'about:blank', own], link: [], outside: apps}],
+  ['a video doesn’t', video, {load: [video], link: [own], outside: [outside, bank.replace('quillora', '')]}],
   ['other pages don’t', own, {load: [order, gateway], link: [own, bank], outside: [outside]}],
 ] as const)('payments stay in the view: %s', async (_, from, expected) => {
   await show('CommonWebview')
