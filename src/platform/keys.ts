@@ -1,8 +1,8 @@
 import type {PressableProps} from 'react-native'
 
 /**
- * Android reports the keys of a keyboard, and switches, as a click. Only a plain view needs this: buttons handle it
- * themselves.
+ * For a plain view: Android reports the keys of a keyboard, and switches, as a click. Buttons and texts replace this
+ * listener with their own.
  */
 export const pressedByKey = ({disabled, onPress}: PressableProps): object =>
   disabled ? {} : {onClick: onPress}

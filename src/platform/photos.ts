@@ -1,6 +1,7 @@
 import type {ImageManipulatorContext} from 'expo-image-manipulator'
 // Loaded with the form: browsers open a picker only soon after the tap, and don't tell if they refuse.
 import * as picker from 'expo-image-picker'
+import {Keyboard} from 'react-native'
 import {ignoreSecondTap} from './doubleTap'
 import type {PickedFile} from './types'
 
@@ -14,6 +15,9 @@ const PICKING = {one: 'PAGE_SHEET', several: 'FULL_SCREEN'} as const
 /** Opens the system's photo picker, which needs no permission. */
 async function pick(count: keyof typeof PICKING): Promise<PickedPhoto[]> {
   ignoreSecondTap()
+  // As in `useOptionSheet`. iPhones close it only after this task, and the picker must not open before.
+  Keyboard.dismiss()
+  await new Promise(done => setTimeout(done))
   const {assets} = await picker.launchImageLibraryAsync({
     mediaTypes: 'images',
     allowsMultipleSelection: count === 'several',
