@@ -4,18 +4,20 @@ import {useFocusReturn} from '#/platform/focus'
 import {AppBase} from '#/ui/AppBase'
 import {ErrorBoundary} from '#/ui/ErrorBoundary'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
+import {PageInFront} from '#/ui/Sheet'
 
 /** Wraps each screen of every navigator, so that an error in one doesn't break the rest of the app. */
 export const screenLayout = ({children}: {children: ReactElement}) => (
   <ErrorBoundary fallback={retry => <BrokenScreen onRetry={retry} />}>
-    <WithFocusReturn>{children}</WithFocusReturn>
+    <Page>{children}</Page>
   </ErrorBoundary>
 )
 
-/** Restores the keyboard focus when the student returns to the screen. */
-function WithFocusReturn({children}: {children: ReactElement}) {
-  useFocusReturn(!useIsFocused())
-  return children
+function Page({children}: {children: ReactElement}) {
+  const isInFront = useIsFocused()
+  // Restores the keyboard focus when the student returns.
+  useFocusReturn(!isInFront)
+  return <PageInFront value={isInFront}>{children}</PageInFront>
 }
 
 function BrokenScreen({onRetry}: {onRetry: () => void}) {

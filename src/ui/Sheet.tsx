@@ -1,4 +1,4 @@
-import {memo, type ReactNode, useEffect, useState} from 'react'
+import {createContext, memo, type ReactNode, useContext, useEffect, useState} from 'react'
 import {
   Animated,
   type DimensionValue,
@@ -52,8 +52,14 @@ type SheetProps = Named & {
   children?: ReactNode
 }
 
+/**
+ * Whether the page that holds the sheet is in front. When a link covers the page, its open sheet hides until the student
+ * returns.
+ */
+export const PageInFront = createContext(true)
+
 export function Sheet({
-  visible,
+  visible: isOpen,
   onClose,
   locked = false,
   onBackWhileLocked,
@@ -69,6 +75,7 @@ export function Sheet({
   bodyStyle,
   children,
 }: SheetProps) {
+  const visible = useContext(PageInFront) && isOpen
   // The panel's vertical offset. It starts below the screen, until its height was measured.
   const [offset] = useState(() => new Animated.Value(SCREEN.HEIGHT))
   const [panelHeight, setPanelHeight] = useState(0)
