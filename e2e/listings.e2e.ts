@@ -90,6 +90,30 @@ test('colleges are filtered by a chip, a strip among the rows and the sheet, and
   assert.equal(queries(sandbox, 'institution/listing').length, requestCount)
 })
 
+test('a link hides the open filter sheet, and one to the same listing drops what was ticked in it', async ({
+  app,
+}) => {
+  await openListing(app, 'colleges')
+  const sheet = inSheet(app)
+  const ticked = sheet.getByRole('checkbox', {checked: true})
+  await app.tap('All Filters')
+  await app.tap(sheet.getByText(/^Gujarat/).first())
+  await ticked.first().waitFor()
+
+  await app.openLink('exams')
+  await app.see(HEADINGS.exams)
+  await sheet.waitFor({state: 'hidden'})
+  await app.back()
+  await ticked.first().waitFor()
+
+  await app.openLink(`colleges?state=${cityNamed('Pune')?.state_id}`)
+  await app.see('State (1)')
+  await sheet.waitFor({state: 'hidden'})
+  await app.tap(button(app, /^All Filters/))
+  await ticked.first().waitFor()
+  assert.match(`${await ticked.allTextContents()}`, /^Maharashtra \(\d+\)$/)
+})
+
 test('colleges abroad and exams have filters too, and no page is requested after the last one', async ({
   app,
   sandbox,

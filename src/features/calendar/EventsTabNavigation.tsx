@@ -1,4 +1,5 @@
 import {useStudent} from '#/core/useStudent'
+import {perParams} from '#/navigation/perParams'
 import {APP_SCREENS, type ScreenProps} from '#/navigation/routes'
 import {AppBase} from '#/ui/AppBase'
 import {HamburgerMenuHeader} from '#/ui/HamburgerMenuHeader'
@@ -12,7 +13,7 @@ const {ALL_EVENTS_SCREEN, EXAM_EVENTS_SCREEN, COLLEGE_EVENTS_SCREEN, WEBINAR_EVE
 const TABS = [ALL_EVENTS_SCREEN, EXAM_EVENTS_SCREEN, COLLEGE_EVENTS_SCREEN, WEBINAR_EVENTS_SCREEN]
 
 /** All upcoming events, with a tab for each kind. */
-export function EventsTabNavigation({route}: ScreenProps<'EventsTabs'>) {
+function Events({route}: ScreenProps<'EventsTabs'>) {
   const user = useStudent()
   const openPicker = useOpenPicker()
   const add = (page: 'Exams' | 'Colleges') => () =>
@@ -52,3 +53,4 @@ export function EventsTabNavigation({route}: ScreenProps<'EventsTabs'>) {
     </AppBase>
   )
 }
+export const EventsTabNavigation = perParams(Events)

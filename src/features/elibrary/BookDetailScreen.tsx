@@ -4,6 +4,7 @@ import {StyleSheet} from 'react-native'
 import {listOf} from '#/core/records'
 import {useVisitor} from '#/core/useVisitor'
 import {navToScreen} from '#/navigation/navToScreen'
+import {perParams} from '#/navigation/perParams'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {LazyScrollView} from '#/platform/lazyPictures'
 import type {Book, BookReviews, CategoryKeyword} from '#/services/ELibraryService'
@@ -36,7 +37,7 @@ import {SingleRowBookListView} from './landing/BookShelves'
 const FRESH = {onFocus: true}
 
 /** A book, with its reviews and related books. */
-export function BookDetailScreen({route, navigation}: ScreenProps<'BookDetailScreen'>) {
+function BookDetail({route, navigation}: ScreenProps<'BookDetailScreen'>) {
   const {ebook_id, action} = route.params
   const dispatch = useAppDispatch()
   const user = useVisitor('ebook_detail')
@@ -82,6 +83,7 @@ export function BookDetailScreen({route, navigation}: ScreenProps<'BookDetailScr
     </AppBase>
   )
 }
+export const BookDetailScreen = perParams(BookDetail)
 
 interface BookPageProps {
   book: Book

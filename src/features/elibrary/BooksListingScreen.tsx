@@ -1,5 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 import {navToScreen} from '#/navigation/navToScreen'
+import {perParams} from '#/navigation/perParams'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 import {BookCard} from '#/shared/books/BookCard'
@@ -13,7 +14,7 @@ import {EmptyBookListScreen} from './EmptyBookListScreen'
 import {useBookListing} from './useBookListing'
 
 /** The books of a category. */
-export function BooksListingScreen({route, navigation}: ScreenProps<'BookListingScreen'>) {
+function BooksListing({route, navigation}: ScreenProps<'BookListingScreen'>) {
   const listing = useBookListing(allBooks, route.params)
   const insets = useInsets()
   const {category, category_id} = route.params ?? {}
@@ -55,6 +56,7 @@ export function BooksListingScreen({route, navigation}: ScreenProps<'BookListing
     </View>
   )
 }
+export const BooksListingScreen = perParams(BooksListing)
 
 const styles = StyleSheet.create({
   page: {flex: 1},

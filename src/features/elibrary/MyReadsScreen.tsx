@@ -1,4 +1,5 @@
 import {useEffect, useEffectEvent, useRef} from 'react'
+import {perParams} from '#/navigation/perParams'
 import type {ScreenProps} from '#/navigation/routes'
 import type {FilterGroup} from '#/services/ListingServices'
 import {BookCard} from '#/shared/books/BookCard'
@@ -12,7 +13,7 @@ import {useBookListing} from './useBookListing'
 const NO_CHIPS: FilterGroup[] = []
 
 /** The books that the student has downloaded. */
-export function MyReadsScreen({route}: ScreenProps<'BookMyReadsScreen'>) {
+function MyReads({route}: ScreenProps<'BookMyReadsScreen'>) {
   const listing = useBookListing(myReads, route.params)
   const {status, rows, request, isFiltered, chips} = listing
   // Without any books, there is nothing to sort or filter.
@@ -37,3 +38,4 @@ export function MyReadsScreen({route}: ScreenProps<'BookMyReadsScreen'>) {
     />
   )
 }
+export const MyReadsScreen = perParams(MyReads)

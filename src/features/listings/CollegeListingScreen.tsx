@@ -1,6 +1,7 @@
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import type {UserDetailsRecord} from '#/core/loginStore'
 import {primaryStream} from '#/core/userParams'
+import {perParams} from '#/navigation/perParams'
 import type {ScreenProps} from '#/navigation/routes'
 import type {FilterGroup, FilterItem} from '#/services/ListingServices'
 import {useSaved} from '#/shared/bookmarks/useSaved'
@@ -18,7 +19,7 @@ const STRIPS = ['state', 'city', 'exam', 'degree', 'branch', 'ownership']
 const PLACE = {action_location: 'college-shortlist-app', url: 'college-shortlist-app'}
 
 /** Colleges in India. The parameters are the opening query. */
-export function CollegeListingScreen({route}: ScreenProps<'CollegeListing'>) {
+function CollegeListing({route}: ScreenProps<'CollegeListing'>) {
   const listing = useListing({
     source: indianColleges,
     params: route.params,
@@ -72,6 +73,7 @@ export function CollegeListingScreen({route}: ScreenProps<'CollegeListing'>) {
     />
   )
 }
+export const CollegeListingScreen = perParams(CollegeListing)
 
 const LEVEL_12 = 12
 

@@ -1,6 +1,7 @@
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {removeEmptyKeys} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
+import {perParams} from '#/navigation/perParams'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import type {FilterItem} from '#/services/ListingServices'
 import {useSaved} from '#/shared/bookmarks/useSaved'
@@ -18,7 +19,7 @@ const STRIP_LENGTH = 10
 const PLACE = {action_location: 'exam_listing_tuple', url: 'exam-listing', isExamListing: true} as const
 
 /** Exams. The parameters are the opening query. */
-export function ExamListingScreen({route, navigation}: ScreenProps<'ExamListing'>) {
+function ExamListing({route, navigation}: ScreenProps<'ExamListing'>) {
   const listing = useListing({
     source: exams,
     params: route.params,
@@ -76,3 +77,4 @@ export function ExamListingScreen({route, navigation}: ScreenProps<'ExamListing'
     />
   )
 }
+export const ExamListingScreen = perParams(ExamListing)

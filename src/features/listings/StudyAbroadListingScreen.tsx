@@ -1,5 +1,6 @@
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import type {UserDetailsRecord} from '#/core/loginStore'
+import {perParams} from '#/navigation/perParams'
 import type {ScreenProps} from '#/navigation/routes'
 import {useSaved} from '#/shared/bookmarks/useSaved'
 import {CollegeCardView} from '#/shared/colleges/CollegeCardView'
@@ -14,7 +15,7 @@ const NO_PARAMS = {}
 const PLACE = {action_location: 'college-listing-app', url: 'study_abroad_college_listing'}
 
 /** Colleges abroad. The parameters are the opening query. */
-export function StudyAbroadListingScreen({route}: ScreenProps<'StudyAbroadListing'>) {
+function StudyAbroadListing({route}: ScreenProps<'StudyAbroadListing'>) {
   const listing = useListing({
     source: collegesAbroad,
     params: route.params,
@@ -50,6 +51,7 @@ export function StudyAbroadListingScreen({route}: ScreenProps<'StudyAbroadListin
     />
   )
 }
+export const StudyAbroadListingScreen = perParams(StudyAbroadListing)
 
 const featuredQuery = ({id, domain_id, domain_details}: UserDetailsRecord) => ({
   entity_type: 'college',

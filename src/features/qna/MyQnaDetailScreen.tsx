@@ -2,6 +2,7 @@ import {ActivityIndicator, StyleSheet, View} from 'react-native'
 import {listOf, wholeRecords} from '#/core/records'
 import {useVisitor} from '#/core/useVisitor'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
+import {perParams} from '#/navigation/perParams'
 import type {ScreenProps} from '#/navigation/routes'
 import type {QnaQuestion} from '#/services/MyQna'
 import {getCareerQuestion, getQuestionDetail} from '#/store/myQna'
@@ -19,7 +20,7 @@ import {MyQnaAnswers} from './MyQnaAnswers'
 import {OtherQuestions} from './OtherQuestions'
 import {QuestionHead} from './QuestionHead'
 
-export function MyQnaDetailScreen({route, navigation}: ScreenProps<'MyQnaDetail'>) {
+function MyQnaDetail({route, navigation}: ScreenProps<'MyQnaDetail'>) {
   const {question_id} = route.params
   return (
     <AppBase showTopStatusBar>
@@ -27,7 +28,7 @@ export function MyQnaDetailScreen({route, navigation}: ScreenProps<'MyQnaDetail'
       {question_id ? (
         <AboveKeyboard style={styles.fill}>
           <HeaderNavigation color={THEME_COLORS.DARK_MAIN} />
-          <Question key={question_id} id={question_id} />
+          <Question id={question_id} />
         </AboveKeyboard>
       ) : (
         <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} />
@@ -35,6 +36,7 @@ export function MyQnaDetailScreen({route, navigation}: ScreenProps<'MyQnaDetail'
     </AppBase>
   )
 }
+export const MyQnaDetailScreen = perParams(MyQnaDetail)
 
 function Question({id}: {id: number | string}) {
   const detail = useRequest(getQuestionDetail, {question_id: id})

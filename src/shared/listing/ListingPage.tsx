@@ -1,4 +1,4 @@
-import {useNavigation, useRoute} from '@react-navigation/native'
+import {useNavigation} from '@react-navigation/native'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {CollegeHamburger} from '#/shared/header/CollegeHamburger'
@@ -14,8 +14,6 @@ import {StickyHeaderFilters} from './filters/StickyHeaderFilters'
 import {ListingRows, type RowsProps} from './ListingRows'
 import type {ListingOf} from './useListing'
 
-const NO_PARAMS = {}
-
 const FilterSheet = onDemand(() => import('./filters/FilterSheet'), 'FilterSheet')
 
 interface ListingPageProps<Row> extends RowsProps<Row> {
@@ -28,13 +26,11 @@ interface ListingPageProps<Row> extends RowsProps<Row> {
 /** The page of every listing, with its header, filters and rows (see ListingSource.ts). */
 export function ListingPage<Row>({listing, page_source, askParams, ...rows}: ListingPageProps<Row>) {
   const navigation = useNavigation()
-  const {params = NO_PARAMS} = useRoute()
-  // The sheet is only open for these params: a deep link that opens the listing again closes it.
-  const [sheet, setSheet] = useState<{openFor?: object; group?: string}>({})
+  const [sheet, setSheet] = useState<{isOpen: boolean; group?: string}>({isOpen: false})
   const {pageType, status, filters, chips, request, isFiltered, retry, clearFilters, refine, apply} = listing
 
-  const openSheet = (group?: string) => setSheet({openFor: params, group})
-  const closeSheet = () => setSheet(({group}) => ({group}))
+  const openSheet = (group?: string) => setSheet({isOpen: true, group})
+  const closeSheet = () => setSheet(({group}) => ({isOpen: false, group}))
 
   if (status === 'failed')
     return (
@@ -78,7 +74,7 @@ export function ListingPage<Row>({listing, page_source, askParams, ...rows}: Lis
         <ListingRows listing={listing} onViewAll={openSheet} {...rows} />
       </View>
       <FilterSheet
-        visible={sheet.openFor === params}
+        visible={sheet.isOpen}
         pageType={pageType}
         filters={filters}
         firstType={sheet.group}

@@ -4,6 +4,7 @@ import {getFormatedDate} from '#/core/text'
 import {useVisitor} from '#/core/useVisitor'
 import {DeepLinkHandler} from '#/navigation/DeepLinkHandler'
 import {lazyScreen} from '#/navigation/lazyScreen'
+import {perParams} from '#/navigation/perParams'
 import type {ScreenProps} from '#/navigation/routes'
 import {LazyScrollView} from '#/platform/lazyPictures'
 import type {ArticleDetail} from '#/services/ArticleService'
@@ -27,11 +28,9 @@ bodyCode.preload()
 const ArticleBody = bodyCode as ComponentType<ArticleBodyProps>
 
 /** An article. Related ones replace it on the same screen. */
-export function ArticleDetailScreen({route: {params}, navigation}: ScreenProps<'ArticleDetailScreen'>) {
+function Article({route: {params}, navigation}: ScreenProps<'ArticleDetailScreen'>) {
   const user = useVisitor('article_detail')
-  const [opened, setOpened] = useState({article_id: params.article_id, of: params})
-  // New params open their own article, even if a related one was opened here meanwhile.
-  const article_id = opened.of === params ? opened.article_id : params.article_id
+  const [article_id, setArticleId] = useState(params.article_id)
   const detail = useRequest(
     getArticleDetailData,
     user && article_id != null && {article_id, user_id: user.id},
@@ -55,7 +54,7 @@ export function ArticleDetailScreen({route: {params}, navigation}: ScreenProps<'
           detail={detail.data.data}
           onOpen={({article_id}) => {
             DeepLinkHandler.cancelOpening()
-            setOpened({article_id, of: params})
+            setArticleId(article_id)
           }}
         />
       ) : (
@@ -67,6 +66,7 @@ export function ArticleDetailScreen({route: {params}, navigation}: ScreenProps<'
     </AppBase>
   )
 }
+export const ArticleDetailScreen = perParams(Article)
 
 const PLACE = {action_location: 'article_view_header', url: 'article_detail', isPrivate: true} as const
 

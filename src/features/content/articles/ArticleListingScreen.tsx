@@ -1,6 +1,7 @@
 import {StyleSheet} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {navToScreen} from '#/navigation/navToScreen'
+import {perParams} from '#/navigation/perParams'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {ArticleCardView} from '#/shared/articles/ArticleCardView'
 import {useSaved} from '#/shared/bookmarks/useSaved'
@@ -16,7 +17,7 @@ const PLACE = {
 } as const
 
 /** The editors' articles. The parameters are the opening query. */
-export function ArticleListingScreen({route, navigation}: ScreenProps<'ArticleListing'>) {
+function ArticleListing({route, navigation}: ScreenProps<'ArticleListing'>) {
   const saved = useSaved('article', PLACE)
   const listing = useListing({
     source: allArticles,
@@ -47,5 +48,6 @@ export function ArticleListingScreen({route, navigation}: ScreenProps<'ArticleLi
     />
   )
 }
+export const ArticleListingScreen = perParams(ArticleListing)
 
 const styles = StyleSheet.create({card: {borderBottomWidth: 1, borderBottomColor: THEME_COLORS.DARK_2}})

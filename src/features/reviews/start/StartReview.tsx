@@ -1,6 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 import {useVisitor} from '#/core/useVisitor'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
+import {perParams} from '#/navigation/perParams'
 import type {ScreenProps} from '#/navigation/routes'
 import {FormFrame} from '#/ui/form/FormFrame'
 import {useSubmission} from '#/ui/form/useSubmission'
@@ -13,8 +14,7 @@ import {StartReviewInputs} from './StartReviewInputs'
 const PAGE = 'write_review_choose_college'
 
 /** Takes the college, the course and the year that the review is about. */
-export function StartReview({route}: ScreenProps<'StartReview'>) {
-  const {college_id, course_id} = route.params
+function ReviewStart({route}: ScreenProps<'StartReview'>) {
   const submission = useSubmission(undefined, {form: 'start of a review'})
   useVisitor(PAGE)
 
@@ -29,8 +29,7 @@ export function StartReview({route}: ScreenProps<'StartReview'>) {
     >
       <BannerContent />
       <View style={styles.panel}>
-        {/* The key resets the choice when a deep link opens the page again with another college. */}
-        <StartReviewInputs key={`${college_id} ${course_id}`} start={route.params} submission={submission} />
+        <StartReviewInputs start={route.params} submission={submission} />
         <View style={styles.rule} />
         <InfoSlider
           data={guidelinesData}
@@ -40,6 +39,7 @@ export function StartReview({route}: ScreenProps<'StartReview'>) {
     </FormFrame>
   )
 }
+export const StartReview = perParams(ReviewStart)
 
 const CORNER = 16
 
