@@ -72,7 +72,7 @@ export function PagedList<Row>({
         onViewableItemsChanged={noteVisible}
         viewabilityConfig={HALF_VISIBLE}
       />
-      {isFarDown && (
+      {isFarDown && rows.length > LAST_ROW_NEAR_TOP && (
         <View style={styles.floating} pointerEvents="box-none">
           <BackToTopCta onPress={backToTop} />
         </View>

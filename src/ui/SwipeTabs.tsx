@@ -15,8 +15,10 @@ interface SwipeTabsProps {
   children: (index: number, isShown: boolean) => ReactNode
 }
 
-/** Tabs that can also be changed by a swipe. */
-export function SwipeTabs({labels, initial = 0, children}: SwipeTabsProps) {
+/** Tabs that can also be changed by a swipe. Others start afresh, since each page belongs to its tab. */
+export const SwipeTabs = (props: SwipeTabsProps) => <Pages key={props.labels.join()} {...props} />
+
+function Pages({labels, initial = 0, children}: SwipeTabsProps) {
   const [shown, setShown] = useState(initial)
   const [opened, setOpened] = useState([initial])
   const show = (index: number) => {

@@ -7,7 +7,7 @@ import {ChosenStrip} from './ChosenStrip'
 import {Field} from './Field'
 import {FieldError} from './FieldError'
 import {OptionSheet} from './OptionSheet'
-import {useMany} from './options'
+import {hasSameId, useMany} from './options'
 import type {PickerProps} from './Picker'
 import {PickerBox} from './PickerBox'
 import {searchAll} from './searchOptions'
@@ -16,6 +16,10 @@ import {useOptionSheet} from './useOptionSheet'
 interface Props<Option> extends PickerProps<Option> {
   value: readonly Option[]
   onChange: (chosen: Option[]) => void
+  /** Called instead when the cross of an option in the form is pressed. */
+  onRemove?: (rest: Option[]) => void
+  /** Whether a chosen option ticks a row. By default, only its own. */
+  isTicked?: (chosen: Option, row: Option) => boolean
   /** A shorter text for the chips. */
   chipText?: (option: Option) => string
   most?: number
@@ -29,11 +33,14 @@ interface Props<Option> extends PickerProps<Option> {
 export function ManyPicker<Option>({
   options,
   search = true,
+  find = searchAll,
   placeholder,
   icon,
   disabled,
   value,
   onChange,
+  onRemove = onChange,
+  isTicked,
   chipText,
   most,
   refusal,
@@ -43,10 +50,10 @@ export function ManyPicker<Option>({
   style,
   ...choices
 }: Props<Option>) {
-  const {label, text, isSame} = choices
-  const sheet = useOptionSheet({options, text, search, find: searchAll})
+  const {label, text, isSame = hasSameId} = choices
+  const sheet = useOptionSheet({options, text, search, find})
   const [ticked, setTicked] = useState<readonly Option[]>([])
-  const inForm = useMany({value, onChange, isSame})
+  const inForm = useMany({value, onChange: onRemove, isSame})
   const inSheet = useMany({value: ticked, onChange: setTicked, most, refusal, refusalLasts, isSame})
 
   const submit = () => {
@@ -64,6 +71,7 @@ export function ManyPicker<Option>({
         disabled={disabled}
         onPress={() => {
           setTicked(value)
+          inSheet.hideRefusal()
           sheet.open()
         }}
       />
@@ -88,7 +96,7 @@ export function ManyPicker<Option>({
             <Heading4 text={most && `Choose up to ${most}`} style={styles.hint} />
           )
         }
-        isChosen={inSheet.isChosen}
+        isChosen={row => ticked.some(chosen => (isTicked ?? isSame)(chosen, row))}
         onPress={inSheet.toggle}
         isOneOfMany
         footer={

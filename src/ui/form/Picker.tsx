@@ -5,12 +5,15 @@ import {Field, type FieldProps} from './Field'
 import {OptionSheet, type OptionSheetProps} from './OptionSheet'
 import {hasSameId, type Options} from './options'
 import {PickerBox} from './PickerBox'
+import type {Search} from './searchOptions'
 import {type OptionSearch, useOptionSheet} from './useOptionSheet'
 
 /** The common props of `Picker` and `ManyPicker`. */
 export interface PickerProps<Option> extends Omit<FieldProps, 'label'>, OptionSheetProps<Option> {
   options: Options<Option>
   search?: OptionSearch
+  /** The rule of a search in the app. */
+  find?: Search
   placeholder?: string
   icon?: ReactNode
   disabled?: boolean
@@ -45,6 +48,7 @@ interface Props<Option> extends PickerProps<Option> {
 export function Picker<Option>({
   options,
   search,
+  find,
   placeholder,
   startIcon,
   icon,
@@ -57,7 +61,7 @@ export function Picker<Option>({
   ...choices
 }: Props<Option>) {
   const {label, text, isSame = hasSameId} = choices
-  const sheet = useOptionSheet({options, text, search})
+  const sheet = useOptionSheet({options, text, search, find})
 
   return (
     <Field label={label} error={error} style={style}>

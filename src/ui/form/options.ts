@@ -66,6 +66,7 @@ export function useMany<Option>({
     isChosen,
     refusal: isRefused && isFull && (refusal ?? `You can only select ${most} items`),
     remove,
+    hideRefusal: () => setRefused(false),
     toggle(option: Option) {
       setRefused(isFull && !isChosen(option))
       if (isChosen(option)) remove(option)

@@ -7,20 +7,20 @@ export type Search = <Option>(
   text: (option: Option) => string,
 ) => readonly Option[]
 
+/** The options that start with the text. */
+export const searchBeginnings: Search = (options, wanted, text) =>
+  options.filter(option => plain(text(option)).startsWith(plain(wanted)))
+
+/** The options that contain the text. */
+export const searchAnywhere: Search = (options, wanted, text) =>
+  options.filter(option => plain(text(option)).includes(plain(wanted)))
+
 /** The options that start with the text or, if there are none, those that contain it. */
 export const searchOptions: Search = (options, wanted, text) => {
-  const keep = (fits: (text: string) => boolean) => options.filter(option => fits(plain(text(option))))
-  const beginning = keep(found => found.startsWith(plain(wanted)))
-  return beginning.length > 0 ? beginning : keep(found => found.includes(plain(wanted)))
+  const beginning = searchBeginnings(options, wanted, text)
+  return beginning.length > 0 ? beginning : searchAnywhere(options, wanted, text)
 }
 
-/** All options that contain the text, for choosing several. A single letter is ignored in a long list. */
-export const searchAll = <Option>(
-  options: readonly Option[],
-  wanted: string,
-  text: (option: Option) => string,
-  fewestLetters = 2,
-) =>
-  wanted.length < fewestLetters
-    ? options
-    : options.filter(option => plain(text(option)).includes(plain(wanted)))
+/** The options that contain the text, in a long list: a single letter is ignored. */
+export const searchAll: Search = (options, wanted, text) =>
+  wanted.length < 2 ? options : searchAnywhere(options, wanted, text)

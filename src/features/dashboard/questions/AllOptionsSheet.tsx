@@ -3,7 +3,7 @@ import {ScrollView, StyleSheet, View} from 'react-native'
 import type {QuestionCardOption} from '#/services/DiscoverCommonService'
 import {ActionButton} from '#/ui/ActionButton'
 import {NothingFound} from '#/ui/form/ChoiceRow'
-import {searchAll} from '#/ui/form/searchOptions'
+import {searchAnywhere} from '#/ui/form/searchOptions'
 import {CheckIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {Sheet} from '#/ui/Sheet'
@@ -32,7 +32,7 @@ export function AllOptionsSheet({
 }: AllOptionsSheetProps) {
   const [text, setText] = useState('')
   // The server may send years as numbers.
-  const found = searchAll(options, text, ({value}) => `${value}`, 1)
+  const found = searchAnywhere(options, text, ({value}) => `${value}`)
 
   return (
     <Sheet

@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {IdpOption} from '#/services/IdpService'
-import {searchAll} from '#/ui/form/searchOptions'
+import {searchAnywhere} from '#/ui/form/searchOptions'
 import {ChevronDownIcon, SearchIcon} from '#/ui/icons'
 import {List} from '#/ui/List'
 import {PressableFade} from '#/ui/PressableFade'
@@ -34,7 +34,7 @@ export function IdpDropdown({options, text, searchIcon, showsChoice, onPress, is
   const [opened, setOpened] = useState(options)
   const choice = showsChoice ? options.find(({selected}) => selected) : undefined
   const label = choice ? nameOf(choice) : text
-  const found = typed === undefined ? opened : searchAll(options, typed, nameOf, 1)
+  const found = typed === undefined ? opened : searchAnywhere(options, typed, nameOf)
 
   const open = () => {
     setTyped(undefined)

@@ -8,6 +8,7 @@ import {BaseCommonService} from '#/services/BaseCommonService'
 import {ActionButton} from '#/ui/ActionButton'
 import {Fields} from '#/ui/form/Field'
 import {Picker} from '#/ui/form/Picker'
+import {searchAnywhere} from '#/ui/form/searchOptions'
 import type {useSubmission} from '#/ui/form/useSubmission'
 import {SearchIcon} from '#/ui/icons'
 import {SCREEN_WIDTH} from '#/ui/scaling'
@@ -81,6 +82,7 @@ export function StartReviewInputs({start, submission}: StartReviewInputsProps) {
           text={({course_name = ''}) => course_name}
           group={({label}) => label}
           search
+          find={searchAnywhere}
           value={course}
           onChange={choice.chooseCourse}
           onClear={() => choice.chooseCourse()}
@@ -93,12 +95,15 @@ export function StartReviewInputs({start, submission}: StartReviewInputsProps) {
           options={choice.years}
           text={year => `${year}`}
           search
+          find={searchAnywhere}
           value={year}
           onChange={choice.chooseYear}
           onClear={() => choice.chooseYear()}
         />
       </Fields>
-      {submission.problem && <TryAgain message={submission.problem} onPress={handleStartReview} />}
+      {submission.problem && choice.isComplete && (
+        <TryAgain message={submission.problem} onPress={handleStartReview} />
+      )}
       <View style={styles.buttons}>
         <ActionButton
           label="View Drafts"
