@@ -4,7 +4,7 @@ import {useFocusReturn} from '#/platform/focus'
 import {AppBase} from '#/ui/AppBase'
 import {ErrorBoundary} from '#/ui/ErrorBoundary'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
-import {PageInFront} from '#/ui/Sheet'
+import {PageInFront} from '#/ui/FullScreenModal'
 
 /** Wraps each screen of every navigator, so that an error in one doesn't break the rest of the app. */
 export const screenLayout = ({children}: {children: ReactElement}) => (

@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent} from 'react'
+import {createContext, useEffect, useEffectEvent} from 'react'
 import {Modal, type ModalProps} from 'react-native'
 import {onBack} from '#/platform/back'
 
@@ -8,6 +8,12 @@ interface FullScreenModalProps extends Omit<ModalProps, 'onRequestClose'> {
   /** While the modal closes, the back button belongs to the page below. */
   isLeaving?: boolean
 }
+
+/**
+ * Whether the page is in front. Its modals hide while it is covered, for example by a link from outside: otherwise they
+ * would lie over the other page.
+ */
+export const PageInFront = createContext(true)
 
 /** A transparent modal over the whole screen, including the system's bars. */
 export function FullScreenModal({visible = true, isLeaving, onBackPress, ...props}: FullScreenModalProps) {

@@ -1,4 +1,4 @@
-import {type ReactNode, useEffect, useRef, useState} from 'react'
+import {type ReactNode, useContext, useEffect, useRef, useState} from 'react'
 import {
   Animated,
   Pressable,
@@ -12,7 +12,7 @@ import {nativeDriver} from '#/platform/animation'
 import {pressedOnce} from '#/platform/doubleTap'
 import {useFocusReturn} from '#/platform/focus'
 import {useModalQueue} from '#/platform/modalQueue'
-import {FullScreenModal} from './FullScreenModal'
+import {FullScreenModal, PageInFront} from './FullScreenModal'
 import {frameOf} from './frameOf'
 import {CloseIcon, OptionsIcon} from './icons'
 import {useInsets} from './insets'
@@ -38,7 +38,7 @@ export function PopUp({label, style, children}: PopUpProps) {
   const [isPresent, setPresent] = useState(false)
   const [next, setNext] = useState<() => void>()
   if (isOpen && !isPresent) setPresent(true)
-  const isMyTurn = useModalQueue(isPresent)
+  const isMyTurn = useModalQueue(useContext(PageInFront) && isPresent)
   useFocusReturn(isMyTurn)
 
   useEffect(() => {

@@ -1,4 +1,4 @@
-import {createContext, memo, type ReactNode, useContext, useEffect, useState} from 'react'
+import {memo, type ReactNode, useContext, useEffect, useState} from 'react'
 import {
   Animated,
   type DimensionValue,
@@ -13,7 +13,7 @@ import {pressedOnce} from '#/platform/doubleTap'
 import {useFocusReturn} from '#/platform/focus'
 import {ModalContent, useModalQueue} from '#/platform/modalQueue'
 import {OutsideLists} from '#/platform/OutsideLists'
-import {FullScreenModal} from './FullScreenModal'
+import {FullScreenModal, PageInFront} from './FullScreenModal'
 import {AboveKeyboard, BarSpace} from './form/AboveKeyboard'
 import {FormScroll} from './form/FormScroll'
 import {SearchField, type SearchFieldProps} from './form/SearchField'
@@ -51,12 +51,6 @@ type SheetProps = Named & {
   bodyStyle?: StyleProp<ViewStyle>
   children?: ReactNode
 }
-
-/**
- * Whether the page that holds the sheet is in front. When a link covers the page, its open sheet hides until the student
- * returns.
- */
-export const PageInFront = createContext(true)
 
 export function Sheet({
   visible: isOpen,

@@ -1,8 +1,8 @@
-import {useEffect, useState} from 'react'
+import {useContext, useEffect, useState} from 'react'
 import {ActivityIndicator, Animated, StyleSheet, View} from 'react-native'
 import {nativeDriver} from '#/platform/animation'
 import {useModalQueue} from '#/platform/modalQueue'
-import {FullScreenModal} from '#/ui/FullScreenModal'
+import {FullScreenModal, PageInFront} from '#/ui/FullScreenModal'
 import {CheckIcon} from '#/ui/icons'
 import {SCREEN} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
@@ -11,7 +11,7 @@ import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 /** A notice that blocks the page while an answer is being saved and the page reloads. "Back" works once it is saved. */
 export function QuestionCardLoader({isSaved}: {isSaved: boolean}) {
   const [isClosed, setClosed] = useState(false)
-  const isMyTurn = useModalQueue(!isClosed)
+  const isMyTurn = useModalQueue(useContext(PageInFront) && !isClosed)
   const [offset] = useState(() => new Animated.Value(-TOP))
 
   useEffect(() => {
