@@ -158,6 +158,11 @@ test('after three colleges are added, a notice says once how many have no events
   await app.tap('Add events')
   await app.tap('Colleges')
   const rows = app.page.getByRole('checkbox')
+  // This choice ends with the list, and must not be added with the others.
+  await app.tap(rows.last())
+  await app.back()
+  await app.tap('Add events')
+  await app.tap('Colleges')
   await rows.first().waitFor()
   const names = await rows.evaluateAll(found => found.map(row => `${row.getAttribute('aria-label')}`))
   const hasEvents = (name: string) => {
@@ -207,6 +212,15 @@ test('leaving the page while colleges are added causes no navigation later, and 
   await app.tap('Add events')
   await app.tap('Colleges')
   await app.tap(app.page.getByRole('checkbox').first())
+  sandbox.addFault({path: 'entity/shortlist', method: 'POST', status: 500, times: 1})
+  const failed = await app.holdBack('api/1/dashboard/user/entity/shortlist')
+  await app.tap('Submit')
+  await app.back()
+  failed()
+  await app.see('The colleges could not be added.')
+  // The choice is still there.
+  await app.tap('Add events')
+  await app.tap('Colleges')
   const addedAgain = await app.holdBack('api/1/dashboard/user/entity/shortlist')
   await app.tap('Submit')
   await app.back()
@@ -237,6 +251,21 @@ test('exams can be added after their categories failed to load, even if their ev
   await app.see('My calendar')
   await app.settled()
   assert.equal(await app.page.getByText('Exam(s) added').count(), 0)
+})
+
+test('after exams were added to an empty list of events, the calendar opens the tab that is tapped', async ({
+  app,
+  sandbox,
+}) => {
+  await openCalendar(app)
+  sandbox.addFault({path: 'filters=exam', body: {data: {events: []}}, times: 1})
+  await app.tap('Exam Events')
+  await app.tap('+ Add')
+  await app.tap(app.page.getByRole('checkbox').first())
+  await app.tap('Submit')
+  await app.see('1 Exam(s) added.')
+  await app.tap('College Events')
+  await app.page.getByRole('tab', {name: 'Colleges', selected: true}).waitFor()
 })
 
 test('upcoming events load page by page, and can be filtered by college', async ({app, sandbox}) => {

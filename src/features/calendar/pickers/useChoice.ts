@@ -1,4 +1,5 @@
 import {useNavigation} from '@react-navigation/native'
+import {useEffect, useEffectEvent} from 'react'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {failed} from '#/core/backend'
 import {useStudent} from '#/core/useStudent'
@@ -37,7 +38,7 @@ export function summaryOf(
 
 /**
  * The selection in one list, and its submission, after which the calendar opens and shows a summary. A failure keeps
- * the selection, even if the student has left the list meanwhile.
+ * the selection, even if the student has left the list meanwhile. Otherwise it ends with the list.
  */
 export function useChoice(
   kind: Kind,
@@ -50,6 +51,11 @@ export function useChoice(
   const form = `${kind} to add, ${category?.label ?? category?.title}`
   const [chosen, setChosen] = usePassingDraft<Trackable[]>(form, [])
   const {run, isHere, isBusy} = useSubmission(undefined, {form})
+
+  const leave = useEffectEvent(() => {
+    if (!isBusy) setChosen()
+  })
+  useEffect(() => () => leave(), [])
 
   async function apiCallForShortlistingItems() {
     const {screen, action, filters, ids: idsName} = TRACKABLE_KINDS[kind]
