@@ -156,6 +156,10 @@ test('a bought kit loads its parts separately, and takes the shipping address fo
   await app.type('Pincode', '4110')
   await app.tap('Submit')
   await app.see('valid 6 digits')
+  await app.tap('Close')
+  await app.tap('Add Shipping Address')
+  await app.see('Required to ship')
+  assert.equal(await app.page.getByText('valid 6 digits').count(), 0)
   await app.type('Pincode', '411001')
   // If the save fails after the sheet was closed, a notice says so, and the form keeps what was typed.
   sandbox.addFault({path: '/myproducts/address', status: 500, times: 1})

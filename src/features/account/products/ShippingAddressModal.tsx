@@ -48,7 +48,7 @@ export function ShippingAddressModal({
   const [chosenCity, setCity] = useDraft<City | undefined>(`city for order ${order_id}`, undefined)
   /** The error messages of the fields. Only one shows at a time. */
   const [errors, setErrors] = useState<Partial<Record<keyof typeof form | 'city', string>>>({})
-  const {run, isBusy, problem, fail} = useSubmission('Your address wasn’t saved.', {
+  const {run, isBusy, problem, setProblem, fail} = useSubmission('Your address wasn’t saved.', {
     form: name,
     isOpen: modalVisible,
   })
@@ -69,11 +69,16 @@ export function ShippingAddressModal({
     setErrors({})
   }
 
+  function close() {
+    setErrors({})
+    setProblem()
+    setModalVisible(false)
+  }
+
   function cancel() {
     // While the address is being sent, its draft stays, in case that fails.
     if (!isBusy) setForm()
-    setErrors({})
-    setModalVisible(false)
+    close()
   }
 
   function submit() {
@@ -95,7 +100,7 @@ export function ShippingAddressModal({
   return (
     <Sheet
       visible={modalVisible}
-      onClose={() => setModalVisible(false)}
+      onClose={close}
       title="Please fill your shipping address"
       backdropOpacity={0.2}
       bodyStyle={styles.body}
@@ -126,10 +131,7 @@ export function ShippingAddressModal({
           />
         </Fields>
       </Inert>
-      {/* "Cancel" clears the address, which makes the problem obsolete. */}
-      {problem && form.address !== '' && (
-        <TryAgain message={problem} onPress={submit} style={styles.problem} />
-      )}
+      {problem && <TryAgain message={problem} onPress={submit} style={styles.problem} />}
       <View style={styles.buttons}>
         <SheetButton label="Cancel" onPress={cancel} />
         <SheetButton label="Submit" onPress={submit} isFilled isBusy={isBusy} />
