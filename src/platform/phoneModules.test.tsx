@@ -20,7 +20,7 @@ import * as ImagePicker from 'expo-image-picker'
 import * as SecureStore from 'expo-secure-store'
 import * as Updates from 'expo-updates'
 // biome-ignore lint/correctness/useReactNativePlatformComponents: this test runs as on Android
-import {Alert, BackHandler, Linking, PermissionsAndroid, Share, StatusBar, Text} from 'react-native'
+import {Alert, BackHandler, Linking, PermissionsAndroid, Platform, Share, StatusBar, Text} from 'react-native'
 import AppsFlyer from 'react-native-appsflyer'
 import ReactNativeBlobUtil, {type StatefulPromise} from 'react-native-blob-util'
 import Pdf from 'react-native-pdf'
@@ -320,6 +320,17 @@ test('without an address, only the message is shared', async () => {
   jest.spyOn(Share, 'share').mockImplementation()
   await share.share({title: 'a', message: 'b', url: ''})
   expect(Share.share).toHaveBeenCalledWith({title: 'a', message: 'b', url: undefined})
+})
+
+test.each([
+  [31, true],
+  [32, false],
+])('with API level %s, Android shows notifications without a permission: %s', async (level, isGranted) => {
+  jest.spyOn(Platform, 'Version', 'get').mockReturnValue(level)
+  jest
+    .mocked(CleverTap.isPushPermissionGranted)
+    .mockImplementation(callback => callback(null as never, false as never))
+  expect(await engagement.isPushGranted()).toBe(isGranted)
 })
 
 test('a log-out doesn’t set Google up if nobody has signed in there', async () => {

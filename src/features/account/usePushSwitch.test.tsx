@@ -1,7 +1,6 @@
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import {AppState} from 'react-native'
 import {UserAuthService} from '#/core/loginStore'
-import * as device from '#/platform/device'
 import {isPushGranted} from '#/platform/engagement'
 import {recorded} from '#/platform/recorder'
 import {SwitchRow} from './SwitchRow'
@@ -11,12 +10,8 @@ jest.mock('#/platform/engagement', () => ({
   ...jest.requireActual('#/platform/engagement'),
   isPushGranted: jest.fn(),
 }))
-jest.mock('#/platform/device', () => ({...jest.requireActual('#/platform/device'), __esModule: true}))
 
-const phone = (granted: boolean, osVersion = '33') => {
-  jest.mocked(isPushGranted).mockResolvedValue(granted)
-  Object.assign(device, {osVersion})
-}
+const phone = (granted: boolean) => jest.mocked(isPushGranted).mockResolvedValue(granted)
 const listening = jest.spyOn(AppState, 'addEventListener')
 
 const button = () => screen.getByRole('switch', {name: 'Push notifications'})
@@ -42,13 +37,12 @@ async function open({choice, email = 'asha@example.com'}: {choice?: 'true' | 'fa
 }
 
 test.each([
-  // The stored choice, the phone's permission and API level; the switch before and after a press.
-  {choice: 'true', granted: true, version: '33', before: true, after: false, opensSettings: false},
-  {choice: 'false', granted: true, version: '33', before: false, after: true, opensSettings: false},
-  {choice: 'false', granted: false, version: '31', before: false, after: true, opensSettings: false},
-  {choice: 'false', granted: false, version: '32', before: false, after: false, opensSettings: true},
-] as const)('choice $choice, granted $granted, API level $version: a press turns it to $after', async row => {
-  phone(row.granted, row.version)
+  // The stored choice and the phone's permission; the switch before and after a press.
+  {choice: 'true', granted: true, before: true, after: false, opensSettings: false},
+  {choice: 'false', granted: true, before: false, after: true, opensSettings: false},
+  {choice: 'false', granted: false, before: false, after: false, opensSettings: true},
+] as const)('choice $choice, granted $granted: a press turns it to $after', async row => {
+  phone(row.granted)
   await open(row)
   await shows(row.before)
   fireEvent.press(button())
@@ -68,7 +62,7 @@ test('after the permission was revoked, a press turns the switch off and opens t
   expect(hasOpenedSettings()).toBe(true)
 })
 
-test('the switch follows the phone’s settings, but a granted permission doesn’t override the choice "off"', async () => {
+test('while the phone permits no notifications, the switch is off, but the student’s choice stays', async () => {
   const returnWith = async (granted: boolean) => {
     phone(granted)
     await act(async () => listening.mock.lastCall?.[1]('active'))
@@ -77,9 +71,11 @@ test('the switch follows the phone’s settings, but a granted permission doesn�
   await open({choice: 'true'})
   await returnWith(false)
   await shows(false)
-  // The switch has stored "off" as the student's choice.
+  fireEvent.press(button())
+  // Back from the phone's settings, it waits for another press.
   await returnWith(true)
   await shows(false)
+  expect(await stored()).toBe('true')
   fireEvent.press(button())
   await shows(true)
 })

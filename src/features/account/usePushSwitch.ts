@@ -2,14 +2,9 @@ import {useEffect, useEffectEvent, useState} from 'react'
 import {AppState} from 'react-native'
 import {updateCleverTapProfile} from '#/core/analytics'
 import {findUser} from '#/core/currentUser'
-import {isAndroid} from '#/core/flags'
 import {UserAuthService} from '#/core/loginStore'
-import {osVersion} from '#/platform/device'
 import {isPushGranted} from '#/platform/engagement'
 import {openAppSettings} from '#/platform/links'
-
-/** Older versions of Android show notifications without a permission, even if they report it as denied. */
-const asksForPermission = () => !isAndroid || Number(osVersion) >= 32
 
 /** The switch for push notifications. It is on if the student wants them and the phone permits them. */
 export function usePushSwitch() {
@@ -17,7 +12,9 @@ export function usePushSwitch() {
 
   const handleNotificationStatus = useEffectEvent(async () => {
     const choice = await UserAuthService.getNotificationStatus()
-    setOn(choice !== 'false' && (await isPushGranted()))
+    const mayBeOn = choice !== 'false' && (await isPushGranted())
+    // Once it is off, only a press turns it on.
+    setOn(before => before !== false && mayBeOn)
   })
   useEffect(() => {
     handleNotificationStatus()
@@ -29,21 +26,24 @@ export function usePushSwitch() {
   }, [])
 
   useEffect(() => {
-    if (isOn !== undefined) saveChoice(isOn)
+    if (isOn !== undefined) report(isOn)
   }, [isOn])
 
   async function press() {
-    const isGranted = await isPushGranted()
-    if (isGranted || (!isOn && !asksForPermission())) return setOn(!isOn)
-    setOn(false)
-    openAppSettings()
+    if (await isPushGranted()) {
+      await UserAuthService.setNotificationStatus(isOn ? 'false' : 'true')
+      setOn(!isOn)
+    } else {
+      // Not stored: "false" would still block notifications after the phone permits them.
+      setOn(false)
+      openAppSettings()
+    }
   }
 
   return {isOn: !!isOn, press}
 }
 
-async function saveChoice(isOn: boolean) {
-  await UserAuthService.setNotificationStatus(isOn ? 'true' : 'false')
+async function report(isOn: boolean) {
   const user = await findUser()
   if (user?.email) updateCleverTapProfile(user.email, {'MSG-push-all': isOn})
 }
