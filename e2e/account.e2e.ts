@@ -252,8 +252,10 @@ test('an account is deleted only after a reason, a confirmation and a successful
   // The server will delete it, but the response is lost.
   await app.loseAnswer('account-delete-request')
   await app.tap('Try again')
+  await app.tap('Yes, Proceed')
   await app.see(/^We can’t tell whether your request has arrived/)
   await app.tap('Try again')
+  await app.tap('Yes, Proceed')
   await app.see('Your account has been deleted successfully!')
   await app.see('Enter mobile number')
 

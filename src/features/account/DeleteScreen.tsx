@@ -52,7 +52,6 @@ export function DeleteScreen() {
       button="Submit"
       onSubmit={() => setAsking(true)}
       submission={submission}
-      onRetry={deleteAccount}
     >
       <ConfirmationBottomModal
         modalOpen={isAsking}

@@ -59,7 +59,6 @@ export function FeedBackScreen({navigation}: ScreenProps<'UserFeedback'>) {
       button="Submit feedback"
       onSubmit={send}
       submission={submission}
-      onRetry={send}
     />
   )
 }

@@ -24,8 +24,6 @@ interface WritingFormProps {
   button: string
   onSubmit: () => void
   submission: Pick<ReturnType<typeof useSubmission>, 'isBusy' | 'problem'>
-  /** Sends the text again after a failure. */
-  onRetry: () => void
   children?: ReactNode
 }
 
@@ -43,7 +41,6 @@ export function WritingForm({
   button,
   onSubmit,
   submission: {isBusy, problem},
-  onRetry,
   children,
 }: WritingFormProps) {
   const isShort = text.length < minLength
@@ -54,7 +51,7 @@ export function WritingForm({
       isBusy={isBusy}
       footer={
         <>
-          {problem && isValid && <TryAgain message={problem} onPress={onRetry} style={styles.problem} />}
+          {problem && isValid && <TryAgain message={problem} onPress={onSubmit} style={styles.problem} />}
           <BottomButtons
             submitButtonText={button}
             onSubmit={onSubmit}
