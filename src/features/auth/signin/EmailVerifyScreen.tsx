@@ -60,13 +60,15 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
 
   const change = (text: string) => {
     const address = text && validateEmailText(text)
-    if (address !== undefined) setEmail(address)
+    if (address === undefined) return
+    setEmail(address)
+    // Its retry sends the old address.
+    setFailure(undefined)
   }
 
   const check = useSharedCheck(async address => {
     const isTyped = address.length > 3
     const isAddress = EMAIL_VALIDATE_REGEXT.test(address)
-    setFailure(undefined)
     setCheckFailure(undefined)
     setFieldError(isTyped && !isAddress ? 'Invalid email' : undefined)
     if (!isTyped || !isAddress) {

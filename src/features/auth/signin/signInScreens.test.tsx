@@ -198,7 +198,12 @@ test('after the address is verified, the next page replaces all pages of the sig
   const field = screen.getByLabelText('Enter your email id')
   fireEvent.changeText(field, 'asha+1@mail')
   await screen.findByText('Invalid email')
+  fireEvent.changeText(field, 'asha@mail.in')
+  backend.login = 'none'
+  fireEvent(field, 'submitEditing')
+  await screen.findByRole('button', {name: 'Try again'})
   fireEvent.changeText(field, 'asha+1@mail.in')
+  expect(screen.queryByRole('button', {name: 'Try again'})).toBeNull()
   backend.login = data({otp_response: false, required_field: ['email_confirm']})
   fireEvent(field, 'submitEditing')
   await screen.findByText('Do you want to proceed with this email id?')

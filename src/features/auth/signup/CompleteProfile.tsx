@@ -15,7 +15,7 @@ import type {SelectedField} from '../fields/profileFields'
 import {answerKeys, answerTo, withAnswer} from './answers'
 import {FormPage} from './FormPage'
 import {ProfileField} from './ProfileField'
-import {missingFields} from './questions'
+import {LEVEL, missingFields} from './questions'
 import {isValidText} from './typedTexts'
 import {nextUpdateStep} from './updateRouting'
 import {useLoadFieldOptions} from './useLoadFieldOptions'
@@ -59,17 +59,21 @@ export function CompleteProfile({route, navigation, submission, known, atMost = 
     checkFieldsValidation(fields, answers) &&
     answers.every(({field, value}) => isValidText(field, `${value}`))
   const isTicked = !!answerTo(answers, QUESTION)?.status
+  // As soon as the server has the level, it no longer asks for it.
+  const unsavedLevel = fields.some(({name}) => name === LEVEL.name) && answerTo(answers, LEVEL.name)
 
   function answer(given: SelectedField) {
-    if (given.field !== 'education_level') return setAnswers(current => withAnswer(current, given))
-    // The other questions depend on the level, and only the server knows which.
+    if (given.field !== LEVEL.name) return setAnswers(current => withAnswer(current, given))
     setAnswers([given])
-    submission.run(() => update(answerKeys([], [given])))
+    saveLevel(given)
   }
+
+  /** The other questions depend on the level, and only the server knows which. */
+  const saveLevel = (level: SelectedField) => submission.run(() => update(answerKeys([], [level])))
 
   const currentAnswers = () =>
     answerKeys(
-      isComplete ? fields : [],
+      fields,
       question ? withAnswer(answers, {...question, field: QUESTION, status: isTicked}) : answers,
     )
 
@@ -118,7 +122,7 @@ export function CompleteProfile({route, navigation, submission, known, atMost = 
       button="Submit"
       isComplete={isComplete}
       onSubmit={() => submission.run(submit)}
-      onRetry={() => submission.run(() => update(currentAnswers()))}
+      onRetry={unsavedLevel ? () => saveLevel(unsavedLevel) : undefined}
       submission={submission}
     >
       {fields.map(field => (

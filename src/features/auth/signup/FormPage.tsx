@@ -21,7 +21,7 @@ interface Props {
   button: string
   isComplete: boolean
   onSubmit: () => void
-  /** Retries a failed request, if that isn't the same as `onSubmit`. */
+  /** Retries a failed request, if that isn't the same as `onSubmit`. The form needn't be complete for it. */
   onRetry?: () => void
 }
 
@@ -36,7 +36,7 @@ export function FormPage({
   button,
   isComplete,
   onSubmit,
-  onRetry = onSubmit,
+  onRetry = isComplete ? onSubmit : undefined,
 }: Props) {
   return (
     <AuthPage
@@ -44,7 +44,7 @@ export function FormPage({
       isBusy={isBusy}
       footer={
         <>
-          {problem && <TryAgain message={problem} onPress={onRetry} style={styles.problem} />}
+          {problem && onRetry && <TryAgain message={problem} onPress={onRetry} style={styles.problem} />}
           {consent}
           <SignUpCta label={button} isActive={isComplete && !isBusy} onClick={onSubmit} />
         </>

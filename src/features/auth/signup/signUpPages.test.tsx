@@ -128,6 +128,10 @@ test('the optional question reloads only when its query changes, and no answer c
   backend.signup = 'none'
   press('Submit')
   await screen.findByText(/check your internet connection/)
+  const agree = screen.getByRole('checkbox', {name: /agree/})
+  fireEvent.press(agree)
+  expect(screen.queryByRole('button', {name: 'Try again'})).toBeNull()
+  fireEvent.press(agree)
   fireEvent.press(screen.getByRole('radio', {name: /Yes/}))
   backend.signup = data(SESSION)
   press('Try again')
