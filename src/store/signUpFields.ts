@@ -46,6 +46,7 @@ export interface KnownValues {
   target_year?: number
   state_id?: number
   domain_id?: number
+  user_domain_id?: number
   user_id?: number | string
   user_uuid?: string
 }

@@ -110,6 +110,8 @@ export const getInputFieldsParams = (
   user_id: known?.user_id,
   user_uuid: known?.user_uuid,
   domain_id: known?.domain_id,
+  // The levels also depend on the target domain.
+  ...(name === 'education_level' && {user_domain_id: known?.user_domain_id}),
 })
 
 /** Returns the query for the server's optional question. */

@@ -6,7 +6,7 @@ import {usePassingDraft} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {clearEducationLevelFieldResponse, getEducationLevelField, postSignUpData} from '#/store/signUpFields'
 import {postClevertapUserProperties} from '#/store/userAuthCommon'
-import {checkFieldsValidation} from '../fields/fieldValues'
+import {checkFieldsValidation, getInputFieldsParams} from '../fields/fieldValues'
 import type {SelectedField} from '../fields/profileFields'
 import {answerKeys, answerTo, withAnswer} from './answers'
 import {FormPage} from './FormPage'
@@ -44,7 +44,7 @@ export function UserEducationDetails({route, navigation}: ScreenProps<'UserEduca
   useLoadFieldOptions(fields, known, answers)
 
   useEffect(() => {
-    dispatch(getEducationLevelField({current_url, user_domain_id, field: 'education_level'}))
+    dispatch(getEducationLevelField(getInputFieldsParams(LEVEL, {current_url, user_domain_id})))
     return () => {
       dispatch(clearEducationLevelFieldResponse())
     }

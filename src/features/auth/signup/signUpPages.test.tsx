@@ -93,10 +93,13 @@ async function open(stack: RouteName, name: RouteName, params: object) {
     </TestApp>,
   )
   await screen.findByText('Number')
+  goTo(stack, name, params)
+}
+
+const goTo = (stack: RouteName, name: RouteName, params: object) =>
   act(() =>
     navToScreen(navigationRef.current ?? undefined, stack, NAV_ACTION.REPLACE, {screen: name, params}),
   )
-}
 
 const sent = (path: string) => server.requests.filter(({address}) => address.includes(path))
 const posts = (path: string) =>
@@ -162,6 +165,16 @@ test('options that failed to load can be retried in the form', async () => {
   fireEvent.press(tryAgain)
   fireEvent.press(await screen.findByRole('checkbox', {name: 'Study loans'}))
   expect(screen.getByRole('checkbox', {name: 'Study loans'})).toBeChecked()
+
+  server.answer = 'none'
+  goTo(APP_SCREENS.USER_PROFILE, APP_SCREENS.USER_EDUCATION_DETAILS, {user_domain_id: 18})
+  await waitFor(() => expect(sent('field=education_level')).toHaveLength(1))
+  await act(() => server.settled())
+  server.answer = online
+  await pick('What are you currently studying?', 'Graduate')
+  expect(sent('field=education_level').map(({address}) => address)).toEqual(
+    Array(2).fill(expect.stringContaining('user_domain_id=18')),
+  )
 })
 
 const goBack = () =>
