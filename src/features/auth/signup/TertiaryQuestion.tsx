@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent} from 'react'
+import {useEffect, useEffectEvent, useRef} from 'react'
 import {useAppDispatch} from '#/store/hooks'
 import {clearTertiaryCheckboxData, getTertiaryCheckbox, type KnownValues} from '#/store/signUpFields'
 import {YesOrNo} from '#/ui/form/YesOrNo'
@@ -22,18 +22,23 @@ interface Props {
 export function TertiaryQuestion({known, answers, setAnswers}: Props) {
   const dispatch = useAppDispatch()
   const question = answerTo(answers, FIELD)
+  const isConfirmed = useRef(false)
   // Serialised, so that only another query sends a new request, not every change of the form.
   const query = JSON.stringify(getTertiaryCheckboxParams(known, answers))
 
   const ask = useEffectEvent(async () => {
     const answer = await dispatch(getTertiaryCheckbox(JSON.parse(query)))
-    const found = answer.done ? answer.data.data : undefined
-    if (!found?.text) return
-    setAnswers(current =>
-      answerTo(current, FIELD)?.id === found.id
-        ? current
-        : withAnswer(current, {...found, field: FIELD, status: null}),
-    )
+    if (!answer.done) return
+    const found = answer.data.data
+    if (found?.text)
+      setAnswers(current =>
+        answerTo(current, FIELD)?.id === found.id
+          ? current
+          : withAnswer(current, {...found, field: FIELD, status: null}),
+      )
+    // Once asked, a question stays. But one from an earlier visit may not apply to another city.
+    else if (!isConfirmed.current) setAnswers(current => withAnswer(current, {field: FIELD, value: ''}))
+    isConfirmed.current = true
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: `ask` sends the query
   useEffect(() => {

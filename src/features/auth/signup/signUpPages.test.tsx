@@ -124,6 +124,8 @@ test('the optional question reloads only when its query changes, and no answer c
   await pick('Work Experience', '3 years')
   expect(sent('tertiary-checkbox')).toHaveLength(1)
   expect(screen.getByRole('button', {name: 'Submit'})).toBeDisabled()
+  // Once asked, the question stays.
+  backend['tertiary-checkbox'] = data(null)
   await pick('College Admissions Target Year', '2028')
   await waitFor(() => expect(sent('tertiary-checkbox')).toHaveLength(2))
   expect(sent('tertiary-checkbox')[1]?.address).toContain('target_year=2028')
@@ -224,6 +226,12 @@ test('another level clears the old answers, but going back and forth keeps them'
     certification: false,
   })
   expect(await UserAuthService.getUserCookies()).toMatchObject({result: false})
+
+  // The question doesn't apply in another state.
+  backend['tertiary-checkbox'] = data(null)
+  goTo(APP_SCREENS.USER_PROFILE, APP_SCREENS.USER_EDUCATION_DETAILS, {...record, state_id: 5})
+  await screen.findByRole('button', {name: 'What are you currently studying?: Class 7'})
+  await waitFor(() => expect(screen.queryByText('Do you want a scholarship?')).toBeNull())
 })
 
 test('the final form can’t be submitted twice, not even after going back and forth', async () => {
