@@ -108,6 +108,7 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
       case 'submit':
         return update(true)
       case 'askMore':
+        setAnswers()
         return navToScreen(navigation, APP_SCREENS.UPDATE_PROFILE_STACK, NAV_ACTION.REPLACE, {
           screen: APP_SCREENS.UPDATE_PROFILE_FIRST,
           params: {
@@ -119,9 +120,12 @@ export function UserBasicDetails({route, navigation}: ScreenProps<'UserDetails'>
           },
         })
       case 'signIn':
-        return submission.finish(data)
+        return submission.finish(data, setAnswers)
       case 'goHome':
-        return submission.finish(data, () => dispatch(postClevertapUserProperties(known)))
+        return submission.finish(data, () => {
+          setAnswers()
+          dispatch(postClevertapUserProperties(known))
+        })
       default:
         submission.showError(NOT_UPDATED)
     }

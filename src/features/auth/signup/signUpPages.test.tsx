@@ -287,6 +287,20 @@ test('leaving during the final submission cancels the sign-in, and nothing is st
   expect(screen.queryByText('Home')).toBeNull()
 })
 
+test('when a student is asked for basic details again, the form has the name that the profile has now', async () => {
+  backend['update-profile'] = data(SESSION)
+  const ask = (user_name: string) => ({
+    from: 'update_profile',
+    prefilledData: {user_id: 7, user_name, location: {id: 1, city_name: 'Pune', location_id: 101}},
+  })
+  await open(APP_SCREENS.USER_PROFILE, APP_SCREENS.USER_DETAILS, ask('Asha'))
+  fireEvent.changeText(await screen.findByLabelText('Enter your full name'), 'Asha Rao')
+  press('Next')
+  await screen.findByText('Home')
+  goTo(APP_SCREENS.USER_PROFILE, APP_SCREENS.USER_DETAILS, ask('Asha Sen'))
+  expect(await screen.findByLabelText('Enter your full name')).toHaveDisplayValue('Asha Sen')
+})
+
 test('the query for cities includes the known values, and an answer without a session shows an error', async () => {
   await open(APP_SCREENS.USER_PROFILE, APP_SCREENS.USER_DETAILS, {user_uuid: 'u', current_url: 'college'})
   fireEvent.press(await screen.findByRole('button', {name: /^Select city/}))
