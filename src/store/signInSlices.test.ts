@@ -2,6 +2,7 @@ import {UserAuthService} from '#/core/loginStore'
 import {recorded} from '#/platform/recorder'
 import {recordingServer} from '#/services/recordingServer'
 import {createAppStore} from './appStore'
+import {clearState} from './clearState'
 import {postUserLogin} from './login'
 import {callValidateOtp, callVerifyOtp} from './otp'
 import * as signUp from './signUpFields'
@@ -141,7 +142,10 @@ test('analytics report a new user only after the server has accepted the propert
   }
   expect(reports()).toEqual([])
   server.answer = {body: {msg: {}}}
-  await store.dispatch(user.postClevertapUserProperties({name: 'Asha'}))
+  const report = store.dispatch(user.postClevertapUserProperties({name: 'Asha'}))
+  // The end of a sign-up resets the store.
+  store.dispatch(clearState())
+  await report
   expect(reports()).toContainEqual(
     expect.objectContaining({args: expect.arrayContaining([expect.objectContaining({name: 'Asha'})])}),
   )

@@ -5,6 +5,7 @@ import {
   AppApi,
   type BlockCheck,
   type BlockRefusal,
+  type ProfileForm,
   type UserDetails,
   type UserDomains,
 } from '#/services/AppApi'
@@ -53,9 +54,13 @@ export const getUserDetails = slice.request('details', {
 })
 export const getUserDomains = slice.request('domains', {call: AppApi.getUserDomain, takes: recordBody})
 export const postClevertapUserProperties = slice.request('properties', {
-  call: AppApi.postClevertapUserPropertiesRepo,
+  // Reports the sign-up here, since its last page may reset the store before this answer arrives.
+  async call(form: ProfileForm) {
+    const answer = await AppApi.postClevertapUserPropertiesRepo(form)
+    if (answer.status === 200) pushSignupEvent(answer, form)
+    return answer
+  },
   takes: recordBody,
-  before: (_, answer, properties) => pushSignupEvent(answer, properties),
 })
 
 /**
