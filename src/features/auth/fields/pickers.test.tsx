@@ -171,7 +171,7 @@ describe('cities', () => {
     type('surat')
     await screen.findByText('We couldn’t load the options.')
     expect(rows()).toEqual(['Delhi', 'Pune'])
-    server.answer = values({locations: {}})
+    server.answer = values({total_pages: 0})
     press('Try again')
     await screen.findByText('No Result Found')
   })

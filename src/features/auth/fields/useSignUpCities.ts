@@ -37,8 +37,8 @@ export function useSignUpCities({current_url, user_uuid, user_id}: KnownValues =
   const cities = usePages({
     request: getCities,
     read({data}: SignUpOptions<CityPage>, page) {
-      const {locations, popular_cities, total_pages = 1} = data?.values ?? {}
-      if (!locations && !popular_cities) return undefined
+      if (!data?.values) return undefined
+      const {locations, popular_cities, total_pages = 1} = data.values
       const popular = page === 1 ? inGroup(POPULAR, popular_cities) : []
       const others = Object.entries(locations ?? {}).flatMap(([title, found]) => inGroup(title, found))
       return {rows: [...popular, ...others], marks: {total_pages}}
