@@ -389,4 +389,17 @@ test('a level is posted as soon as it is picked, and the server answers with the
     interested_in: [],
   })
   expect(posts('update-profile')).toHaveLength(3)
+  screen.unmount()
+
+  // "Try again" doesn't submit the form either if its other question is optional.
+  backend['update-profile'] = 'none'
+  await open(APP_SCREENS.UPDATE_PROFILE_STACK, APP_SCREENS.UPDATE_PROFILE_FIRST, {
+    prefilledData: {user_id: 7},
+    required_field: ['education_level', 'interested_in'],
+  })
+  await pick('What are you currently studying?', 'Graduate')
+  await screen.findByText(/check your internet connection/)
+  press('Try again')
+  await waitFor(() => expect(posts('update-profile')).toHaveLength(5))
+  expect(posts('update-profile')[4]).toEqual(posts('update-profile')[3])
 })
