@@ -127,6 +127,11 @@ test('replace and pop reach the nearest stack, from a tab as well', () => {
   expect(front()?.name).toBe(S.COLLEGE_LISTING)
   move(S.COLLEGE_LISTING, S.COLLEGE_LISTING, POP)
   expect(open()).toBe(`MobileInputScreen | ${TABS})`)
+  // As from a link, without the first screen below it.
+  move(S.USER_DISCOVERY_SCREEN, S.COLLEGES_STACK, NAVIGATE, {screen: S.COLLEGE_WEB_VIEW_SCREEN})
+  move(S.COLLEGE_WEB_VIEW_SCREEN, S.COLLEGE_LISTING, POP_TO_TOP)
+  expect(open()).toBe(`MobileInputScreen | ${TABS} | CollegesStack > (CollegeListing))`)
+  move(S.COLLEGE_LISTING, S.COLLEGE_LISTING, POP)
   move(S.USER_DISCOVERY_SCREEN, S.USER_DISCOVERY_SCREEN, POP)
   expect(open()).toBe('MobileInputScreen')
 })

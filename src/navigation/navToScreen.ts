@@ -98,8 +98,11 @@ export function navToScreen<Name extends RouteName>(
       return navigation.dispatch(CommonActions.goBack())
     case NAV_ACTION.POP:
       return navigation.dispatch(StackActions.pop())
-    case NAV_ACTION.POP_TO_TOP:
-      return navigation.dispatch(StackActions.popToTop())
+    case NAV_ACTION.POP_TO_TOP: {
+      // A link may have opened the stack without its first screen.
+      const isOpen = findNavigator(navigation, names => names.includes(name))?.routes[0]?.name === name
+      return isOpen ? navigation.dispatch(StackActions.popToTop()) : reset(navigation, name, copy)
+    }
     case NAV_ACTION.RESET:
       return reset(navigation, name, copy)
   }

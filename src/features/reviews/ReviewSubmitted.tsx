@@ -12,7 +12,7 @@ import {ReviewSentSVG} from './drawings'
 export function ReviewSubmitted() {
   const navigation = useNavigation()
   useVisitor('write_review_submit_success')
-  const writeAnother = () => navToScreen(navigation, APP_SCREENS.START_REVIEW, NAV_ACTION.NAVIGATE)
+  const writeAnother = () => navToScreen(navigation, APP_SCREENS.START_REVIEW, NAV_ACTION.RESET)
   const goHome = () => navToScreen(navigation, APP_SCREENS.USER_DASHBOARD_STACK, NAV_ACTION.NAVIGATE)
 
   return (
