@@ -108,6 +108,7 @@ test('a review is written in several steps, continued after restarts, and submit
   await app.tap('Next')
 
   await app.see('How to write College Infrastructure?')
+  await app.tap('Show More')
   await app.tap('Next')
   await app.see('Rating and description both are required.')
   await app.type('Your review: College Infrastructure', '  Wide lawns')
@@ -116,6 +117,9 @@ test('a review is written in several steps, continued after restarts, and submit
   await app.doubleTap('Next')
   await app.see('How to write Placement opportunities?')
   await app.dontSee('Rating and description both are required.')
+  await app.tap('Back')
+  await app.see('Show Less')
+  await app.tap('Next')
   await fillIn(app, 'Placement opportunities', 'Half a sentence that nobody has sa')
   await reopenDraft(app, FIRST)
   assert.equal(await field(app, 'College Infrastructure').inputValue(), longText('College Infrastructure'))
@@ -128,6 +132,7 @@ test('a review is written in several steps, continued after restarts, and submit
   await addPhotos(app, 'id.png')
   await app.see('0.00007 MB')
   await app.dontSee('Please fill either of above fields to earn a verified check')
+  await app.type('Share your Facebook page url', 'facebook.com/asha')
   // The next page has "Submit your review" at the place of "Next". The second tap must not hit it.
   await app.doubleTap('Next')
   await app.see('Your rating summary')
@@ -142,6 +147,7 @@ test('a review is written in several steps, continued after restarts, and submit
   await app.tap('Back')
   await app.tap('Next')
   await app.see('Earn a verified check on your review')
+  await app.page.getByLabel('Share your Facebook page url').fill('')
   await app.tap('Next')
   await app.see('campus-2.png')
 
@@ -174,8 +180,9 @@ test('a review is written in several steps, continued after restarts, and submit
   assert.equal(draft?.overall_rating, 80)
   assert.equal(draft?.placements, longText('Placement opportunities'))
   assert.equal(Object.keys(draft ?? {}).length, 14)
-  const [proof] = sent(sandbox, 'PUT', 'submit-reviews')
+  const [proof, changed] = sent(sandbox, 'PUT', 'submit-reviews')
   assert.match(`${proof?.media_list}`, /^\d+\/[\w-]+\.png$/)
+  assert.deepEqual([proof?.facebook_link, changed?.facebook_link], ['facebook.com/asha', ''])
   const [review] = sent(sandbox, 'PUT', 'preview-reviews')
   assert.deepEqual(
     [review?.title, review?.post_anonymously, review?.mark_status, `${review?.media_list}`.split(',').length],
@@ -292,6 +299,12 @@ test('photos whose upload fails or hangs show an error, and aren’t submitted',
   await app.tap('Yes')
   await addPhotos(app, 'gate.png')
   await app.see('0.00007 MB')
+  sandbox.addFault({path: 'preview-reviews', method: 'PUT', status: 500, times: 1})
+  await app.tap('Submit your review')
+  await app.see('Something went wrong')
+  await app.tap('Back')
+  await app.see('Earn a verified check on your review')
+  await app.tap('Next')
   // The server saves it, but the response is lost.
   await app.loseAnswer('preview-reviews/*')
   await app.tap('Submit your review')
@@ -300,12 +313,13 @@ test('photos whose upload fails or hangs show an error, and aren’t submitted',
   await app.tap('Submit your review')
   await app.see('Review submitted successfully')
   const reviews = sent(sandbox, 'PUT', 'preview-reviews')
-  assert.equal(reviews.length, 2)
-  assert.deepEqual(reviews[0], reviews[1])
-  assert.equal(reviews[1]?.post_anonymously, 'true')
+  assert.equal(reviews.length, 3)
+  assert.deepEqual(reviews[1], reviews[2])
+  assert.equal(reviews[2]?.post_anonymously, 'true')
   assert.deepEqual(
     sent(sandbox, 'PUT', 'submit-reviews').map(({media_list, facebook_link}) => [media_list, facebook_link]),
     [
+      ['', 'facebook.com/asha'],
       ['', 'facebook.com/asha'],
       ['', 'facebook.com/asha'],
     ],
@@ -318,6 +332,7 @@ test('photos whose upload fails or hangs show an error, and aren’t submitted',
     'value_for_money',
     'campus_life_activities',
     'verification',
+    'rating_summary',
     'rating_summary',
     'submit_success',
   ])

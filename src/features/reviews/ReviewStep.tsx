@@ -1,7 +1,10 @@
-import {useNavigation} from '@react-navigation/native'
-import type {ReactNode} from 'react'
+import {useIsFocused, useNavigation} from '@react-navigation/native'
+import {type ReactNode, useLayoutEffect} from 'react'
 import {wholeRecords} from '#/core/records'
 import {useStudent} from '#/core/useStudent'
+import {useVisitor} from '#/core/useVisitor'
+import {navToScreen} from '#/navigation/navToScreen'
+import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
 import {useDraft, useSending} from '#/store/drafts'
 import {useAppDispatch} from '#/store/hooks'
 import {useLastPost} from '#/store/lastPost'
@@ -10,7 +13,6 @@ import {AppBase} from '#/ui/AppBase'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {endProblem} from '#/ui/notices'
-import {ReviewSubmitted} from './ReviewSubmitted'
 
 type ReviewId = number | string
 
@@ -33,26 +35,28 @@ export const usePreviewDraft = (reviewId: ReviewId) => useDraft<PreviewDraft>(pr
 export const useIsSubmitting = (reviewId: ReviewId) => useSending(previewForm(reviewId))[0]
 
 /** The draft of the proof that the student belongs to the college. */
+interface Proof {
+  facebook: string
+  linkedIn: string
+  /** Whether the server has photos, which are a proof without the links. */
+  hasPhotos?: boolean
+}
 export const useProof = (reviewId: ReviewId) =>
-  useDraft(proofForm(reviewId), {facebook: '', linkedIn: '', isSent: false})
+  useDraft<Proof>(proofForm(reviewId), {facebook: '', linkedIn: ''})
 
 export const NOT_SUBMITTED =
   'Something went wrong. Please submit your review again. If it is no longer among your drafts, it has arrived.'
 
 interface ReviewStepProps {
   reviewId?: ReviewId
+  /** The step's name in analytics. */
+  page: string
   children: (reviewId: ReviewId, lastSubmit: LastSubmit) => ReactNode
 }
 
 /** Wraps a step of a review. The key remounts the step for another review, so that no state is carried over. */
-export const ReviewStep = ({reviewId, children}: ReviewStepProps) =>
-  reviewId ? (
-    <OpenReview key={reviewId} reviewId={reviewId}>
-      {children}
-    </OpenReview>
-  ) : (
-    <NoReview />
-  )
+export const ReviewStep = ({reviewId, ...step}: ReviewStepProps) =>
+  reviewId ? <OpenReview key={reviewId} reviewId={reviewId} {...step} /> : <NoReview />
 
 /**
  * The last submit of the review, until it is accepted. If its answer was lost, the steps first find out whether the review
@@ -80,13 +84,22 @@ function useLastSubmit(reviewId: ReviewId) {
   })
 }
 
-function OpenReview({reviewId, children}: Required<ReviewStepProps>) {
+function OpenReview({reviewId, page, children}: Required<ReviewStepProps>) {
+  const navigation = useNavigation()
   const [{isSent}] = usePreviewDraft(reviewId)
   const lastSubmit = useLastSubmit(reviewId)
   const {status, reload} = lastSubmit.search
-  if (isSent) return <ReviewSubmitted />
+  const isDone = useIsFocused() && isSent
+  // Not in the step itself, which is mounted again after a search for the last submit.
+  useVisitor(page)
+
+  // A reset, so that "Back" doesn't return to the steps of this review.
+  useLayoutEffect(() => {
+    if (isDone) navToScreen(navigation, APP_SCREENS.REVIEW_SUBMITTED, NAV_ACTION.RESET)
+  }, [isDone, navigation])
+
   if (status === 'failed') return <NoReview onRetry={reload} />
-  if (status === 'ready') return children(reviewId, lastSubmit)
+  if (status === 'ready' && !isSent) return children(reviewId, lastSubmit)
   return (
     <AppBase showTopStatusBar>
       <FullScreenLoading />

@@ -1,7 +1,6 @@
 import {useNavigation} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
 import {textOf} from '#/core/records'
-import {useVisitor} from '#/core/useVisitor'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
@@ -22,9 +21,13 @@ import {proofForm, ReviewStep, useIsSubmitting, useProof} from './ReviewStep'
 import {FAILED_UPLOAD, sendReviewForm} from './sendReviewForm'
 import {isFacebookPage, isLinkedInPage, Or, URLInput} from './URLInput'
 
+const PAGE = 'write_review_verification'
+
 /** Takes a proof that the student belongs to the college. */
 export const VerifiedReview = ({route}: ScreenProps<'VerifiedReview'>) => (
-  <ReviewStep reviewId={route.params.review_id}>{id => <Verification reviewId={id} />}</ReviewStep>
+  <ReviewStep reviewId={route.params.review_id} page={PAGE}>
+    {id => <Verification reviewId={id} />}
+  </ReviewStep>
 )
 
 function Verification({reviewId}: {reviewId: number | string}) {
@@ -36,7 +39,6 @@ function Verification({reviewId}: {reviewId: number | string}) {
   const media = useReviewMedia(reviewId, {type: 'auth_image', onChange: () => setProblem()})
   const [proof, setProof] = useProof(reviewId)
   const {facebook, linkedIn} = proof
-  useVisitor('write_review_verification')
 
   const isSubmitting = useIsSubmitting(reviewId)
   const isClosed = isSending || isSubmitting
@@ -49,11 +51,9 @@ function Verification({reviewId}: {reviewId: number | string}) {
   const next = () =>
     run(async () => {
       if (media.hasFailedUpload) return setProblem(FAILED_UPLOAD)
-      if (!media.mediaList.length && !facebook && !linkedIn) {
-        // The student may return from the preview: a proof that was sent before is enough.
-        if (proof.isSent) return openPreview()
+      const hasPhotos = proof.hasPhotos || media.mediaList.length > 0
+      if (!hasPhotos && !facebook && !linkedIn)
         return setProblem('Please fill either of above fields to earn a verified check')
-      }
       const isSent = await sendReviewForm(CollegeReview.postSubmitReviewRepo, reviewId, {
         linkedin_link: linkedIn,
         review_id: reviewId,
@@ -63,7 +63,7 @@ function Verification({reviewId}: {reviewId: number | string}) {
       })
       if (!isSent) return setProblem('Something went wrong. Please send your proof again.')
       media.clear()
-      setProof(now => ({...now, isSent: true}))
+      setProof(now => ({...now, hasPhotos}))
       if (isHere()) openPreview()
     })
 
@@ -75,14 +75,7 @@ function Verification({reviewId}: {reviewId: number | string}) {
 
   return (
     <FormFrame
-      header={
-        <HeaderNavigation
-          color={COLORS.BLACK_COLOR}
-          title={college}
-          searchIcon
-          page_source="write_review_verification"
-        />
-      }
+      header={<HeaderNavigation color={COLORS.BLACK_COLOR} title={college} searchIcon page_source={PAGE} />}
       isBusy={isClosed}
       loader={null}
       contentStyle={styles.content}

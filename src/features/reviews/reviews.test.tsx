@@ -10,6 +10,7 @@ import {type PickedPhoto, pickPhotos} from '#/platform/photos'
 import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {WriteReview} from './editor/WriteReview'
 import {DetailReview} from './preview/DetailReview'
+import {ReviewSubmitted} from './ReviewSubmitted'
 import {StartReview} from './start/StartReview'
 import {VerifiedReview} from './VerifiedReview'
 
@@ -36,6 +37,7 @@ const Stack = createStack(APP_SCREENS.START_REVIEW, {
   [APP_SCREENS.WRITE_REVIEW]: page(WriteReview),
   [APP_SCREENS.VERIFIED_REVIEW]: page(VerifiedReview),
   [APP_SCREENS.DETAIL_REVIEW]: page(DetailReview),
+  [APP_SCREENS.REVIEW_SUBMITTED]: page(ReviewSubmitted),
 })
 async function start() {
   render(
@@ -211,6 +213,19 @@ test('"Yes" in the sheet "Edit" discards unsaved text, and a failed save keeps i
   expect((await openEditor(6)).props.value).toBe('As saved')
 })
 
+test('a link that was taken back is no proof', async () => {
+  await start()
+  await open('VerifiedReview', {review_id: 5})
+  const link = await screen.findByLabelText('Share your LinkedIn page url')
+  fireEvent.changeText(link, 'linkedin.com/in/asha')
+  press('Next')
+  await screen.findByLabelText('Summarise your review')
+  press('Back')
+  fireEvent.changeText(link, '')
+  press('Next')
+  await screen.findByText('Please fill either of above fields to earn a verified check')
+})
+
 test('a review that unmounts after a log-out in another tab is not saved', async () => {
   backend['GET draft-reviews'] = {body: {data: {review_data: {}}}}
   await start()
@@ -282,6 +297,12 @@ test('after a submit without an answer, the other steps find out whether the rev
   backend['GET draft-reviews'] = drafts(3)
   await submitAndGoBack()
   await screen.findByText(/^Review submitted successfully/)
+  expect(navigationRef.canGoBack()).toBe(false)
+
+  // The thanks for the last review don't show again during the next one.
+  press('Write another review')
+  await screen.findByText('Review your college')
+  expect(navigationRef.canGoBack()).toBe(false)
 })
 
 test('a submitted review can no longer be changed, even if the student left before the answer', async () => {

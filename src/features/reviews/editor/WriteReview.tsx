@@ -1,7 +1,6 @@
 import {useNavigation} from '@react-navigation/native'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useVisitor} from '#/core/useVisitor'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
@@ -23,32 +22,35 @@ import {WriteReviewSkeleton} from './WriteReviewSkeleton'
 /** The review editor. It shows one section at a time, which the route's `screen` names by its key. */
 export function WriteReview({route}: ScreenProps<'WriteReview'>) {
   const {review_id, screen: sectionKey} = route.params
+  const position = Math.max(
+    0,
+    SECTIONS.findIndex(({key}) => key === sectionKey),
+  )
+  const section = SECTIONS[position] ?? SECTIONS[0]
   return (
-    <ReviewStep reviewId={review_id}>
-      {id => <ReviewEditor reviewId={id} sectionKey={sectionKey} />}
+    <ReviewStep reviewId={review_id} page={section.page_name}>
+      {id => <ReviewEditor reviewId={id} section={section} position={position} />}
     </ReviewStep>
   )
 }
 
 interface ReviewEditorProps {
   reviewId: number | string
-  sectionKey?: string
+  section: ReviewSection
+  position: number
 }
 
-function ReviewEditor({reviewId, sectionKey}: ReviewEditorProps) {
+function ReviewEditor({reviewId, section, position}: ReviewEditorProps) {
   const navigation = useNavigation()
-  const position = Math.max(
-    0,
-    SECTIONS.findIndex(({key}) => key === sectionKey),
-  )
-  const section = SECTIONS[position] ?? SECTIONS[0]
   const {request, screenData, change, save, hasSaveFailed, discard} = useReviewDraft(reviewId)
   const {run, isHere, isBusy} = useSubmission()
   const isSubmitting = useIsSubmitting(reviewId)
   const [problem, setProblem] = useState<Problem>()
   /** The section whose text was changed since it was opened. Only then are the remaining characters shown. */
   const [edited, setEdited] = useState<string>()
-  useVisitor(section.page_name)
+  /** The sections whose instructions are unfolded. Kept here, since the body is mounted again for each section. */
+  const [unfolded, setUnfolded] = useState<Partial<Record<string, boolean>>>({})
+  const isUnfolded = !!unfolded[section.key]
 
   const openSection = ({key}: ReviewSection) => {
     setEdited(undefined)
@@ -130,6 +132,8 @@ function ReviewEditor({reviewId, sectionKey}: ReviewEditorProps) {
               problem={problem}
               clearProblem={() => setProblem(undefined)}
               onDiscard={discard}
+              isUnfolded={isUnfolded}
+              onToggle={() => setUnfolded({...unfolded, [section.key]: !isUnfolded})}
             />
           )
         }

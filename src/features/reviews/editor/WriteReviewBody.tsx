@@ -1,4 +1,4 @@
-import {type ReactNode, useState} from 'react'
+import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {CollegeSVGIcon} from '#/ui/domainDrawings'
 import {HDotIndicator} from '#/ui/HDotIndicator'
@@ -31,6 +31,9 @@ interface WriteReviewBodyProps {
   problem?: Problem
   clearProblem: () => void
   onDiscard: () => void
+  /** Whether all instructions show. */
+  isUnfolded: boolean
+  onToggle: () => void
 }
 
 export function WriteReviewBody({
@@ -42,12 +45,11 @@ export function WriteReviewBody({
   problem,
   clearProblem,
   onDiscard,
+  isUnfolded,
+  onToggle,
 }: WriteReviewBodyProps) {
   const {key, title, text, rating, needsDescription, instructions} = section
   const Logo = LOGOS[key]
-  /** The keys of the sections whose instructions are unfolded. */
-  const [unfolded, setUnfolded] = useState<string[]>([])
-  const isUnfolded = unfolded.includes(key)
   const isTooShort = needsDescription && screenData[text].length < MIN_LENGTH
 
   const describe = (typed: string) => {
@@ -74,9 +76,7 @@ export function WriteReviewBody({
         sectionTitle={title}
         instructions={instructions}
         isUnfolded={isUnfolded}
-        onToggle={() =>
-          setUnfolded(isUnfolded ? unfolded.filter(other => other !== key) : [...unfolded, key])
-        }
+        onToggle={onToggle}
       />
       <StarRating needsDescription={needsDescription} stars={starsOf(screenData[rating])} onRate={rate} />
       <ExperienceInput

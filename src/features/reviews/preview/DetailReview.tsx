@@ -1,10 +1,7 @@
-import {useNavigation} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
 import {isSet, textOf, wholeRecords} from '#/core/records'
-import {useVisitor} from '#/core/useVisitor'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
-import {navToScreen} from '#/navigation/navToScreen'
-import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
+import type {ScreenProps} from '#/navigation/routes'
 import {CollegeReview} from '#/services/CollegeReview'
 import {useRequest} from '#/store/useRequest'
 import {getDetailReview} from '#/store/writeReview'
@@ -31,11 +28,12 @@ import {InputSection} from './InputSection'
 import {RatingSkeleton, RatingSummary} from './RatingSummary'
 import {YourReview} from './YourReview'
 
+const PAGE = 'write_review_rating_summary'
 const MAX_TITLE_LENGTH = 60
 
 /** The last step: shows the whole review, takes a title and photos, and submits it. */
 export const DetailReview = ({route}: ScreenProps<'DetailReview'>) => (
-  <ReviewStep reviewId={route.params.review_id}>
+  <ReviewStep reviewId={route.params.review_id} page={PAGE}>
     {(id, lastSubmit) => <Preview reviewId={id} lastSubmit={lastSubmit} />}
   </ReviewStep>
 )
@@ -46,7 +44,6 @@ interface PreviewProps {
 }
 
 function Preview({reviewId, lastSubmit}: PreviewProps) {
-  const navigation = useNavigation()
   const preview = useRequest(getDetailReview, {reviewId})
   const review = preview.data?.review_data ?? undefined
   const images = wholeRecords(review?.review_media, 'id').filter(
@@ -60,7 +57,6 @@ function Preview({reviewId, lastSubmit}: PreviewProps) {
   const title = draft.title ?? textOf(review?.title) ?? ''
   const isAnonymous = draft.isAnonymous ?? isSet(review?.post_anonymously)
   const isBusy = isSending || media.isBusy
-  useVisitor('write_review_rating_summary')
 
   const changeTitle = (typed: string) => {
     const text = typed.replace(/\s+/g, ' ').trimStart()
@@ -83,11 +79,10 @@ function Preview({reviewId, lastSubmit}: PreviewProps) {
         media_type: 'review_image',
       })
       if (!isSent) return setProblem(NOT_SUBMITTED)
-      // A reset, so that "Back" doesn't return to the steps of this review.
-      if (isHere()) navToScreen(navigation, APP_SCREENS.REVIEW_SUBMITTED, NAV_ACTION.RESET)
-      else showNotice('Your review has been submitted.')
+      if (!isHere()) showNotice('Your review has been submitted.')
       media.clear()
       setProof()
+      // `ReviewStep` then opens the page of thanks.
       setDraft({isSent: true})
       lastSubmit.forget()
     })
@@ -100,7 +95,7 @@ function Preview({reviewId, lastSubmit}: PreviewProps) {
           color={COLORS.BLACK_COLOR}
           title={textOf(review?.college_name)}
           searchIcon
-          page_source="write_review_rating_summary"
+          page_source={PAGE}
         />
       }
       isBusy={isSending}
