@@ -78,6 +78,11 @@ test('the search text can be posted as a question', async ({app, sandbox}) => {
   const question = app.page.getByRole('textbox').filter({visible: true})
   await app.see('Ask Question')
   assert.equal(await question.inputValue(), 'xyzzy')
+  await question.fill('')
+  await app.tap('Back')
+  await app.tap('Ask a Question')
+  await app.see('Ask Question')
+  assert.equal(await question.inputValue(), 'xyzzy')
   await app.tap('Back')
 
   await app.type(SEARCH, 'exam')

@@ -1,4 +1,4 @@
-import {useState} from 'react'
+import {useEffect, useEffectEvent, useState} from 'react'
 import {ActivityIndicator, StyleSheet, View} from 'react-native'
 import {ClevertapEvents, pushEvent} from '#/core/analytics'
 import {wait} from '#/core/timing'
@@ -6,6 +6,7 @@ import {useStudent} from '#/core/useStudent'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import {logOut} from '#/navigation/logOut'
 import {navToScreen} from '#/navigation/navToScreen'
+import {perParams} from '#/navigation/perParams'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {useDiscard} from '#/navigation/useDiscard'
 import {WEEKLY_QUESTIONS} from '#/shared/questions/useAskQuestion'
@@ -42,7 +43,7 @@ const LEAVING = {
 }
 
 /** A form for a new question. */
-export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
+function AskQuestion({route, navigation}: ScreenProps<'MyQnaAsk'>) {
   const {page_source_type} = route.params
   const questionText = route.params.questionText?.trimStart() ?? ''
   const dispatch = useAppDispatch()
@@ -52,6 +53,12 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
   const [question, setQuestion] = useDraft(form, questionText)
   const submission = useSubmission('Your question wasn’t posted.', {form})
   const [isExpired, setExpired] = useState(false)
+
+  // A field that was emptied on an earlier visit would hide the text that another page passes on.
+  const refill = useEffectEvent(() => {
+    if (questionText && !question) setQuestion()
+  })
+  useEffect(() => refill(), [])
 
   const count = useRequest(getCareerQuestion, student && {user_id: student.id}, {onFocus: true})
   const {post, isRetry, search} = usePostQuestion({
@@ -166,6 +173,7 @@ export function MyQnaAskScreen({route, navigation}: ScreenProps<'MyQnaAsk'>) {
     </FormFrame>
   )
 }
+export const MyQnaAskScreen = perParams(AskQuestion)
 
 const styles = StyleSheet.create({
   content: {paddingTop: 8},
