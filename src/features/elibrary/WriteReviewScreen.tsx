@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {wait} from '#/core/timing'
 import {useStudent} from '#/core/useStudent'
+import {perParams} from '#/navigation/perParams'
 import type {ScreenProps} from '#/navigation/routes'
 import {useDraft} from '#/store/drafts'
 import {getElibraryBookDetailData, postEbookReviewData} from '#/store/elibrary'
@@ -38,40 +39,42 @@ const MAX_LENGTH = 500
 const THANKS_MS = 2000
 
 interface Review {
-  vote: 0 | 1
   chosen: string[]
   /** Null until something was typed. */
   text: string | null
 }
 
 /** The review of a book that the student has downloaded. */
-export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewScreen'>) {
+function BookReview({route, navigation}: ScreenProps<'WriteReviewScreen'>) {
   const {ebook_id, flag} = route.params
   const user = useStudent()
   const book = useRequest(getElibraryBookDetailData, ebook_id != null && {ebook_id}).data?.data
-  const form = `review of book ${ebook_id}, helpful: ${flag}`
-  const [review, setReview] = useDraft<Review>(form, {
-    vote: Number(flag) ? 1 : 0,
-    chosen: [],
-    text: null,
-  })
-  const {vote, chosen, text} = review
-  const [isSent, setSent] = useState(false)
+  const form = `review of book ${ebook_id}`
+  const [vote, setVote] = useState<0 | 1>(Number(flag) ? 1 : 0)
+  const [draft, setDraft] = useDraft<Review>(form, {chosen: [], text: null})
+  /** What was sent. It still shows for a moment, but is no longer a draft. */
+  const [sent, setSent] = useState<Review>()
+  const {chosen: opinions, text} = sent ?? draft
+  // The draft may have opinions of the other vote.
+  const chosen = opinions.filter(name => OPTIONS[vote].some(({flag_name}) => flag_name === name))
   const {run, isHere, isBusy, problem, setProblem, fail} = useSubmission(undefined, {
     form,
     unanswered: 'We can’t tell whether your review has arrived. Nothing you typed is lost.',
   })
 
-  const toggleVote = () => setReview({...review, vote: vote ? 0 : 1, chosen: []})
+  const toggleVote = () => {
+    setVote(vote ? 0 : 1)
+    setDraft({text, chosen: []})
+  }
   const toggle = (name: string) =>
-    setReview({
-      ...review,
+    setDraft({
+      text,
       chosen: chosen.includes(name) ? chosen.filter(other => other !== name) : [...chosen, name],
     })
 
   const submit = () =>
     run(async () => {
-      if (ebook_id == null || isSent) return
+      if (ebook_id == null || sent) return
       const body = {ebook_id, user_id: user?.id ?? null, vote, suggestion: text, tell_us: chosen}
       let isAnswered = true
       const onNoAnswer = () => {
@@ -79,11 +82,11 @@ export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewS
       }
       if (!(await postEbookReviewData({body, onNoAnswer})))
         return isAnswered ? setProblem('Your review could not be sent. Nothing you typed is lost.') : fail()
-      setSent(true)
+      setSent({chosen, text})
+      setDraft()
       showNotice('Your response has been recorded')
       await wait(THANKS_MS)
       if (isHere()) navigation.goBack()
-      setReview()
     })
 
   const isTooLong = (text?.length ?? 0) > MAX_LENGTH
@@ -100,7 +103,7 @@ export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewS
           <BottomButtons
             submitButtonText="Submit"
             onSubmit={submit}
-            isDisabled={!isValid || isBusy || isSent}
+            isDisabled={!isValid || isBusy || !!sent}
             inFrame
           />
         </>
@@ -143,12 +146,13 @@ export function WriteReviewScreen({route, navigation}: ScreenProps<'WriteReviewS
         limit={MAX_LENGTH}
         hasRedFrame={isTooLong}
         value={text ?? ''}
-        onChangeText={text => setReview({...review, text})}
+        onChangeText={text => setDraft({chosen, text})}
         contextMenuHidden
       />
     </FormFrame>
   )
 }
+export const WriteReviewScreen = perParams(BookReview)
 
 const styles = StyleSheet.create({
   form: {gap: 20},

@@ -1,6 +1,7 @@
-import {fireEvent, render, screen, waitFor} from '@testing-library/react-native'
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import type {ComponentType} from 'react'
 import {UserAuthService} from '#/core/loginStore'
+import {navigationRef} from '#/navigation/navToScreen'
 import type {ScreenProps} from '#/navigation/routes'
 import {OnlyScreen, TestApp} from '#/navigation/TestApp'
 import {keyValueStore} from '#/platform/keyValueStore'
@@ -200,8 +201,18 @@ test('a review needs an opinion, and 500 characters at most', async () => {
 
   // The other vote has opinions of its own.
   fireEvent.press(screen.getByText('This book is helpful for me'))
-  screen.getByText('I did not find this book relevant')
+  fireEvent.press(screen.getByRole('checkbox', {name: 'I did not find this book relevant'}))
+  expect(canSend()).toBe(true)
+
+  // The thumb that opens the form decides, whatever was chosen before.
+  act(() => navigationRef.navigate('Screen', {ebook_id: 1, flag: 1}))
+  screen.getByText('This book is helpful for me')
   expect(canSend()).toBe(false)
+  fireEvent.press(screen.getByRole('checkbox', {name: 'I found this book informative'}))
+  fireEvent.press(screen.getByRole('button', {name: 'Submit'}))
+  await screen.findByText('Your response has been recorded')
+  const {body} = server.requests.find(({method}) => method === 'POST') ?? {}
+  expect(body).toMatchObject({vote: 1, tell_us: ['Informative']})
 })
 
 test('the tour closes even if the storage fails', async () => {
