@@ -83,7 +83,7 @@ test('a bookmark changes on all screens at once, shows a notice, and makes the d
 })
 
 test('a bookmark that the server refuses is rolled back, with a notice', async () => {
-  const {saved: bookmarks, hasRecord} = open('indian_college')
+  const {store, saved: bookmarks, hasRecord} = open('indian_college')
   await hasRecord()
   for (const failure of [{status: 500}, 'none'] as const) {
     saving = failure
@@ -98,6 +98,7 @@ test('a bookmark that the server refuses is rolled back, with a notice', async (
   record = saved(1, 5)
   await act(() => bookmarks().toggle(college(5)))
   await waitFor(() => expect(bookmarks().has(college(5))).toBe(true))
+  expect(store.getState().editProfileReducer.isUpdate).toBe(true)
 
   // Taps are counted even if the save fails.
   await waitFor(() => expect(posts('cta-update')).toHaveLength(5))

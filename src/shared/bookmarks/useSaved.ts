@@ -80,7 +80,7 @@ export function useBookmark<Kind extends SavedKind>(kind: Kind, thing: Things[Ki
 
 /**
  * The bookmark of a thing in a list of saved things. It shows as saved until it is removed here, whatever the shortlist
- * record says. `onRemoved` is called once the server has accepted the removal.
+ * record says. `onRemoved` is also called after a failure: the server may have removed it, and only its answer was lost.
  */
 export function useSavedThing<Kind extends SavedKind>(
   kind: Kind,
@@ -95,7 +95,7 @@ export function useSavedThing<Kind extends SavedKind>(
     isSaved,
     async toggle() {
       const isDone = await dispatch(toggle(kind, thing, place, !isSaved))
-      if (isDone && isSaved) onRemoved()
+      if (isDone !== undefined && isSaved) onRemoved()
     },
   }
 }
@@ -139,7 +139,7 @@ const toggle =
   async (dispatch: AppDispatch, getState: () => RootState) => {
     const {nameOf, ...usual}: KindRules<Things[Kind]> = SAVED_KINDS[kind]
     const isAdded = to ?? !isSaved(kind, thing, recordOf(getState()), getState().toggles, place)
-    const post = () => dispatch(save(kind, thing, place, isAdded))
+    const post = () => save(kind, thing, place, isAdded)
     const isDone = await dispatch(turn(keyOf(kind, thing), isAdded, post))
     if (isDone === undefined) return
 
@@ -152,31 +152,34 @@ const toggle =
     if (isDone && notice) showNotice(notice)
     // Also after a failure: the server may have saved the change, and only its answer was lost.
     if (!place.isDashboard && kind !== 'webinar') void dispatch(readRecord)
+    if (!place.isDashboard && !place.keepsDashboard) dispatch(outdateDashboard())
     return isDone
   }
 
 /** Answers whether the server accepted the change. Most places count the tap even if it fails. */
-const save =
-  <Kind extends SavedKind>(kind: Kind, thing: Things[Kind], place: SavingPlace, isAdded: boolean) =>
-  async (dispatch: AppDispatch) => {
-    const {idOf, event}: KindRules<Things[Kind]> = SAVED_KINDS[kind]
-    const user = await findUser()
-    if (!user) return false
+async function save<Kind extends SavedKind>(
+  kind: Kind,
+  thing: Things[Kind],
+  place: SavingPlace,
+  isAdded: boolean,
+) {
+  const {idOf, event}: KindRules<Things[Kind]> = SAVED_KINDS[kind]
+  const user = await findUser()
+  if (!user) return false
 
-    const answer = DiscoverCommonService.postShortlistedRepo({
-      user_id: place.isExamListing ? user.id : String(user.id),
-      entity_type: kind,
-      entity_id: String(idOf(thing)),
-      status: isAdded ? '1' : '0',
-    })
-    if (!place.countsWhenDone) count(kind, thing, place, isAdded, user)
-    if (failed(await answer)) return false
+  const answer = DiscoverCommonService.postShortlistedRepo({
+    user_id: place.isExamListing ? user.id : String(user.id),
+    entity_type: kind,
+    entity_id: String(idOf(thing)),
+    status: isAdded ? '1' : '0',
+  })
+  if (!place.countsWhenDone) count(kind, thing, place, isAdded, user)
+  if (failed(await answer)) return false
 
-    if (place.countsWhenDone) count(kind, thing, place, isAdded, user)
-    if (isAdded && event) pushEvent(...event(thing))
-    if (!place.isDashboard && !place.keepsDashboard) dispatch(outdateDashboard())
-    return true
-  }
+  if (place.countsWhenDone) count(kind, thing, place, isAdded, user)
+  if (isAdded && event) pushEvent(...event(thing))
+  return true
+}
 
 function count<Kind extends SavedKind>(
   kind: Kind,

@@ -20,7 +20,7 @@ const PLACES = {college: removed('College'), exam: removed('Exam'), article: rem
 
 interface SavedItemCardProps {
   item: SavedItem
-  /** Called when the server has accepted the removal. */
+  /** Called after a removal, even a failed one, to reload the list. */
   onRemoved: () => void
 }
 

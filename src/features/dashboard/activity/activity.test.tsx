@@ -183,6 +183,14 @@ test('the home page shows five items of a kind, and "View All" if there are more
   })
 })
 
+test('the home page also reloads after a removal without an answer, which may have arrived', async () => {
+  await openBlock({shortlisted_exams: [exam]})
+  server.answer = ({method}) => (method === 'POST' ? 'none' : {body: {data: {}}})
+  press('Remove ET - Entrance Test from shortlist')
+  await act(server.settled)
+  expect(screen.queryByText('ET - Entrance Test')).toBeNull()
+})
+
 test('an exam on the home page shows its dates and its mode, if they are known', async () => {
   const dated = {...exam, end_date: '2026-01-07'}
   await openBlock({shortlisted_exams: [dated, {...dated, exam_id: 8, mode: null}]})
