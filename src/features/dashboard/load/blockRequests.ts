@@ -41,8 +41,10 @@ interface QueryContext {
 }
 
 export interface BlockRequest<Query, Answer, Content> {
-  /** What has to be loaded first: the student's records, or the filters as well. */
-  needs?: 'records' | 'filters'
+  /** Set if the student's records have to be loaded first. */
+  needs?: 'records'
+  /** Picks the block's chips and drop-downs from the filters, which have to be loaded first, too. */
+  chips?: (filters: DiscoverFilters) => unknown
   /** Whether the block is for this student. Without it, it is for all. */
   isFor?: (facts: Facts) => boolean
   /** Resolves to an empty record after a failure, or rejects. */
@@ -228,7 +230,7 @@ export const REQUESTS = {
   }),
 
   colleges: block({
-    needs: 'filters',
+    chips: ({indian_college}) => indian_college,
     isFor: wantsIndia,
     keepsChoice: true,
     ask: service.getIndianCollegesRepo,
@@ -245,7 +247,7 @@ export const REQUESTS = {
   }),
 
   examListing: block({
-    needs: 'filters',
+    chips: ({exam}) => exam,
     keepsChoice: true,
     ask: service.getExamListingLinksRepo,
     query: ({facts, filters: {exam}}, {tab, dropdown}) =>
@@ -263,7 +265,7 @@ export const REQUESTS = {
   }),
 
   news: block({
-    needs: 'filters',
+    chips: ({news}) => news,
     keepsRows: true,
     ask: service.getNewsListingRepo,
     query: ({facts, filters}, {tab}, isPress) => {
@@ -279,7 +281,7 @@ export const REQUESTS = {
   }),
 
   articles: block({
-    needs: 'filters',
+    chips: ({article}) => article,
     ask: service.getArticleListingRepo,
     query: ({facts, filters}, {tab}, isPress) => {
       const [u_indian_stream, u_abroad_stream] = mainStreams(facts, isPress)
@@ -298,7 +300,7 @@ export const REQUESTS = {
   }),
 
   collegesByFee: block({
-    needs: 'filters',
+    chips: ({indian_college}) => indian_college,
     isFor: wantsIndia,
     ask: service.getIndianCollegesRepo,
     query: ({facts, filters, fees, collegesTab}, {tab, dropdown}): CollegesQuery => {

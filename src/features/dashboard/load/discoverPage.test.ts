@@ -122,6 +122,19 @@ test('a chip has its own query and drop-down, and stays chosen after a reload', 
   await page.rebuild()
   await server.settled()
   expect(page.getState().blocks).toMatchObject({colleges: {choice: {tab: 1}}, articles: {choice: {tab: 0}}})
+
+  // Other chips begin with the first.
+  await page.choose('examListing', {tab: 1})
+  const {data} = ANSWERS['discover/filters']
+  const exam = [{id: 3, title: 'Abroad', request_data: {type: 3}}, ...data.exam]
+  server.answer = backend({'discover/filters': {body: {data: {...data, exam}}}})
+  await page.requestApiData()
+  await server.settled()
+  expect(page.getState().blocks).toMatchObject({
+    colleges: {choice: {tab: 1}},
+    examListing: {choice: {tab: 0}},
+  })
+  expect(lastQuery('exams/listing')).toMatchObject({type: '3'})
 })
 
 test('a stale answer is ignored, and a failed request doesn’t leave another chip’s rows', async () => {

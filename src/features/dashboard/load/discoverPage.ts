@@ -2,6 +2,7 @@ import {failed} from '#/core/backend'
 import type {UserDetailsRecord} from '#/core/loginStore'
 import {observable} from '#/core/observable'
 import {wait} from '#/core/timing'
+import type {DiscoverFilters} from '#/services/DiscoverCommonService'
 import type {ProfileOverview} from '#/services/EditProfileService'
 import type {AppDispatch} from '#/store/appStore'
 import {storeProfile} from '#/store/editProfile'
@@ -55,6 +56,12 @@ const inTime = (answer: Promise<unknown>, others: Promise<unknown>[]) =>
 const NAMES = Object.keys(REQUESTS) as BlockName[]
 const requestOf = (name: BlockName) => REQUESTS[name] as BlockRequest<unknown, unknown, unknown>
 const isSame = (a: BlockChoice, b: BlockChoice) => a.tab === b.tab && a.dropdown === b.dropdown
+
+const AFTER_RECORDS = NAMES.filter(name => requestOf(name).needs === 'records')
+const AFTER_FILTERS = NAMES.filter(name => requestOf(name).chips)
+/** What the student reads on a block's chips and in its drop-downs. */
+const labelsOf = (name: BlockName, filters: unknown) =>
+  JSON.stringify(requestOf(name).chips?.(filters as DiscoverFilters), ['title', 'label', 'dropdown'])
 
 /**
  * The state of the home page, and its loading (see blockRequests.ts). Each block shows as soon as its own request is
@@ -120,14 +127,15 @@ export function createDiscoverPage(dispatch: AppDispatch) {
     if (!answer) return changeBlock(name, {status: 'failed', content: undefined, shown: choice})
     const content = reuseEqual(before, answer.content)
     changeBlock(name, {status: 'ready', content, shown: choice, first: choice.tab === 0 ? content : first})
+    // Other chips begin with the first, since the index of the old choice means another one.
+    if (name === 'filters' && before)
+      for (const list of AFTER_FILTERS)
+        if (labelsOf(list, before) !== labelsOf(list, content)) changeBlock(list, {choice: FIRST})
   }
-  const askAll = (needs: 'records' | 'filters') =>
-    Object.fromEntries(
-      NAMES.filter(name => requestOf(name).needs === needs && isForStudent(name)).map(name => [
-        name,
-        ask(name),
-      ]),
-    ) as Partial<Record<BlockName, Promise<void>>> & {filters: Promise<void>}
+  const askAll = (names: BlockName[]) =>
+    Object.fromEntries(names.filter(isForStudent).map(name => [name, ask(name)])) as Partial<
+      Record<BlockName, Promise<void>>
+    > & {filters: Promise<void>}
 
   let lastLoad = Promise.resolve()
   async function load({id}: UserDetailsRecord): Promise<void> {
@@ -159,13 +167,13 @@ export function createDiscoverPage(dispatch: AppDispatch) {
     for (const name of NAMES) if (!isForStudent(name)) void ask(name)
     const tabs = () => getState().blocks.filters.content
     const before = tabs()
-    const answers = askAll('records')
+    const answers = askAll(AFTER_RECORDS)
     const {filters, indianQuestionCard, abroadQuestionCard} = answers
     void inTime(filters, Object.values(answers)).then(isInTime => {
       if (!isCurrent()) return
-      askAll('filters')
+      askAll(AFTER_FILTERS)
       // If the filters arrive after the timeout and have changed, the blocks that depend on them load again.
-      if (!isInTime) void filters.then(() => isCurrent() && tabs() !== before && askAll('filters'))
+      if (!isInTime) void filters.then(() => isCurrent() && tabs() !== before && askAll(AFTER_FILTERS))
     })
     const cards = [indianQuestionCard, abroadQuestionCard].filter(card => card)
     if (cards.length) await Promise.race(cards)
