@@ -12,6 +12,7 @@ import {DiscoverContext} from '../useDiscover'
 import {AdmissionsOpenBlock} from './AdmissionsOpenBlock'
 import {CollegeFeeBlock} from './CollegeFeeBlock'
 import {DashboardExamsBlock, dateAndMode} from './DashboardExamsBlock'
+import {DashboardStudyAbroadBlock} from './DashboardStudyAbroadBlock'
 import {IndianCollegesBlock} from './IndianCollegesBlock'
 
 jest.mock('#/ui/OutOfSight', () => ({OutOfSight: ({children}: {children: ReactNode}) => children}))
@@ -65,11 +66,20 @@ test('feedback on a block is sent once, and only thanked for when the server has
     {id: 1, name: 'Too far'},
     {id: 2, name: 'Others (Please specify)'},
   ]
-  server.answer = ({method}) => ({body: method === 'POST' ? {result: true} : {data: reasons}})
+  let result = false
+  server.answer = ({method}) => ({body: method === 'POST' ? {result} : {data: reasons}})
   fireEvent.press(screen.getByText('Try again'))
   fireEvent.press(await screen.findByRole('radio', {name: 'Others (Please specify)'}))
   expect(screen.getByRole('button', {name: 'Submit'})).toBeDisabled()
-  fireEvent.changeText(screen.getByPlaceholderText('Please specify reasons'), 'Too dear')
+  const write = (text: string) =>
+    fireEvent.changeText(screen.getByPlaceholderText('Please specify reasons'), text)
+  write('Too dear')
+  press('Submit')
+  await screen.findByText('Try again')
+  write('')
+  expect(screen.queryByText('Try again')).toBeNull()
+  write('Too dear')
+  result = true
   press('Submit')
   await screen.findByText('Thank you for your feedback')
   expect(sent(FEEDBACK).at(-1)).toEqual({
@@ -199,6 +209,17 @@ test('a slow campaign delays an answer only until a timeout, and the loader clos
   end({})
   await act(() => server.settled())
   jest.useRealTimers()
+})
+
+test('a block without chips disappears with its last row', async () => {
+  const {page} = await open(<DashboardStudyAbroadBlock />)
+  screen.getByText(/^Recommended colleges/)
+  server.answer = backend({'study-abroad/discover-listing': {body: {data: {listing: []}}}})
+  await act(async () => {
+    await page.requestApiData()
+    await server.settled()
+  })
+  expect(screen.queryByText(/^Recommended colleges/)).toBeNull()
 })
 
 test('two taps on a bookmark reload the page once', async () => {

@@ -89,7 +89,7 @@ export function DashboardBlock<Row>({
   // An empty block is hidden. But if a choice has no results, it stays, so that the student can choose something else.
   const isFirst = choice.tab === 0 && !choice.dropdown
   if (data.length > 0 && !hasShown) setShown(true)
-  if (data.length === 0 && !hasShown && isFirst && status === 'ready') return null
+  if (data.length === 0 && (!hasShown || !chips?.length) && isFirst && status === 'ready') return null
 
   const choose = (next: BlockChoice) => page.choose(name, next)
   const isPending = choice !== shown
@@ -139,7 +139,7 @@ export function DashboardBlock<Row>({
         )}
         <View style={data.length === 0 && [styles.message, {height: stripHeight}]}>{list()}</View>
         <DashboardViewAllButton text={viewAll} of={heading} callback={onViewAll} />
-        {isPanelOpen && (
+        {isPanelOpen && labels.length > 1 && (
           <ChoicePanel
             labels={labels}
             onChoose={dropdown => {

@@ -66,7 +66,7 @@ export function FeedbackModal({query, onClose, onSent}: FeedbackModalProps) {
       bodyStyle={styles.body}
       footer={
         <View style={styles.footer}>
-          {problem && <TryAgain message={problem} onPress={submit} />}
+          {problem && !needsText && <TryAgain message={problem} onPress={submit} />}
           <ActionButton
             label="Submit"
             isActive={!needsText && !isBusy}
