@@ -71,7 +71,8 @@ const ORDERS: Record<string, (a: BookRecord, b: BookRecord) => number> = {
 function find(request: Request) {
   const query = request.query as Query
   const own = readsOf(request)
-  const among = query.my_reads ? books.filter(({row}) => own.includes(row.id)) : books
+  const among =
+    query.my_reads || query.pageType === 'my_reads' ? books.filter(({row}) => own.includes(row.id)) : books
   return search(among, filtersIn(query, Object.keys(GROUPS)))
 }
 
