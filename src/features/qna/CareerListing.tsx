@@ -52,6 +52,7 @@ export function CareerListing({questionData, userId}: CareerListingProps) {
               </PressableFade>
             )}
             <LikeCommentOption
+              key={answer.answer_id}
               data={answer}
               showCommentSection={false}
               userId={userId}

@@ -87,10 +87,12 @@ describe('a college card', () => {
     test('is mailed for the chosen course', async () => {
       backend.answers['download-brochure-list'] = courses('Physics', 'Civil Engineering')
       backend.answers['download-brochure-mailer'] = {status: 500}
-      show(card(college))
+      const showNext = show(card(college))
       press('Download brochure: Kaveri Institute')
       fireEvent.changeText(await screen.findByPlaceholderText(/course/), 'CIVIL')
       fireEvent.press(screen.getByRole('radio', {name: 'Civil Engineering'}))
+      // The list reloads, and has another college in this place.
+      showNext(card({...college, college_id: 6}))
 
       send()
       await screen.findByText('Something went wrong. Please try again.')

@@ -21,24 +21,27 @@ import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {DownloadBrochureLoading} from './DownloadBrochureLoading'
 import type {CollegeTuple} from './records'
 
-type Course = BrochureGroup['options'][number]
+export type Course = BrochureGroup['options'][number]
 
 interface DownloadBrochureScreenProps {
   college: CollegeTuple
+  /** The chosen course. Not kept here, since a page that covers the sheet unmounts its content. */
+  course?: Course
+  onChoose: (course: Course) => void
   /** Called once the server has accepted the request. */
   onSent: () => void
 }
 
 /** Lets the student pick a course, whose brochure the server then mails. */
-export function DownloadBrochureScreen({college, onSent}: DownloadBrochureScreenProps) {
+export function DownloadBrochureScreen(props: DownloadBrochureScreenProps) {
   const courses = useRequest(getdownloadBrochureListData, {
-    college_id: college.college_id,
+    college_id: props.college.college_id,
     enquire_status: 1 as const,
   })
   return (
     <View style={styles.page}>
       <Loaded request={courses} loader={<DownloadBrochureLoading />} lost="Something went wrong">
-        {answer => <CoursePicker college={college} groups={coursesIn(answer)} onSent={onSent} />}
+        {answer => <CoursePicker {...props} groups={coursesIn(answer)} />}
       </Loaded>
     </View>
   )
@@ -50,11 +53,16 @@ const coursesIn = (answer?: {data?: BrochureGroup[] | null} | null) =>
     options: wholeRecords(options, 'id').filter(({course_name}) => course_name),
   }))
 
-function CoursePicker({college, groups, onSent}: DownloadBrochureScreenProps & {groups: BrochureGroup[]}) {
+function CoursePicker({
+  college,
+  course,
+  groups,
+  onChoose,
+  onSent,
+}: DownloadBrochureScreenProps & {groups: BrochureGroup[]}) {
   const dispatch = useAppDispatch()
   const user = useStudent()
   const [text, setText] = useState('')
-  const [course, setCourse] = useState<Course>()
   const {run, isBusy, problem, setProblem} = useSubmission('The brochure wasn’t sent.', {
     form: `brochure of college ${college.college_id}`,
   })
@@ -118,7 +126,7 @@ function CoursePicker({college, groups, onSent}: DownloadBrochureScreenProps & {
               <ChoiceRow
                 text={item.course_name}
                 isChosen={item.id === course?.id}
-                onPress={() => setCourse(item)}
+                onPress={() => onChoose(item)}
               />
             )
           }
