@@ -99,12 +99,14 @@ test('a link hides the open filter sheet, and one to the same listing drops what
   await app.tap('All Filters')
   await app.tap(sheet.getByText(/^Gujarat/).first())
   await ticked.first().waitFor()
+  await app.tap(button(app, /more of State$/))
+  await app.tap(sheet.getByText(/^Odisha/))
 
   await app.openLink('exams')
   await app.see(HEADINGS.exams)
-  await sheet.waitFor({state: 'hidden'})
+  await sheet.first().waitFor({state: 'hidden'})
   await app.back()
-  await ticked.first().waitFor()
+  await ticked.filter({hasText: 'Odisha'}).waitFor()
 
   await app.openLink(`colleges?state=${cityNamed('Pune')?.state_id}`)
   await app.see('State (1)')
@@ -196,6 +198,11 @@ test('a brochure is sent by e-mail, and a featured college gets an application',
   const sheet = inSheet(app)
   const course = sheet.getByRole('radio').first()
   await app.tap(course)
+  // The choice outlasts a link to another page.
+  await app.openLink('exams')
+  await app.see(HEADINGS.exams)
+  await app.back()
+  await sheet.getByRole('radio', {checked: true}).waitFor()
   // The list in the sheet scrolls, not the page behind it.
   const top = async (part: typeof course) => (await part.boundingBox())?.y ?? 0
   await app.scrollUntil(async () => (await top(course)) < (await top(sheet.getByRole('textbox'))))

@@ -1,28 +1,39 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {convertToPascalCase} from '#/core/text'
-import type {FilterGroup, FilterItem} from '#/services/ListingServices'
+import type {FilterGroup, FilterId, FilterItem} from '#/services/ListingServices'
 import {searchAll} from '#/ui/form/searchOptions'
 import {List} from '#/ui/List'
 import {SearchFieldWithIcon} from '#/ui/SearchFieldWithIcon'
 import {CustomText} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import {FilterOption} from './FilterOption'
-import {type FilterSelection, isSingleChoice, type PageType, selectedIds, toggled} from './filterVocabulary'
+import {
+  type FilterSelection,
+  isSingleChoice,
+  type PageType,
+  selectedIds,
+  selecting,
+  toggled,
+} from './filterVocabulary'
 import {SheetButtons} from './SheetButtons'
 
 interface FilterDetailsProps {
   group: FilterGroup
   pageType?: PageType
+  /** Gets the group with the options that are ticked now. */
+  onChange: (group: FilterGroup) => void
   onSubmit: (selection: FilterSelection, type: string) => void
 }
 
 /** All options of one group, with a search. "Apply" submits the choice. */
-export function FilterDetails({group: {type, data: options}, pageType, onSubmit}: FilterDetailsProps) {
-  const [initial] = useState(() => selectedIds(options))
-  const [chosen, setChosen] = useState(initial)
+export function FilterDetails({group, pageType, onChange, onSubmit}: FilterDetailsProps) {
+  const {type, data: options} = group
+  const chosen = selectedIds(options)
+  const [initial] = useState(chosen)
   const [search, setSearch] = useState('')
   const isSingle = isSingleChoice(type, pageType)
+  const choose = (ids: FilterId[]) => onChange(selecting(group, ids))
 
   // Options that are selected when the list opens come first. They don't move while the student changes them.
   const byChoice = (first: FilterItem, second: FilterItem) =>
@@ -39,7 +50,6 @@ export function FilterDetails({group: {type, data: options}, pageType, onSubmit}
       />
       <List
         data={rows}
-        extraData={chosen}
         keyExtractor={({id}) => String(id)}
         initialNumToRender={14}
         style={styles.list}
@@ -51,7 +61,7 @@ export function FilterDetails({group: {type, data: options}, pageType, onSubmit}
             name={item.value}
             isSelected={chosen.includes(item.id)}
             isSingle={isSingle}
-            onPress={() => setChosen(toggled(chosen, item.id, isSingle))}
+            onPress={() => choose(toggled(chosen, item.id, isSingle))}
           />
         )}
         ListEmptyComponent={
@@ -60,7 +70,7 @@ export function FilterDetails({group: {type, data: options}, pageType, onSubmit}
       />
       <SheetButtons
         isClearable={chosen.length > 0}
-        onClear={() => setChosen([])}
+        onClear={() => choose([])}
         submitLabel="Apply"
         submitColor={THEME_COLORS.PRIMARY}
         onSubmit={() => onSubmit({[type]: chosen}, type)}

@@ -13,12 +13,13 @@ interface FilterGroupSheetProps {
   /** The sheet is open while this is set. */
   group?: FilterGroup
   pageType?: PageType
-  onClose: () => void
+  /** Gets the group with what the student has ticked in it, and nothing when the sheet is closed. */
+  onChange: (group?: FilterGroup) => void
   onSubmit: (selection: FilterSelection, type: string) => void
 }
 
 /** The sheet with the options of one group. */
-export function FilterGroupSheet({group, pageType, onClose, onSubmit}: FilterGroupSheetProps) {
+export function FilterGroupSheet({group, pageType, onChange, onSubmit}: FilterGroupSheetProps) {
   // Keeps the content while the sheet slides out.
   const [last, setLast] = useState(group)
   if (group && group !== last) setLast(group)
@@ -28,7 +29,7 @@ export function FilterGroupSheet({group, pageType, onClose, onSubmit}: FilterGro
   return (
     <Sheet
       visible={group !== undefined}
-      onClose={onClose}
+      onClose={() => onChange()}
       title={quickTitle || last.label}
       // As high as the whole list, so that the sheet doesn't shrink during a search.
       height={quickTitle ? undefined : HEIGHT_WITHOUT_LIST + last.data.length * OPTION_HEIGHT}
@@ -37,7 +38,7 @@ export function FilterGroupSheet({group, pageType, onClose, onSubmit}: FilterGro
       {quickTitle ? (
         <FilterBottomSheet group={last} onSubmit={onSubmit} />
       ) : (
-        <FilterDetails group={last} pageType={pageType} onSubmit={onSubmit} />
+        <FilterDetails group={last} pageType={pageType} onChange={onChange} onSubmit={onSubmit} />
       )}
     </Sheet>
   )

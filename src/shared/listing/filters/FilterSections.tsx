@@ -14,6 +14,9 @@ interface FilterSectionsProps {
   pageType: PageType
   /** The group to scroll to when the sheet opens. */
   firstType?: string
+  /** The group whose full list is open. */
+  openGroup?: FilterGroup
+  onOpenGroup: (group?: FilterGroup) => void
   /** The counts are outdated, and being reloaded. */
   isUpdating: boolean
   onChoose: (type: string, ids: FilterId[]) => void
@@ -24,10 +27,11 @@ export function FilterSections({
   chosen,
   pageType,
   firstType,
+  openGroup,
+  onOpenGroup,
   isUpdating,
   onChoose,
 }: FilterSectionsProps) {
-  const [openGroup, setOpenGroup] = useState<FilterGroup>()
   // Remounts a section after a choice in its full list, so that the selected options come first.
   const [applied, setApplied] = useState<string[]>([])
   const scroller = useRef<ScrollView>(null)
@@ -43,7 +47,7 @@ export function FilterSections({
     )
   }
   const apply = (selection: FilterSelection, type: string) => {
-    setOpenGroup(undefined)
+    onOpenGroup()
     setApplied([...applied, type])
     onChoose(type, selection[type] ?? [])
   }
@@ -64,19 +68,14 @@ export function FilterSections({
             isUpdating={isUpdating}
             onChoose={ids => onChoose(group.type, ids)}
             // The other filters may have ruled out all of its options.
-            onShowAll={() => group.data.length > 0 && setOpenGroup(group)}
+            onShowAll={() => group.data.length > 0 && onOpenGroup(group)}
             onLayout={group.type === firstType ? scrollTo : undefined}
           />
         ))}
         {shown.length === 0 && <CustomText style={styles.nothing}>There is nothing to filter by.</CustomText>}
       </ScrollView>
       <SelectedFilterContainer filters={chosen} onRemove={({key, id}) => remove(key, id)} />
-      <FilterGroupSheet
-        group={openGroup}
-        pageType={pageType}
-        onClose={() => setOpenGroup(undefined)}
-        onSubmit={apply}
-      />
+      <FilterGroupSheet group={openGroup} pageType={pageType} onChange={onOpenGroup} onSubmit={apply} />
     </>
   )
 }

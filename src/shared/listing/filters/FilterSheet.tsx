@@ -1,3 +1,4 @@
+import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {FilterGroup} from '#/services/ListingServices'
 import {PressableFade} from '#/ui/PressableFade'
@@ -34,6 +35,8 @@ interface FilterSheetProps {
 export function FilterSheet({visible, pageType, filters, firstType, onClose, onSubmit}: FilterSheetProps) {
   const {groups, status, choose, clear, retry, cancel, discard} = useFilterDraft(filters, visible)
   const chosen = chosenFilters(groups ?? [], filters.fixed)
+  // Kept outside of the sheet's content, which is unmounted while a link's page covers it.
+  const [openGroup, setOpenGroup] = useState<FilterGroup>()
 
   const close = () => {
     cancel()
@@ -52,6 +55,8 @@ export function FilterSheet({visible, pageType, filters, firstType, onClose, onS
           chosen={chosen}
           pageType={pageType}
           firstType={firstType}
+          openGroup={openGroup}
+          onOpenGroup={setOpenGroup}
           isUpdating={status === 'loading'}
           onChoose={choose}
         />

@@ -57,7 +57,7 @@ export function StickyHeaderFilters({
           )
         })}
       </ScrollView>
-      <FilterGroupSheet group={openGroup} onClose={() => setOpenGroup(undefined)} onSubmit={choose} />
+      <FilterGroupSheet group={openGroup} onChange={setOpenGroup} onSubmit={choose} />
     </>
   )
 }

@@ -193,11 +193,12 @@ export const selectionOf = (groups: FilterGroup[]): FilterSelection =>
 
 /** Returns the groups with exactly these options of one group selected. */
 export const withSelected = (groups: FilterGroup[], key: string, ids: FilterId[]) =>
-  groups.map(group =>
-    group.type === key
-      ? {...group, data: group.data.map(option => ({...option, is_selected: ids.includes(option.id)}))}
-      : group,
-  )
+  groups.map(group => (group.type === key ? selecting(group, ids) : group))
+
+export const selecting = (group: FilterGroup, ids: FilterId[]): FilterGroup => ({
+  ...group,
+  data: group.data.map(option => ({...option, is_selected: ids.includes(option.id)})),
+})
 
 /** Groups that allow one option at a time. */
 export const isSingleChoice = (key: string, pageType?: PageType) =>
