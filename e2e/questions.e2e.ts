@@ -65,6 +65,10 @@ test('a student asks, and likes, comments on, shares and reports the answer', as
   )
 
   await app.tap('More options')
+  await app.openLink('colleges')
+  await app.see('Best Indian Colleges')
+  await app.dontSee('Report')
+  await app.back()
   await app.tap('Report')
   await app.tap('Rude or hurtful')
   await app.type('Anything else', 'Hm… 2 words')

@@ -17,6 +17,7 @@ import {frameOf} from './frameOf'
 import {CloseIcon, OptionsIcon} from './icons'
 import {useInsets} from './insets'
 import {PressableFade} from './PressableFade'
+import {PageInFront} from './Sheet'
 import {COLORS, THEME_COLORS} from './theme'
 
 interface PopUpProps {
@@ -34,7 +35,8 @@ export function PopUp({label, style, children}: PopUpProps) {
   const button = useRef<View>(null)
   const [place, setPlace] = useState({top: 0, right: 0})
   const [progress] = useState(() => new Animated.Value(0))
-  const [isOpen, setOpen] = useState(false)
+  const [isWanted, setOpen] = useState(false)
+  const isOpen = useContext(PageInFront) && isWanted
   const [isPresent, setPresent] = useState(false)
   const [next, setNext] = useState<() => void>()
   if (isOpen && !isPresent) setPresent(true)
