@@ -64,7 +64,6 @@ export const getPopularSearchData = slice.request('popular', {
 export const getMainSearchData = slice.request('search', {
   call: BaseCommonService.getMainSearchRepo,
   takes: answer => answer.data.results,
-  onlyNewest: true,
 })
 export const postSearchReport = slice.request('report', {
   call: BaseCommonService.postSearchReportRepo,
