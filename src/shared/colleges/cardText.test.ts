@@ -44,10 +44,12 @@ describe('the one ranking of a card', () => {
   test.each([
     [all, 3, 'Rank 5th by NIRF'],
     [all, 2, 'Quillora Rating A+'],
+    [all, '2', 'Quillora Rating A+'],
     [all, undefined, 'Quillora Rating A+'],
     [{...all, nirf_ranking: 'unranked', rank_qlr: ''}, 3, 'Rank 301-350th by THE'],
     [{...all, nirf_ranking: 0, rank_qlr: ''}, 1, 'Rank 21st by QS'],
     [{the_ranking: 8}, undefined, undefined],
+    [{the_ranking: 8}, '1', undefined],
     [{the_ranking: 8}, 1, undefined],
     [{}, 3, undefined],
   ])('%j sorted by %s shows %s', (ranks, sort, text) =>

@@ -39,12 +39,14 @@ const RANKINGS = [
   {field: 'qs_ranking', fits: () => true, label: rank('QS')},
 ] as const satisfies {
   field: keyof CollegeTuple
-  fits: (sort?: FilterId) => boolean
+  fits: (sort?: number) => boolean
   label: (value: string) => Label | undefined
 }[]
 
 /** Returns the ranking that a card shows: the first that the college has and that fits the sort order. */
-export function rankOf(college: CollegeTuple, sort?: FilterId) {
+export function rankOf(college: CollegeTuple, sortedBy?: FilterId) {
+  // Servers send ids as numbers or as texts.
+  const sort = sortedBy === undefined ? undefined : Number(sortedBy)
   for (const {field, fits, label} of RANKINGS) {
     const value = college[field]
     const text = value && fits(sort) && label(String(value))
