@@ -1,11 +1,13 @@
-import {act, renderHook, waitFor} from '@testing-library/react-native'
-import type {ReactNode} from 'react'
+import {act, render, screen, waitFor} from '@testing-library/react-native'
+import {useLayoutEffect} from 'react'
 import {Provider} from 'react-redux'
 import {UserAuthService} from '#/core/loginStore'
 import {wait} from '#/core/timing'
 import {collegesAbroad, indianColleges} from '#/features/listings/sources'
-import type {ListingRequest} from '#/services/ListingServices'
+import {perParams} from '#/navigation/perParams'
+import type {CollegeListing, ListingRequest} from '#/services/ListingServices'
 import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
+import type {CollegeTuple} from '#/shared/colleges/records'
 import {createAppStore} from '#/store/appStore'
 import {selectionOf} from './filters/filterVocabulary'
 import {useListing} from './useListing'
@@ -48,26 +50,40 @@ const queries = (path = 'listing') =>
     .filter(({address}) => new URL(address).pathname.endsWith(path))
     .map(({address}) => Object.fromEntries(new URL(address).searchParams))
 
-function open(params: ListingRequest = {}, source: typeof indianColleges = indianColleges) {
+type Listing = ReturnType<typeof useListing<CollegeTuple, {data: CollegeListing}>>
+interface ScreenProps {
+  route: {params: ListingRequest}
+  source: typeof indianColleges
+  onOpen: () => void
+  onRender: (listing: Listing) => void
+}
+const Screen = perParams(({route: {params}, source, onOpen, onRender}: ScreenProps) => {
+  const listing = useListing({source, params, onOpen})
+  useLayoutEffect(() => onRender(listing))
+  return null
+})
+
+function open(params: ListingRequest = {}, source = indianColleges) {
   const store = createAppStore()
   const onOpen = jest.fn()
-  const {result, rerender} = renderHook(
-    ({params}: {params: ListingRequest}) => useListing({source, params, onOpen}),
-    {
-      initialProps: {params},
-      wrapper: ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>,
-    },
+  const onRender = jest.fn()
+  const listing = (): Listing => onRender.mock.lastCall?.[0]
+  const page = (params: ListingRequest) => (
+    <Provider store={store}>
+      <Screen route={{params}} source={source} onOpen={onOpen} onRender={onRender} />
+    </Provider>
   )
-  const ids = () => result.current.rows.map(({college_id}) => college_id)
+  render(page(params))
+  const ids = () => listing().rows.map(({college_id}) => college_id)
   const shows = (...expected: number[]) =>
     waitFor(() => {
       expect(ids()).toEqual(expected)
-      expect(result.current).toMatchObject({status: 'ready'})
-      expect(result.current.filters.status).not.toBe('loading')
+      expect(listing()).toMatchObject({status: 'ready'})
+      expect(listing().filters.status).not.toBe('loading')
     })
   return {
-    listing: () => result.current,
-    reopen: (params: ListingRequest) => rerender({params}),
+    listing,
+    reopen: (params: ListingRequest) => screen.rerender(page(params)),
     shows,
     onOpen,
   }

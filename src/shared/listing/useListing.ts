@@ -18,7 +18,7 @@ import {type Filters, useFilters} from './useFilters'
 
 interface Options<Row, Answer> {
   source: ListingSource<Row, Answer>
-  /** The screen's parameters. New ones reload the listing. */
+  /** The screen's parameters. They don't change while it is open (see navigation/perParams.tsx). */
   params: ListingRequest | undefined
   onOpen: (user: UserDetailsRecord, isRefresh: boolean) => void
   /** Called when the student applies filters from a chip or the sheet. */
@@ -75,7 +75,7 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
   const user_id = user?.id
   // In a layout effect, so that the request is sent before the phone draws the screen.
   // biome-ignore lint/correctness/useExhaustiveDependencies: `open` reads them
-  useLayoutEffect(() => open(), [params, user_id])
+  useLayoutEffect(() => open(), [user_id])
 
   /** Reloads the listing as it was opened. The rows and the filters stay until that has worked. */
   async function refresh() {

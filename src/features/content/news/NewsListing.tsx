@@ -1,6 +1,6 @@
-import {useEffectEvent, useLayoutEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useVisitor} from '#/core/useVisitor'
+import {perParams} from '#/navigation/perParams'
 import type {ScreenProps} from '#/navigation/routes'
 import type {News} from '#/services/NewsRequests'
 import {CollegeHamburger} from '#/shared/header/CollegeHamburger'
@@ -21,28 +21,24 @@ import {ShareNews} from './ShareNews'
 const ALL_NEWS = 'latest'
 
 /** All news of a category. */
-export function NewsListing({route: {params}}: ScreenProps<'NewsListing'>) {
+function NewsOfCategory({route: {params}}: ScreenProps<'NewsListing'>) {
   useVisitor('news_listing')
   const {params: category, url} = params
-  const opened = category?.slug || (url && slugIn(url)) || ALL_NEWS
+  const query = listingQuery(category?.slug || (url && slugIn(url)) || ALL_NEWS)
 
   const pages = usePages({
     request: getNewsListingData,
+    query,
     read: ({data}) => data && {rows: newsIn(data.news_listing), marks: data.pagination},
     idOf: (news: News) => news.slug,
   })
   const choose = (slug: string) => void pages.load(listingQuery(slug))
   /** Also returns to the category with which the screen was opened. */
-  const refresh = () => pages.refresh(listingQuery(opened))
-
-  const open = useEffectEvent(() => choose(opened))
-  // New params load their own category.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `open` reads them
-  useLayoutEffect(() => open(), [params])
+  const refresh = () => pages.refresh(query)
 
   return (
     <AppBase showTopStatusBar>
-      <CollegeHamburger searchPlaceHolder="News" page_source="news_listing" />
+      <CollegeHamburger page_source="news_listing" />
       <View style={styles.head}>
         <Heading1
           text={pages.first?.data.page_heading}
@@ -51,7 +47,7 @@ export function NewsListing({route: {params}}: ScreenProps<'NewsListing'>) {
         />
         <CategoryRow
           chips={category?.subCategory ?? []}
-          slug={pages.query?.slug ?? opened}
+          slug={pages.query?.slug ?? query.slug}
           onChoose={choose}
         />
       </View>
@@ -68,6 +64,7 @@ export function NewsListing({route: {params}}: ScreenProps<'NewsListing'>) {
     </AppBase>
   )
 }
+export const NewsListing = perParams(NewsOfCategory)
 
 const NewsListingCard = ({item}: {item: News}) => (
   <View>
