@@ -9,7 +9,7 @@ const openNews = (app: StudentApp) => app.open({signedIn: true, link: `${app.ori
 
 async function openSearch(app: StudentApp) {
   await openNews(app)
-  await app.tap('Search News..')
+  await app.tap('Search..')
   await app.see('Trending Searches')
 }
 
@@ -50,11 +50,22 @@ test('a search shows results while the student types, and opens them', async ({a
   await app.tap('Back')
   await app.see('Ask Question : "delhi"')
   sandbox.clearFaults()
+
+  // Another search doesn't replace them either.
+  await app.openLink('exams')
+  await app.tap('Search Exams..')
+  await app.type(SEARCH, 'pune')
+  await app.see('Ask Question : "pune"')
+  await app.tap('Back')
+  sandbox.addFault({path: '/api/1/search?', hang: true, times: 1})
+  await app.tap('Back')
+  await app.see('Ask Question : "delhi"')
+  sandbox.clearFaults()
   await app.tap('Clear')
   await app.see('Trending Searches')
 
   // Going back cancels a link that is still looked up.
-  const news = app.page.getByText('Search News..')
+  const news = app.page.getByText('Search..')
   const releaseLink = await app.holdBack('identify-deeplink/**')
   await app.tap(app.page.getByRole('link').filter({visible: true}).first())
   await app.tap('Back')
@@ -182,6 +193,7 @@ test('an article shows pictures, a table and a video, and its bookmark shows in 
   await app.see('Saved article updated! You can view in My activity')
   await app.tap('Law')
   await app.see('Latest informative reads')
+  await app.see('Search Article..')
   await app.see('Showing 7 results')
 
   // The first article's screen is still mounted, and must not be reused with its old content.

@@ -18,13 +18,21 @@ const FilterSheet = onDemand(() => import('./filters/FilterSheet'), 'FilterSheet
 
 interface ListingPageProps<Row> extends RowsProps<Row> {
   listing: ListingOf<Row>
+  /** What the search field asks for. By default, what is listed. */
+  searchPlaceHolder?: string
   /** Tells the search and the question form where the student came from. */
   page_source: string
   askParams?: object
 }
 
 /** The page of every listing, with its header, filters and rows (see ListingSource.ts). */
-export function ListingPage<Row>({listing, page_source, askParams, ...rows}: ListingPageProps<Row>) {
+export function ListingPage<Row>({
+  listing,
+  searchPlaceHolder,
+  page_source,
+  askParams,
+  ...rows
+}: ListingPageProps<Row>) {
   const navigation = useNavigation()
   const [sheet, setSheet] = useState<{isOpen: boolean; group?: string}>({isOpen: false})
   const {pageType, status, filters, chips, request, isFiltered, retry, clearFilters, refine, apply} = listing
@@ -55,7 +63,7 @@ export function ListingPage<Row>({listing, page_source, askParams, ...rows}: Lis
   return (
     <AppBase showTopStatusBar>
       <CollegeHamburger
-        searchPlaceHolder={getCtaLabel(pageType)}
+        searchPlaceHolder={searchPlaceHolder ?? getCtaLabel(pageType)}
         page_source={page_source}
         askParams={askParams}
       />

@@ -32,6 +32,7 @@ function ArticleListing({route, navigation}: ScreenProps<'ArticleListing'>) {
   return (
     <ListingPage
       listing={listing}
+      searchPlaceHolder="Article"
       page_source="article_listing"
       heading="Latest informative reads"
       renderCard={article => (

@@ -27,7 +27,7 @@ export function NewsHome() {
 
   return (
     <AppBase showTopStatusBar>
-      <CollegeHamburger searchPlaceHolder="News" page_source="news_landing" />
+      <CollegeHamburger page_source="news_landing" />
       {status === 'loading' ? (
         <View style={styles.page}>
           <FullScreenLoading message="Loading..." />
