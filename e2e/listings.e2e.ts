@@ -302,6 +302,15 @@ test('filters without results, or with a server error, can be cleared', async ({
   await app.tap('Clear filters')
   await app.see(HEADINGS.colleges)
 
+  const backToTop = app.find('Back to top')
+  await app.scrollUntil(() => backToTop.isVisible())
+  const body = {data: {listing: [], total_records: 0}}
+  sandbox.addFault({path: 'institution/listing', body, times: 1})
+  await choose(app, 'State', /^Kerala/)
+  await applyChip(app)
+  await app.see('No colleges match these filters.')
+  await backToTop.waitFor({state: 'hidden'})
+
   sandbox.addFault({path: 'institution/listing?state', status: 500})
   await app.open({signedIn: true, link: `${SITE}/colleges?state=99999`})
   await app.see('Something went wrong')

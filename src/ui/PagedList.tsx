@@ -24,14 +24,20 @@ interface PagedListProps<Row>
 }
 
 /** A paged list (see store/usePages.ts) with its loader, errors with a retry, and "Back to top". */
-export function PagedList<Row>({
-  pages,
-  loader,
+export function PagedList<Row>({loader, ...list}: PagedListProps<Row>) {
+  const {status, result, retry} = list.pages
+  if (status === 'loading') return loader
+  if (status === 'failed') return <ErrorSomethingWentWrong onRetry={retry} />
+  // A new result starts at its top.
+  return <Result key={result} {...list} />
+}
+
+function Result<Row>({
+  pages: {rows, paging, isRefreshing, more, refresh, retry},
   nextLoader = NEXT_LOADER,
   footer,
   ...list
-}: PagedListProps<Row>) {
-  const {status, rows, result, paging, isRefreshing, more, refresh, retry} = pages
+}: Omit<PagedListProps<Row>, 'loader'>) {
   const ref = useRef<ListRef<Row>>(null)
   const [isFarDown, setFarDown] = useState(false)
 
@@ -46,13 +52,9 @@ export function PagedList<Row>({
     setFarDown(false)
   }
 
-  if (status === 'loading') return loader
-  if (status === 'failed') return <ErrorSomethingWentWrong onRetry={retry} />
   return (
     <View style={styles.whole}>
       <List
-        // A new result starts at its top.
-        key={result}
         {...list}
         ref={ref}
         data={rows}
@@ -72,7 +74,7 @@ export function PagedList<Row>({
         onViewableItemsChanged={noteVisible}
         viewabilityConfig={HALF_VISIBLE}
       />
-      {isFarDown && rows.length > LAST_ROW_NEAR_TOP && (
+      {isFarDown && (
         <View style={styles.floating} pointerEvents="box-none">
           <BackToTopCta onPress={backToTop} />
         </View>
