@@ -74,7 +74,7 @@ export function useListing<Row, Answer>({source, params, onOpen, onFilter}: Opti
   })
   const user_id = user?.id
   // In a layout effect, so that the request is sent before the phone draws the screen.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `open` reads them
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `open` reads it
   useLayoutEffect(() => open(), [user_id])
 
   /** Reloads the listing as it was opened. The rows and the filters stay until that has worked. */

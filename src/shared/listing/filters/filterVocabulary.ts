@@ -191,14 +191,14 @@ export const selectionOf = (groups: FilterGroup[]): FilterSelection =>
 
 /* ---- Choosing ---- */
 
-/** Returns the groups with exactly these options of one group selected. */
-export const withSelected = (groups: FilterGroup[], key: string, ids: FilterId[]) =>
-  groups.map(group => (group.type === key ? selecting(group, ids) : group))
-
+/** Returns the group with exactly these options selected. */
 export const selecting = (group: FilterGroup, ids: FilterId[]): FilterGroup => ({
   ...group,
   data: group.data.map(option => ({...option, is_selected: ids.includes(option.id)})),
 })
+/** The same, among all groups. */
+export const withSelected = (groups: FilterGroup[], key: string, ids: FilterId[]) =>
+  groups.map(group => (group.type === key ? selecting(group, ids) : group))
 
 /** Groups that allow one option at a time. */
 export const isSingleChoice = (key: string, pageType?: PageType) =>
