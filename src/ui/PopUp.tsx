@@ -17,7 +17,6 @@ import {frameOf} from './frameOf'
 import {CloseIcon, OptionsIcon} from './icons'
 import {useInsets} from './insets'
 import {PressableFade} from './PressableFade'
-import {PageInFront} from './Sheet'
 import {COLORS, THEME_COLORS} from './theme'
 
 interface PopUpProps {
@@ -35,8 +34,7 @@ export function PopUp({label, style, children}: PopUpProps) {
   const button = useRef<View>(null)
   const [place, setPlace] = useState({top: 0, right: 0})
   const [progress] = useState(() => new Animated.Value(0))
-  const [isWanted, setOpen] = useState(false)
-  const isOpen = useContext(PageInFront) && isWanted
+  const [isOpen, setOpen] = useState(false)
   const [isPresent, setPresent] = useState(false)
   const [next, setNext] = useState<() => void>()
   if (isOpen && !isPresent) setPresent(true)
