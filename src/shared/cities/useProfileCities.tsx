@@ -21,11 +21,12 @@ interface Options {
 /** Returns the props of a city picker: the student's own city, and popular ones or the results of a search. */
 export function useProfileCities({current_location, query: ownQuery}: Options) {
   const user_id = useStudent()?.id
-  const [text, setText] = useState('')
-  const isSearch = text.length >= MIN_SEARCH_LENGTH
+  // With the location at that time: a picked city changes it, and must not send the search again.
+  const [typed, setTyped] = useState({q: '', current_location})
+  const isSearch = typed.q.length >= MIN_SEARCH_LENGTH
   const query = user_id ? ({...ownQuery, field: 'location', user_id} as const) : undefined
   const popular = useRequest(fetchProfileFields, query)
-  const search = useRequest(fetchProfileFields, isSearch && query && {...query, q: text, current_location})
+  const search = useRequest(fetchProfileFields, isSearch && query && {...query, ...typed})
 
   const answer = popular.data?.data?.response_json
   const current = isSearch ? search : popular
@@ -35,7 +36,7 @@ export function useProfileCities({current_location, query: ownQuery}: Options) {
     options: {status: current.status, rows, retry: current.reload},
     search(now: string) {
       if (popular.status === 'failed') popular.reload()
-      setText(now)
+      setTyped({q: now, current_location})
     },
     suggested: {
       title: 'My current location',
