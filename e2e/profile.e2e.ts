@@ -60,7 +60,7 @@ async function remove(app: StudentApp, what: string) {
 const bodies = (sandbox: Sandbox, path: string) =>
   sandbox.requests(path).map(({body}) => body as Record<string, unknown>)
 
-test('target exams are added, changed and deleted, and survive a reload', async ({app}) => {
+test('target exams are added, changed and deleted, and survive a reload', async ({app, sandbox}) => {
   await openProfile(app)
   await app.tap('+ Add: Add upcoming exams that you intend to target')
   await app.tap('Save')
@@ -81,6 +81,18 @@ test('target exams are added, changed and deleted, and survive a reload', async 
   await app.see('Rank : 1500')
   await app.tap('Edit TEKNET')
   await app.find('Sub-exam: Paper 2').waitFor()
+  // After a failed delete and a change, "Try again" saves. An invalid form can't be sent by it, either.
+  sandbox.addFault({path: 'targeted-exam/delete', status: 500, times: 1})
+  await remove(app, 'exam')
+  await app.find('Try again').waitFor()
+  await sheet(app).waitFor({state: 'hidden'})
+  await app.type('Score', '0')
+  await app.see('Invalid rank')
+  await app.dontSee('Try again')
+  await app.type('Score', '1600')
+  await app.tap('Try again')
+  await app.see('Rank : 1600')
+  await app.tap('Edit TEKNET')
   await remove(app, 'exam')
   await app.see('Add upcoming exams that you intend to target')
 })
@@ -133,7 +145,14 @@ test('past educations and preferences are added, changed and deleted', async ({a
   assert.equal(await sheet(app).getByRole('radio').count(), 1)
   await app.tap('Full time')
   await choose(app, 'College Admission Target Year', `${new Date().getFullYear() + 1}`)
-  await chooseSeveral(app, 'Which Countries Targeting for\\?', ['Canada', 'Germany'])
+  // The third is refused, which is forgotten when the sheet opens again.
+  await chooseSeveral(app, 'Which Countries Targeting for\\?', ['Canada', 'Germany', 'Ireland'])
+  await app.tap('Which Countries Targeting for?*: Search')
+  await sheet(app).getByPlaceholder('Search').fill('n')
+  await sheet(app).getByRole('checkbox', {name: 'Canada'}).waitFor({state: 'hidden'})
+  assert.deepEqual(await sheet(app).getByRole('checkbox').allInnerTexts(), ['Netherlands', 'New Zealand'])
+  assert.ok(await sheet(app).getByText('Cannot select more options').isHidden())
+  await app.tap(sheet(app).getByRole('button', {name: 'Close'}))
   await app.tap('Save')
   await app.see('BBA (Full time)')
   await app.see('Canada, Germany')
@@ -152,12 +171,20 @@ test('without preferences, the page shows each kind to add, and cities are chose
   await app.tap('Edit my preferences')
   await app.see('Study abroad')
   await app.tap('+ Add: Add your stream, course interest, specialisation & other details')
-  await choose(app, 'College Education Stream', 'Management')
-  await chooseSeveral(app, 'Course Interest for College', ['BBA'])
-  await chooseSeveral(app, 'Area of interest', ['Human Resources', 'Business Analytics'])
+  await choose(app, 'College Education Stream', 'Engineering')
+  const areas = [
+    {id: 1, name: 'Robotics'},
+    {id: 2, name: 'All of engineering', sub_list: [{id: 1, name: 'Robotics'}]},
+  ]
+  sandbox.addFault({path: 'field=area_of_interest', body: {data: {response_json: areas}}})
+  await chooseSeveral(app, 'Course Interest for College', ['B.Tech', 'B.E.'])
+  await chooseSeveral(app, 'Area of interest', ['Robotics', 'All of engineering'])
+  // A cross removes its own option, and no other.
+  await app.tap('Remove B.Tech')
+  await app.tap('Remove All of engineering')
   await choose(app, 'College Admission Target Year', `${new Date().getFullYear() + 1}`)
   await chooseSeveral(app, 'Preferred cities for college', ['Pune, Maharashtra, India'])
-  await app.see('Business Analytics')
+  await app.see('Robotics')
   await app.see('Pune')
   await app.tap('Save')
   await app.see('My Preference')
@@ -188,7 +215,18 @@ test('a young pupil without an e-mail address sees no preferences, and nothing t
 test('a new current level leads to new preferences', async ({app, sandbox}) => {
   await openProfile(app)
   await app.tap('+Add School Name, score, and other fields')
-  await app.tap('Select level*: School - Class 12')
+  await choose(app, 'Select level', 'Class 10')
+  await choose(app, 'School name', SCHOOL, SCHOOL.slice(4))
+  await choose(app, 'Year of passing', `${new Date().getFullYear() + 1}`)
+  await app.tap('Save')
+  await app.see('Current level changed!')
+  // The student ignores that, and goes on in the same form.
+  await app.page.touchscreen.tap(187, 100)
+  await sheet(app).waitFor({state: 'hidden'})
+  await choose(app, 'Year of passing', `${new Date().getFullYear() + 2}`)
+  await app.tap('Save')
+  await app.tap('+Add score, and other fields')
+  await app.tap('Select level*: School - Class 10')
   const university = sheet(app).getByRole('radio', {name: '2nd Year', exact: true}).nth(1)
   await app.tap(university)
   await choose(app, 'Select stream', 'Management')
@@ -353,6 +391,8 @@ test('personal details are validated, keep typed text while the e-mail is verifi
     ],
   )
   assert.equal(bodies(sandbox, 'user/detail/update').at(-1)?.passport, 0)
+  // A picked city, which is the new location, doesn't send its search again.
+  assert.equal(sandbox.requests('q=kota').length, 2)
 
   // A photo whose upload fails doesn't replace a newer one.
   const releaseOld = await app.holdBack('upload-profile-picture')

@@ -47,7 +47,7 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
       footer={
         <FormFoot
           message={form.error}
-          problem={form.isPhotoComing ? undefined : form.problem}
+          problem={form.problem}
           canSave={request.status === 'ready' && !form.isPhotoComing}
           onSave={form.save}
         />

@@ -9,6 +9,7 @@ import {ManyPicker} from '#/ui/form/ManyPicker'
 import {OneChoice} from '#/ui/form/OneChoice'
 import {hasSameId} from '#/ui/form/options'
 import {Picker} from '#/ui/form/Picker'
+import {searchBeginnings} from '#/ui/form/searchOptions'
 import {TextField} from '#/ui/form/TextField'
 import {YesOrNo} from '#/ui/form/YesOrNo'
 import {manyOf, optionOf, textAnswer} from './answers'
@@ -28,6 +29,8 @@ interface Props {
   field: FormField
   value: FieldAnswer
   onChange: (answer: FieldAnswer) => void
+  /** Called when one of several options is removed by its cross, which resets no other field. */
+  onRemove: (rest: FieldAnswer) => void
   source: OptionSource
 }
 
@@ -111,27 +114,29 @@ function LevelPicker(props: Props) {
   )
 }
 
-/** Some options combine several others, one of which may be the stored answer. */
+/** An option that combines several others shows as ticked if one of them is chosen. */
 const isSameOrPartOf = (chosen: PickerRow, row: PickerRow) =>
   hasSameId(chosen, row) || listOf(row.sub_list).some(part => hasSameId(chosen, part))
 
 function SeveralPicker(props: Props) {
-  const {field, value, onChange} = props
+  const {field, value, onChange, onRemove} = props
   const {group, options, search, nothingFound = 'No results found'} = useFieldOptions(props)
   return (
     <ManyPicker
       label={labelOf(field)}
       options={options}
       search={search}
+      find={searchBeginnings}
       text={nameOf}
       group={group}
-      isSame={isSameOrPartOf}
+      isTicked={isSameOrPartOf}
       placeholder="Search"
       nothingFound={nothingFound}
       most={typeof field.multi === 'number' ? field.multi : undefined}
       refusal="Cannot select more options"
       value={manyOf(value)}
       onChange={onChange}
+      onRemove={onRemove}
     />
   )
 }

@@ -14,7 +14,7 @@ import {hasAnswers, isComplete, savedAnswers} from './answers'
 import {DeleteItemButton} from './DeleteItemButton'
 import {EntryField, type OptionSource} from './EntryField'
 import {FieldsLoading, FormFoot} from './FormFoot'
-import type {FormField} from './fieldTables'
+import type {Answers, FormField} from './fieldTables'
 import type {useEntry} from './useEntry'
 
 interface EntryFormProps {
@@ -46,9 +46,14 @@ export function EntryForm({
   const isFilled = status === 'ready' && !isBusy && hasAnswers(answers)
   const {leave, discard, discardSheet} = useDiscard(isFilled, undefined, entry.discard)
 
-  function save() {
-    if (!isComplete(fields, answers)) return setIncomplete(true)
+  function change(changed: Answers) {
+    setIncomplete(false)
     setDeleting(false)
+    answer(changed)
+  }
+  function save() {
+    setDeleting(false)
+    if (!isComplete(fields, answers)) return setIncomplete(true)
     entry.save({...extraFields, ...savedAnswers(fields, answers)})
   }
   function remove() {
@@ -70,7 +75,7 @@ export function EntryForm({
           problem={problem}
           canSave={status === 'ready' && !fields.some(({error}) => error)}
           onSave={save}
-          onRetry={isDeleting ? remove : save}
+          onRetry={isDeleting ? remove : undefined}
         >
           {hasDiscard && (
             <ActionButton
@@ -102,10 +107,8 @@ export function EntryForm({
                 key={field.name}
                 field={field}
                 value={answers[field.name]}
-                onChange={value => {
-                  setIncomplete(false)
-                  answer(field, value)
-                }}
+                onChange={value => change({...field.resets, [field.name]: value})}
+                onRemove={rest => change({[field.name]: rest})}
                 source={options}
               />
             ))}

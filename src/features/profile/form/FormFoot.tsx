@@ -9,31 +9,35 @@ import {COLORS} from '#/ui/theme'
 interface FormFootProps {
   /** A validation error, which disables the button. */
   message?: string | false
-  /** Why the last save has failed. */
+  /** Why the last save, or whatever `onRetry` repeats, has failed. */
   problem?: string
   /** Enables the button, once the form has loaded. */
   canSave: boolean
   onSave: () => void
+  /** Repeats something other than a save, so it doesn't need a valid form. */
   onRetry?: () => void
   /** Shown before the button. */
   children?: ReactNode
 }
 
 /** The button that saves a form, with its error messages. */
-export const FormFoot = ({message, problem, canSave, onSave, onRetry = onSave, children}: FormFootProps) => (
-  <View style={styles.foot}>
-    {!!message && (
-      <CustomText role="alert" style={styles.message}>
-        {message}
-      </CustomText>
-    )}
-    {problem && <TryAgain message={problem} onPress={onRetry} />}
-    <View style={styles.buttons}>
-      {children}
-      <ActionButton label="Save" isActive={canSave && !message} onClick={onSave} style={styles.button} />
+export function FormFoot({message, problem, canSave, onSave, onRetry, children}: FormFootProps) {
+  const isValid = canSave && !message
+  return (
+    <View style={styles.foot}>
+      {!!message && (
+        <CustomText role="alert" style={styles.message}>
+          {message}
+        </CustomText>
+      )}
+      {problem && (isValid || onRetry) && <TryAgain message={problem} onPress={onRetry ?? onSave} />}
+      <View style={styles.buttons}>
+        {children}
+        <ActionButton label="Save" isActive={isValid} onClick={onSave} style={styles.button} />
+      </View>
     </View>
-  </View>
-)
+  )
+}
 
 /** The skeleton of a form. */
 export const FieldsLoading = () => (

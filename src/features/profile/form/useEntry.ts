@@ -12,7 +12,7 @@ import {showNotice} from '#/ui/notices'
 import {failedIfMissing} from '../records'
 import {afterPendingChanges, changeProfile, readProfile} from '../useSection'
 import {matchesAnswers} from './answers'
-import type {Answers, FieldAnswer, FormField} from './fieldTables'
+import type {Answers} from './fieldTables'
 
 type Id = number | undefined
 /** The post of a new entry. */
@@ -81,7 +81,7 @@ export function useEntry<Reply, Entry, Saved>({
   const {run, isHere, isBusy, problem, fail} = useSubmission('Your profile wasn’t changed.', {form})
   const isDone = useRef(false)
   const [changes, setChanges] = useDraft<Answers>(form, {})
-  /** The answers that were just saved, which show until the screen has closed. */
+  /** The answers of the last save, after which the form may stay open. */
   const [saved, setSaved] = useState<Answers>()
 
   /** Without an id, it reads the whole list. */
@@ -121,7 +121,8 @@ export function useEntry<Reply, Entry, Saved>({
     ? failedIfMissing(loadedEntry, entry)
     : {status: student ? lastPost.search.status : ('loading' as const)}
 
-  const stored: Answers = entry ? section.answersFrom(entry) : initial
+  const stored = saved ?? (entry ? section.answersFrom(entry) : initial)
+  const answers: Answers = {...stored, ...changes}
 
   /** Reads the entry to change, or the list to add one. The entry may be one that a lost post has added. */
   async function selectEntry(): Promise<Outcome<unknown>> {
@@ -157,7 +158,7 @@ export function useEntry<Reply, Entry, Saved>({
       // Ignores further taps during the closing transition.
       if (isOpen) isDone.current = !leave(outcome.data)
       // If another page has covered the form of a new entry meanwhile, it's empty when the student comes back.
-      if (entryId || isOpen) setSaved(changes)
+      if (entryId || isOpen) setSaved(answers)
       setChanges()
       lastPost.forget()
     })
@@ -169,9 +170,8 @@ export function useEntry<Reply, Entry, Saved>({
     status,
     reload: entryId ? loadedEntry.reload : lastPost.search.reload,
     stored,
-    answers: {...stored, ...saved, ...changes},
-    answer: ({name, resets}: FormField, answer: FieldAnswer) =>
-      setChanges(before => ({...before, ...resets, [name]: answer})),
+    answers,
+    answer: (changed: Answers) => setChanges(before => ({...before, ...changed})),
     save: (form: object) =>
       change(async () => {
         const selected = await selectEntry()
