@@ -188,7 +188,8 @@ test('without preferences, the page shows each kind to add, and cities are chose
   await app.see('Pune')
   await app.tap('Save')
   await app.see('My Preference')
-  const [{location} = {}] = bodies(sandbox, 'education-preference/update')
+  const [{location, branch} = {}] = bodies(sandbox, 'education-preference/update')
+  assert.deepEqual(branch, [1])
   const [city] = location as object[]
   assert.deepEqual(Object.keys(city ?? {}).sort(), [
     'city_id',

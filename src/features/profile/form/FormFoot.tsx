@@ -9,7 +9,7 @@ import {COLORS} from '#/ui/theme'
 interface FormFootProps {
   /** A validation error, which disables the button. */
   message?: string | false
-  /** Why the last save, or whatever `onRetry` repeats, has failed. */
+  /** Why the last request has failed. */
   problem?: string
   /** Enables the button, once the form has loaded. */
   canSave: boolean
