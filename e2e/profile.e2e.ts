@@ -117,13 +117,28 @@ test('past educations and preferences are added, changed and deleted', async ({a
   await reopen(app)
   await app.tap('Edit my education background')
   await app.tap('Edit Class 11')
-  await choose(app, 'Year of passing', '2024')
+  // While a link covers the form, it is saved but stays open. Later saves must not undo that.
+  for (const [field, option] of [
+    ['Year of passing', '2024'],
+    ['Select stream', 'Arts and Humanities'],
+  ] as const) {
+    await choose(app, field, option)
+    const release = await app.holdBack('education-history/update')
+    await app.tap('Save')
+    await app.openLink('exams')
+    await app.see('Exams in India')
+    release()
+    await app.settled()
+    await app.back()
+  }
+  await choose(app, 'Score', 'B1')
   await app.tap('Save')
+  await app.see('Grades : B1')
   await app.tap('Edit Class 11')
   await app.find('Year of passing*: 2024').waitFor()
   await remove(app, 'history')
   await app.find('Edit Class 11').waitFor({state: 'detached'})
-  assert.equal(bodies(sandbox, 'education-history/update').length, 2)
+  assert.equal(bodies(sandbox, 'education-history/update').length, 4)
   await app.tap('Back')
 
   // A group shows as the title of its options, and can't be chosen, even if it has an id.
