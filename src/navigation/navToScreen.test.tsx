@@ -1,6 +1,8 @@
 import {createBottomTabNavigator} from '@react-navigation/bottom-tabs'
 import {NavigationContainer, type ParamListBase, useNavigation, useRoute} from '@react-navigation/native'
 import {act, render} from '@testing-library/react-native'
+import type {GestureResponderEvent} from 'react-native'
+import {pressedOnce} from '#/platform/doubleTap'
 import {createStack} from './createStack'
 import {navigationRef, navToScreen} from './navToScreen'
 import {APP_SCREENS, NAV_ACTION, type NavAction, type Navigation, type RouteName} from './routes'
@@ -70,6 +72,26 @@ test('navigating to an open screen returns to it with the new parameters', () =>
   move(S.COLLEGE_WEB_VIEW_SCREEN, S.COLLEGES_STACK, NAVIGATE, list(2))
   expect(open()).toBe(`${TABS} | CollegesStack > (CollegeListing))`)
   expect(front()?.params).toEqual({stream: 2})
+})
+
+test('a double tap opens a page once', () => {
+  goHome()
+  const openList = pressedOnce(() =>
+    move(S.USER_DISCOVERY_SCREEN, S.COLLEGES_STACK, NAVIGATE, {
+      screen: S.COLLEGE_LISTING,
+      params: {stream: 1},
+    }),
+  )
+  const tap = (timestamp: number) =>
+    openList?.({
+      currentTarget: 1,
+      nativeEvent: {pageX: 100, pageY: 700, timestamp},
+    } as unknown as GestureResponderEvent)
+  tap(1000)
+  const opened = front()?.params
+  expect(opened).toEqual({stream: 1})
+  tap(1200)
+  expect(front()?.params).toBe(opened)
 })
 
 test('"Back" returns from a search result to the search, and from there to the page before it', () => {

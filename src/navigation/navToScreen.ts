@@ -5,6 +5,7 @@ import {
   type ParamListBase,
   StackActions,
 } from '@react-navigation/native'
+import {ignoreSecondTap} from '#/platform/doubleTap'
 import {
   APP_SCREENS,
   NAV_ACTION,
@@ -86,6 +87,8 @@ export function navToScreen<Name extends RouteName>(
   params?: ParamsOf<Name>,
 ) {
   if (!navigation || !name || !action) return
+  // Phones take a moment to show the page. A double tap would open it again, and load it twice.
+  ignoreSecondTap()
   const copy: Params = {...params}
   switch (action) {
     case NAV_ACTION.NAVIGATE:

@@ -1,4 +1,3 @@
-import {useIsFocused} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
 import {DeepLinkHandler} from '#/navigation/DeepLinkHandler'
 import type {Navigation} from '#/navigation/routes'
@@ -23,15 +22,13 @@ interface Props {
 /** A sheet with the reason why the server refuses a sign-in, and a link to support. */
 export function BrevantSupport({refusal, countdown, navigation, onClose}: Props) {
   const url = refusal?.contact_support_url
-  // Hidden while the support page is open over this screen, since the sheet would cover it.
-  const isInFront = useIsFocused()
   const close = () => {
     DeepLinkHandler.cancelOpening()
     onClose()
   }
   return (
     <Sheet
-      visible={!!refusal && isInFront}
+      visible={!!refusal}
       onClose={close}
       label="Support"
       closeOnBackdrop={false}
