@@ -1,10 +1,12 @@
 import {NavigationContainer, type ParamListBase} from '@react-navigation/native'
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {recorded} from '#/platform/recorder'
+import {Sheet} from '#/ui/Sheet'
 import {Text} from '#/ui/Text'
 import {createStack} from './createStack'
 import {navigationRef, navToScreen} from './navToScreen'
 import {APP_SCREENS, NAV_ACTION} from './routes'
+import {useBackButton} from './useBackButton'
 
 let isBroken = true
 const Broken = () => {
@@ -40,4 +42,29 @@ test('a screen that can’t render shows an error, is reported, and offers "Back
   isBroken = false
   press('Try again')
   expect(screen.getByText('The college')).toBeTruthy()
+})
+
+const leave = jest.fn()
+const close = jest.fn()
+function SheetOpen() {
+  useBackButton(leave)
+  return <Sheet visible onClose={close} title="Sort by" />
+}
+const Exams = createStack(APP_SCREENS.EXAM_LISTING, {
+  [APP_SCREENS.EXAM_LISTING]: SheetOpen,
+  [APP_SCREENS.EXAM_DETAIL_WEB_VIEW_SCREEN]: () => <Text>The exam</Text>,
+})
+
+test('on return to a page with an open sheet, "Back" closes the sheet', () => {
+  render(
+    <NavigationContainer<ParamListBase> ref={navigationRef}>
+      <Exams />
+    </NavigationContainer>,
+  )
+  act(() => navToScreen(navigationRef, APP_SCREENS.EXAM_DETAIL_WEB_VIEW_SCREEN, NAV_ACTION.NAVIGATE))
+  expect(screen.queryByText('Sort by')).toBeNull()
+  act(() => navigationRef.goBack())
+  act(() => dispatchEvent(new Event('popstate')))
+  expect(close).toHaveBeenCalled()
+  expect(leave).not.toHaveBeenCalled()
 })

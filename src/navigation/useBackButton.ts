@@ -1,5 +1,5 @@
 import {useIsFocused} from '@react-navigation/native'
-import {useEffect, useEffectEvent} from 'react'
+import {useEffectEvent, useLayoutEffect} from 'react'
 import {onBack} from '#/platform/back'
 import {DeepLinkHandler} from './DeepLinkHandler'
 
@@ -8,7 +8,8 @@ export function useBackButton(press: () => void) {
   const isFocused = useIsFocused()
   const pressed = useEffectEvent(press)
 
-  useEffect(() => {
+  // Before the effects of the page's sheets, which get the button first.
+  useLayoutEffect(() => {
     if (!isFocused) return
     return onBack(() => {
       if (!DeepLinkHandler.cancelOpening()) pressed()
