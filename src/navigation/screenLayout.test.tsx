@@ -44,27 +44,29 @@ test('a screen that can’t render shows an error, is reported, and offers "Back
   expect(screen.getByText('The college')).toBeTruthy()
 })
 
-const leave = jest.fn()
-const close = jest.fn()
-function SheetOpen() {
-  useBackButton(leave)
-  return <Sheet visible onClose={close} title="Sort by" />
+const pressed: string[] = []
+function SheetsOpen() {
+  useBackButton(() => pressed.push('page'))
+  return (
+    <Sheet visible onClose={() => pressed.push('filters')} title="All filters">
+      <Sheet visible onClose={() => pressed.push('state')} title="State" />
+    </Sheet>
+  )
 }
 const Exams = createStack(APP_SCREENS.EXAM_LISTING, {
-  [APP_SCREENS.EXAM_LISTING]: SheetOpen,
+  [APP_SCREENS.EXAM_LISTING]: SheetsOpen,
   [APP_SCREENS.EXAM_DETAIL_WEB_VIEW_SCREEN]: () => <Text>The exam</Text>,
 })
 
-test('on return to a page with an open sheet, "Back" closes the sheet', () => {
+test('on return to a page with open sheets, "Back" closes the last one', () => {
   render(
     <NavigationContainer<ParamListBase> ref={navigationRef}>
       <Exams />
     </NavigationContainer>,
   )
   act(() => navToScreen(navigationRef, APP_SCREENS.EXAM_DETAIL_WEB_VIEW_SCREEN, NAV_ACTION.NAVIGATE))
-  expect(screen.queryByText('Sort by')).toBeNull()
+  expect(screen.queryByText('All filters')).toBeNull()
   act(() => navigationRef.goBack())
   act(() => dispatchEvent(new Event('popstate')))
-  expect(close).toHaveBeenCalled()
-  expect(leave).not.toHaveBeenCalled()
+  expect(pressed).toEqual(['state'])
 })

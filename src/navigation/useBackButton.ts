@@ -1,5 +1,5 @@
 import {useIsFocused} from '@react-navigation/native'
-import {useEffectEvent, useLayoutEffect} from 'react'
+import {useEffect, useEffectEvent} from 'react'
 import {onBack} from '#/platform/back'
 import {DeepLinkHandler} from './DeepLinkHandler'
 
@@ -8,8 +8,7 @@ export function useBackButton(press: () => void) {
   const isFocused = useIsFocused()
   const pressed = useEffectEvent(press)
 
-  // Before the effects of the page's sheets, which get the button first.
-  useLayoutEffect(() => {
+  useEffect(() => {
     if (!isFocused) return
     return onBack(() => {
       if (!DeepLinkHandler.cancelOpening()) pressed()
