@@ -57,6 +57,17 @@ async function remove(app: StudentApp, what: string) {
   await app.tap(sheet(app).getByRole('button', {name: 'Yes', exact: true}))
 }
 
+/** Saves an education while a link's page covers the form, which therefore stays open. */
+async function saveUnderLink(app: StudentApp) {
+  const release = await app.holdBack('education-history/update')
+  await app.tap('Save')
+  await app.openLink('exams')
+  await app.see('Exams in India')
+  release()
+  await app.settled()
+  await app.back()
+}
+
 const bodies = (sandbox: Sandbox, path: string) =>
   sandbox.requests(path).map(({body}) => body as Record<string, unknown>)
 
@@ -117,19 +128,13 @@ test('past educations and preferences are added, changed and deleted', async ({a
   await reopen(app)
   await app.tap('Edit my education background')
   await app.tap('Edit Class 11')
-  // While a link covers the form, it is saved but stays open. Later saves must not undo that.
+  // Later saves must not undo these.
   for (const [field, option] of [
     ['Year of passing', '2024'],
     ['Select stream', 'Arts and Humanities'],
   ] as const) {
     await choose(app, field, option)
-    const release = await app.holdBack('education-history/update')
-    await app.tap('Save')
-    await app.openLink('exams')
-    await app.see('Exams in India')
-    release()
-    await app.settled()
-    await app.back()
+    await saveUnderLink(app)
   }
   await choose(app, 'Score', 'B1')
   await app.tap('Save')
@@ -286,6 +291,26 @@ test('a new current level leads to new preferences', async ({app, sandbox}) => {
   // Back skips the forms that were submitted.
   await app.tap('Back')
   await app.see('My preferences')
+})
+
+test('a current education without an id keeps what was saved before', async ({app, sandbox}) => {
+  await app.page.route('**/education-history/overview*', async route => {
+    const response = await route.fetch()
+    const json = await response.json()
+    for (const entry of json.data.response_json.current_pursuing) entry.id = null
+    await route.fulfill({response, json})
+  })
+  await openProfile(app)
+  await app.tap('+Add School Name, score, and other fields')
+  await choose(app, 'Select stream', 'Commerce')
+  await choose(app, 'School name', SCHOOL, SCHOOL.slice(4))
+  await saveUnderLink(app)
+  await choose(app, 'Year of passing', `${new Date().getFullYear() + 2}`)
+  await app.tap('Save')
+  await app.see('My education background')
+  await app.settled()
+  const [first, second] = bodies(sandbox, 'education-history/update')
+  assert.deepEqual({...second, passing_year: 0}, {...first, passing_year: 0})
 })
 
 test('at half past midnight in India, birthdays and job dates stay on their day', async ({app, sandbox}) => {

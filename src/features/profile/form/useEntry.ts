@@ -11,7 +11,7 @@ import {useSubmission} from '#/ui/form/useSubmission'
 import {showNotice} from '#/ui/notices'
 import {failedIfMissing} from '../records'
 import {afterPendingChanges, changeProfile, readProfile} from '../useSection'
-import {matchesAnswers} from './answers'
+import {hasAnswers, matchesAnswers} from './answers'
 import type {Answers} from './fieldTables'
 
 type Id = number | undefined
@@ -51,7 +51,7 @@ interface Options<Reply, Entry, Saved> {
   query?: SectionQuery
   /** Further fields for deleting the entry. */
   deleteFields?: object
-  /** The initial answers of a new entry. */
+  /** The initial answers of a new entry, or the stored ones of an entry without an id. */
   initial?: Answers
   /** Navigates after a save. The default is to go back. Returns true if the form stays open for now. */
   onSaved?: (saved: Saved) => boolean
@@ -158,7 +158,7 @@ export function useEntry<Reply, Entry, Saved>({
       // Ignores further taps during the closing transition.
       if (isOpen) isDone.current = !leave(outcome.data)
       // If another page has covered the form of a new entry meanwhile, it's empty when the student comes back.
-      if (entryId || isOpen) setSaved(answers)
+      if (entryId || hasAnswers(initial) || isOpen) setSaved(answers)
       setChanges()
       lastPost.forget()
     })
