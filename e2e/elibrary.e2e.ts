@@ -172,6 +172,19 @@ test('a review that fails can be retried, and counts once', async ({app, sandbox
   await app.tap('View All')
   await app.see('Book Reviews')
   await app.see('I passed!')
+  await app.tap('Back')
+
+  // A link covers the form before it closes. Afterwards it takes another review.
+  await app.tap(`Helpful: ${BOOK}`)
+  await app.tap('I found this book relevant')
+  await app.tap('Submit')
+  await app.see('Your response has been recorded')
+  await app.openLink('exams')
+  await app.see('Exams in India')
+  await app.page.getByRole('checkbox', {checked: true, includeHidden: true}).waitFor({state: 'detached'})
+  await app.back()
+  await app.tap('I found this book informative')
+  await app.find('Submit').and(app.page.locator(':enabled')).waitFor()
 })
 
 test('failed requests are retried when the connection comes back, or by a tap', async ({app, sandbox}) => {

@@ -87,6 +87,8 @@ function BookReview({route, navigation}: ScreenProps<'WriteReviewScreen'>) {
       showNotice('Your response has been recorded')
       await wait(THANKS_MS)
       if (isHere()) navigation.goBack()
+      // If another page has covered the form meanwhile, it's empty when the student comes back.
+      else setSent(undefined)
     })
 
   const isTooLong = (text?.length ?? 0) > MAX_LENGTH
