@@ -64,12 +64,13 @@ export function CompleteProfile({route, navigation, submission, known, atMost = 
 
   function answer(given: SelectedField) {
     if (given.field !== LEVEL.name) return setAnswers(current => withAnswer(current, given))
+    // The other questions depend on the level, and only the server knows which.
     setAnswers([given])
-    saveLevel(given)
+    save([given])
   }
 
-  /** The other questions depend on the level, and only the server knows which. */
-  const saveLevel = (level: SelectedField) => submission.run(() => update(answerKeys([], [level])))
+  /** Saves these answers, without submitting the form. */
+  const save = (given: SelectedField[]) => submission.run(() => update(answerKeys([], given)))
 
   const currentAnswers = () =>
     answerKeys(
@@ -122,7 +123,7 @@ export function CompleteProfile({route, navigation, submission, known, atMost = 
       button="Submit"
       isComplete={isComplete}
       onSubmit={() => submission.run(submit)}
-      onRetry={unsavedLevel ? () => saveLevel(unsavedLevel) : undefined}
+      onRetry={unsavedLevel ? () => save(isComplete ? answers : [unsavedLevel]) : undefined}
       submission={submission}
     >
       {fields.map(field => (

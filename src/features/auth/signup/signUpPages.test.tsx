@@ -402,4 +402,10 @@ test('a level is posted as soon as it is picked, and the server answers with the
   press('Try again')
   await waitFor(() => expect(posts('update-profile')).toHaveLength(5))
   expect(posts('update-profile')[4]).toEqual(posts('update-profile')[3])
+  // But it sends what was answered meanwhile.
+  await act(() => server.settled())
+  fireEvent.press(await screen.findByRole('checkbox', {name: 'Study loans'}))
+  press('Try again')
+  await waitFor(() => expect(posts('update-profile')).toHaveLength(6))
+  expect(posts('update-profile')[5]).toMatchObject({education_level: 23, interested_in: [5]})
 })
