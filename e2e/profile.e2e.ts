@@ -293,7 +293,10 @@ test('a new current level leads to new preferences', async ({app, sandbox}) => {
   await app.see('My preferences')
 })
 
-test('a current education without an id keeps what was saved before', async ({app, sandbox}) => {
+test('a current education without an id keeps what was saved under a link, and its new level leads to preferences', async ({
+  app,
+  sandbox,
+}) => {
   await app.page.route('**/education-history/overview*', async route => {
     const response = await route.fetch()
     const json = await response.json()
@@ -302,12 +305,14 @@ test('a current education without an id keeps what was saved before', async ({ap
   })
   await openProfile(app)
   await app.tap('+Add School Name, score, and other fields')
+  await choose(app, 'Select level', 'Class 11')
   await choose(app, 'Select stream', 'Commerce')
   await choose(app, 'School name', SCHOOL, SCHOOL.slice(4))
+  await choose(app, 'Year of passing', `${new Date().getFullYear() + 1}`)
   await saveUnderLink(app)
   await choose(app, 'Year of passing', `${new Date().getFullYear() + 2}`)
   await app.tap('Save')
-  await app.see('My education background')
+  await app.see('Current level changed!')
   await app.settled()
   const [first, second] = bodies(sandbox, 'education-history/update')
   assert.deepEqual({...second, passing_year: 0}, {...first, passing_year: 0})
