@@ -1,5 +1,5 @@
 import {useIsFocused, useNavigation} from '@react-navigation/native'
-import {type ReactNode, useLayoutEffect} from 'react'
+import {type ReactNode, useLayoutEffect, useState} from 'react'
 import {wholeRecords} from '#/core/records'
 import {useStudent} from '#/core/useStudent'
 import {useVisitor} from '#/core/useVisitor'
@@ -13,6 +13,7 @@ import {AppBase} from '#/ui/AppBase'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {endProblem} from '#/ui/notices'
+import {ReviewSubmitted} from './ReviewSubmitted'
 
 type ReviewId = number | string
 
@@ -89,7 +90,9 @@ function OpenReview({reviewId, page, children}: Required<ReviewStepProps>) {
   const [{isSent}] = usePreviewDraft(reviewId)
   const lastSubmit = useLastSubmit(reviewId)
   const {status, reload} = lastSubmit.search
-  const isDone = useIsFocused() && isSent
+  /** A link may open a submitted review on top of one that the student is writing, which must stay open. */
+  const [wasSent] = useState(isSent)
+  const isDone = useIsFocused() && isSent && !wasSent
   // Not in the step itself, which is mounted again after a search for the last submit.
   useVisitor(page)
 
@@ -98,6 +101,7 @@ function OpenReview({reviewId, page, children}: Required<ReviewStepProps>) {
     if (isDone) navToScreen(navigation, APP_SCREENS.REVIEW_SUBMITTED, NAV_ACTION.RESET)
   }, [isDone, navigation])
 
+  if (wasSent) return <ReviewSubmitted />
   if (status === 'failed') return <NoReview onRetry={reload} />
   if (status === 'ready' && !isSent) return children(reviewId, lastSubmit)
   return (

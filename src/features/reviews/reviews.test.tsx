@@ -303,6 +303,14 @@ test('after a submit without an answer, the other steps find out whether the rev
   press('Write another review')
   await screen.findByText('Review your college')
   expect(navigationRef.canGoBack()).toBe(false)
+
+  // A link to the last review must not close the next one.
+  backend['GET draft-reviews'] = {body: {data: {review_data: {}}}}
+  await open('WriteReview', {review_id: 5})
+  await open('DetailReview', {review_id: 4})
+  await screen.findByText(/^Review submitted successfully/)
+  press('Back')
+  await screen.findByLabelText('Your review: College Infrastructure')
 })
 
 test('a submitted review can no longer be changed, even if the student left before the answer', async () => {
