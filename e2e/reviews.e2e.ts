@@ -180,9 +180,13 @@ test('a review is written in several steps, continued after restarts, and submit
   assert.equal(draft?.overall_rating, 80)
   assert.equal(draft?.placements, longText('Placement opportunities'))
   assert.equal(Object.keys(draft ?? {}).length, 14)
-  const [proof, changed] = sent(sandbox, 'PUT', 'submit-reviews')
-  assert.match(`${proof?.media_list}`, /^\d+\/[\w-]+\.png$/)
-  assert.deepEqual([proof?.facebook_link, changed?.facebook_link], ['facebook.com/asha', ''])
+  const proofs = sent(sandbox, 'PUT', 'submit-reviews')
+  assert.match(`${proofs[0]?.media_list}`, /^\d+\/[\w-]+\.png$/)
+  // After the restart, nothing had changed, so nothing was sent.
+  assert.deepEqual(
+    proofs.map(({facebook_link}) => facebook_link),
+    ['facebook.com/asha', ''],
+  )
   const [review] = sent(sandbox, 'PUT', 'preview-reviews')
   assert.deepEqual(
     [review?.title, review?.post_anonymously, review?.mark_status, `${review?.media_list}`.split(',').length],

@@ -39,6 +39,8 @@ export const useIsSubmitting = (reviewId: ReviewId) => useSending(previewForm(re
 interface Proof {
   facebook: string
   linkedIn: string
+  /** Whether the server has the links as they are. */
+  isSent?: boolean
   /** Whether the server has photos, which are a proof without the links. */
   hasPhotos?: boolean
 }

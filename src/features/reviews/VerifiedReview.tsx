@@ -52,8 +52,11 @@ function Verification({reviewId}: {reviewId: number | string}) {
     run(async () => {
       if (media.hasFailedUpload) return setProblem(FAILED_UPLOAD)
       const hasPhotos = proof.hasPhotos || media.mediaList.length > 0
-      if (!hasPhotos && !facebook && !linkedIn)
-        return setProblem('Please fill either of above fields to earn a verified check')
+      if (!media.mediaList.length && !facebook && !linkedIn) {
+        // The student may return from the preview: photos that were sent before are enough.
+        if (proof.isSent) return openPreview()
+        if (!hasPhotos) return setProblem('Please fill either of above fields to earn a verified check')
+      }
       const isSent = await sendReviewForm(CollegeReview.postSubmitReviewRepo, reviewId, {
         linkedin_link: linkedIn,
         review_id: reviewId,
@@ -63,13 +66,13 @@ function Verification({reviewId}: {reviewId: number | string}) {
       })
       if (!isSent) return setProblem('Something went wrong. Please send your proof again.')
       media.clear()
-      setProof(now => ({...now, hasPhotos}))
+      setProof(now => ({...now, isSent: true, hasPhotos}))
       if (isHere()) openPreview()
     })
 
   const write = (change: Partial<typeof proof>) => {
     setProblem()
-    setProof({...proof, ...change})
+    setProof({...proof, ...change, isSent: false})
   }
   const message = problem || media.warning
 
