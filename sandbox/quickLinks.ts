@@ -15,7 +15,7 @@ const LINKS: Link[] = [
   {text: 'Exams', page: 'exams'},
   {text: 'Study abroad', page: 'study-abroad', for: 'college'},
   {text: 'Olympiads', page: 'exams?exam_category=3', for: 'school'},
-  {text: 'Scholarships', page: 'exams?exam_category=2'},
+  {text: 'Scholarship exams', page: 'exams?exam_category=2'},
   {text: 'Free books', page: 'ebooks'},
   {text: 'News', page: 'news'},
   {text: 'Ask a question', page: 'questions/ask'},
