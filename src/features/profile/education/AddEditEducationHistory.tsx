@@ -72,12 +72,11 @@ export function AddEditEducationHistory({route, navigation}: ScreenProps<'EditEd
       // Reloads the stored user details, which include the level.
       if (currently_pursuing && student) dispatch(fetchProfileOverview({user_id: student.id}))
       const level = Number(data?.level ?? education_level)
-      // After a save whose answer was lost or came too late, the server doesn't mention the new level any more.
-      const levelBefore = student?.education_level?.id
+      // On a retry after a lost answer, the server doesn't mention the new level any more.
+      const levelBefore = idOf(entry.stored.education_level)
       const isNewLevel = isSet(data?.update_preference) || (!!levelBefore && Number(levelBefore) !== level)
       const asksForPreferences = currently_pursuing && isNewLevel && hasPreferences(level)
       if (asksForPreferences) setNewLevel(level)
-      else navigation.goBack()
       return asksForPreferences
     },
   })

@@ -53,8 +53,10 @@ interface Options<Reply, Entry, Saved> {
   deleteFields?: object
   /** The initial answers of a new entry, or the stored ones of an entry without an id. */
   initial?: Answers
-  /** Navigates after a save. The default is to go back. Returns true if the form stays open for now. */
+  /** Called after each save, also if another page covers the form. Returns true if the form stays open for now. */
   onSaved?: (saved: Saved) => boolean
+  /** Leaves the form after a save. The default is to go back. */
+  leave?: () => void
 }
 
 /**
@@ -72,6 +74,7 @@ export function useEntry<Reply, Entry, Saved>({
   deleteFields,
   initial = {},
   onSaved,
+  leave,
 }: Options<Reply, Entry, Saved>) {
   const {entryName, idName, delayMs = 0} = section
   const dispatch = useAppDispatch()
@@ -139,13 +142,14 @@ export function useEntry<Reply, Entry, Saved>({
     return selected
   }
 
-  const goBack = () => {
-    navigation.goBack()
-    return false
-  }
+  const goBack = () => navigation.goBack()
 
   /** Saves or deletes, and leaves the form if that succeeds. */
-  const change = <Data>(work: () => Promise<Outcome<Data>>, leave: (data: Data) => boolean) => {
+  const change = <Data>(
+    work: () => Promise<Outcome<Data>>,
+    leave = goBack,
+    staysOpen?: (data: Data) => boolean,
+  ) => {
     if (isDone.current || !user_id) return
     return run(async () => {
       const outcome = await changeProfile(section.read, async () => {
@@ -155,8 +159,11 @@ export function useEntry<Reply, Entry, Saved>({
       })
       if (!outcome.done) return fail(outcome)
       const isOpen = isHere()
-      // Ignores further taps during the closing transition.
-      if (isOpen) isDone.current = !leave(outcome.data)
+      if (!staysOpen?.(outcome.data) && isOpen) {
+        // Ignores further taps during the closing transition.
+        isDone.current = true
+        leave()
+      }
       // If another page has covered the form of a new entry meanwhile, it's empty when the student comes back.
       if (entryId || hasAnswers(initial) || isOpen) setSaved(answers)
       setChanges()
@@ -173,17 +180,21 @@ export function useEntry<Reply, Entry, Saved>({
     answers,
     answer: (changed: Answers) => setChanges(before => ({...before, ...changed})),
     save: (form: object) =>
-      change(async () => {
-        const selected = await selectEntry()
-        return selected.done ? dispatch(section.save({user_id, ...form})) : selected
-      }, onSaved ?? goBack),
+      change(
+        async () => {
+          const selected = await selectEntry()
+          return selected.done ? dispatch(section.save({user_id, ...form})) : selected
+        },
+        leave,
+        onSaved,
+      ),
     remove: () =>
       change(async () => {
         const removed = await dispatch(section.remove({user_id, [idName]: entryId, ...deleteFields}))
         // A 404 means success: an earlier delete may have worked, although its response was lost.
         const isGone = !removed.done && removed.answer?.status === 404
         return isGone ? {done: true, data: undefined} : removed
-      }, goBack),
+      }),
     discard() {
       setChanges()
       lastPost.forget()

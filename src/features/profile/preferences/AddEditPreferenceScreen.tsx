@@ -69,11 +69,9 @@ export function AddEditPreferenceScreen({
     query: levelAndType,
     deleteFields: {interest_type_id: interest_type},
     initial: NEW_PREFERENCE,
-    onSaved() {
-      if (newLevel) navigation.dispatch(StackActions.popTo(APP_SCREENS.EDUCATION_DETAIL_OVERVIEW))
-      else navigation.goBack()
-      return false
-    },
+    leave: newLevel
+      ? () => navigation.dispatch(StackActions.popTo(APP_SCREENS.EDUCATION_DETAIL_OVERVIEW))
+      : undefined,
   })
   const {answers, stored, discard} = entry
   const stream = optionOf(answers.education_stream)
