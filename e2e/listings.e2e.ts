@@ -88,6 +88,12 @@ test('colleges are filtered by a chip, a strip among the rows and the sheet, and
   await sheet.waitFor({state: 'hidden'})
   await app.see('State (1)')
   assert.equal(queries(sandbox, 'institution/listing').length, requestCount)
+
+  // "Back" closes a sheet as soon as it was opened.
+  await app.tap(button(app, /^Sort/).first())
+  await app.back()
+  await sheet.waitFor({state: 'hidden'})
+  await app.see('State (1)')
 })
 
 test('a link hides the open filter sheet, and one to the same listing drops what was ticked in it', async ({

@@ -1,4 +1,4 @@
-import {type ReactNode, useEffect, useState} from 'react'
+import {type ReactNode, useLayoutEffect, useState} from 'react'
 
 /**
  * Whether a modal that is `wanted` may open now. Only iPhones need the queue (see modalQueue.ios.tsx). Pass "animated"
@@ -7,7 +7,7 @@ import {type ReactNode, useEffect, useState} from 'react'
 export function useModalQueue(wanted: boolean, _closing?: 'animated') {
   // It opens after the page or the modal around it, since "Back" closes the newest first.
   const [isOpen, setOpen] = useState(false)
-  useEffect(() => setOpen(wanted), [wanted])
+  useLayoutEffect(() => setOpen(wanted), [wanted])
   return wanted && isOpen
 }
 
