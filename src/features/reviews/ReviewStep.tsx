@@ -87,14 +87,19 @@ function useLastSubmit(reviewId: ReviewId) {
   })
 }
 
-function OpenReview({reviewId, page, children}: Required<ReviewStepProps>) {
+/** A link may open a submitted review on top of one that the student is writing, which must stay open. */
+function OpenReview(step: Required<ReviewStepProps>) {
+  const [{isSent}] = usePreviewDraft(step.reviewId)
+  const [wasSent] = useState(isSent)
+  return wasSent ? <ReviewSubmitted /> : <UnsentReview {...step} />
+}
+
+function UnsentReview({reviewId, page, children}: Required<ReviewStepProps>) {
   const navigation = useNavigation()
   const [{isSent}] = usePreviewDraft(reviewId)
   const lastSubmit = useLastSubmit(reviewId)
   const {status, reload} = lastSubmit.search
-  /** A link may open a submitted review on top of one that the student is writing, which must stay open. */
-  const [wasSent] = useState(isSent)
-  const isDone = useIsFocused() && isSent && !wasSent
+  const isDone = useIsFocused() && isSent
   // Not in the step itself, which is mounted again after a search for the last submit.
   useVisitor(page)
 
@@ -103,7 +108,6 @@ function OpenReview({reviewId, page, children}: Required<ReviewStepProps>) {
     if (isDone) navToScreen(navigation, APP_SCREENS.REVIEW_SUBMITTED, NAV_ACTION.RESET)
   }, [isDone, navigation])
 
-  if (wasSent) return <ReviewSubmitted />
   if (status === 'failed') return <NoReview onRetry={reload} />
   if (status === 'ready' && !isSent) return children(reviewId, lastSubmit)
   return (

@@ -7,6 +7,7 @@ import {navigationRef} from '#/navigation/navToScreen'
 import {APP_SCREENS} from '#/navigation/routes'
 import {TestApp} from '#/navigation/TestApp'
 import {type PickedPhoto, pickPhotos} from '#/platform/photos'
+import {recorded} from '#/platform/recorder'
 import {recordingServer, type ServerAnswer} from '#/services/recordingServer'
 import {WriteReview} from './editor/WriteReview'
 import {DetailReview} from './preview/DetailReview'
@@ -304,11 +305,15 @@ test('after a submit without an answer, the other steps find out whether the rev
   await screen.findByText('Review your college')
   expect(navigationRef.canGoBack()).toBe(false)
 
-  // A link to the last review must not close the next one.
+  // A link to the last review must not close the next one, and shows only the thanks.
   backend['GET draft-reviews'] = {body: {data: {review_data: {}}}}
   await open('WriteReview', {review_id: 5})
+  recorded.length = 0
   await open('DetailReview', {review_id: 4})
   await screen.findByText(/^Review submitted successfully/)
+  const events = JSON.stringify(recorded)
+  expect(events).toContain('write_review_submit_success')
+  expect(events).not.toContain('write_review_rating_summary')
   press('Back')
   await screen.findByLabelText('Your review: College Infrastructure')
 })
