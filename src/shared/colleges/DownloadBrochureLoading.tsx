@@ -17,6 +17,6 @@ export const DownloadBrochureLoading = () => (
 )
 
 const styles = StyleSheet.create({
-  column: {flex: 1, gap: 24, paddingHorizontal: 24, paddingVertical: 4, overflow: 'hidden'},
+  column: {flex: 1, gap: 24, paddingVertical: 4, overflow: 'hidden'},
   group: {gap: 16},
 })
