@@ -43,8 +43,9 @@ export function PopUp({label, style, children}: PopUpProps) {
 
   useEffect(() => {
     Animated.timing(progress, {toValue: Number(isOpen), duration: 500, useNativeDriver: nativeDriver}).start(
-      ({finished}) => {
-        if (finished && !isOpen) setPresent(false)
+      () => {
+        // Also if the animation was interrupted: a menu that stays mounted would block its page.
+        if (!isOpen) setPresent(false)
       },
     )
   }, [isOpen, progress])
