@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {Sheet} from '#/ui/Sheet'
+import {SCREEN} from '#/ui/scaling'
 import {THEME_COLORS} from '#/ui/theme'
 import {ChoiceList, ChoiceRows} from './ChoiceList'
 import {GroupTitle, NothingFound} from './ChoiceRow'
@@ -12,7 +13,7 @@ import {OptionsLoading, OptionsLost, WithOptions} from './WithOptions'
 export interface OptionSheetProps<Option> extends OptionProps<Option> {
   label: string
   group?: (option: Option) => string | null | undefined
-  /** Always listed first, whatever is searched for. */
+  /** Listed first, whatever is searched for. */
   suggested?: {title: string; icon?: ReactNode; options: readonly Option[]}
   nothingFound?: string
   searchPlaceholder?: string
@@ -28,6 +29,9 @@ interface Props<Option> extends OptionSheetProps<Option> {
   isOneOfMany?: boolean
 }
 
+/** On such a phone, the keyboard leaves no room for anything but the results of a search. */
+const isLow = SCREEN.HEIGHT <= 640
+
 /** The sheet of a picker. With a search, its height is fixed. */
 export function OptionSheet<Option>({
   sheet: {isOpen, close, search, list},
@@ -41,6 +45,7 @@ export function OptionSheet<Option>({
 }: Props<Option>) {
   const {status, rows, retry, more, paging, lostSearch} = list
   const isTall = !!search || !!more
+  const showsOnlyResults = isLow && !!search && search.value !== ''
 
   return (
     <Sheet
@@ -54,7 +59,7 @@ export function OptionSheet<Option>({
       backdropOpacity={0.2}
     >
       <View style={[styles.body, isTall && styles.tall]}>
-        {above}
+        {!showsOnlyResults && above}
         {lostSearch && <OptionsLost onRetry={lostSearch} />}
         {isTall ? (
           <ChoiceList
@@ -63,7 +68,7 @@ export function OptionSheet<Option>({
             style={styles.tall}
             contentContainerStyle={styles.end}
             ListHeaderComponent={
-              suggested?.options.length ? (
+              suggested?.options.length && !showsOnlyResults ? (
                 <View style={styles.suggested}>
                   <GroupTitle icon={suggested.icon} text={suggested.title} />
                   <ChoiceRows {...choices} options={suggested.options} group={undefined} />
