@@ -7,7 +7,7 @@ import {List} from '#/ui/List'
 import {Picture} from '#/ui/Picture'
 import {PressableFade} from '#/ui/PressableFade'
 import {SCREEN} from '#/ui/scaling'
-import {CustomText} from '#/ui/Text'
+import {CustomText, NAME_LINES} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {
   AppliedPrimarySVg,
@@ -67,8 +67,7 @@ function CampaignCard({campaign}: {campaign: Campaign}) {
           lineHeight={20}
           color={THEME_COLORS.DARK_MAIN}
           fontFamily={FONTS.POPPINS_MEDIUM}
-          // Long enough for the last words, in which the campuses of one college differ.
-          numberOfLines={3}
+          numberOfLines={NAME_LINES}
           style={styles.name}
         >
           {name}

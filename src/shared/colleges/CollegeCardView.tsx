@@ -8,7 +8,7 @@ import {Bookmark} from '#/shared/bookmarks/Bookmark'
 import {cardBox} from '#/ui/cardBox'
 import {cardTexts} from '#/ui/cardTexts'
 import {TapArea} from '#/ui/TapArea'
-import {Text} from '#/ui/Text'
+import {NAME_LINES, Text} from '#/ui/Text'
 import {TitleText} from '#/ui/TitleText'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {CollegeBrochure} from './CollegeBrochure'
@@ -69,7 +69,7 @@ export const CollegeCardView = memo(function CollegeCardView({
         <View style={styles.details}>
           <View style={styles.besideBookmark}>
             <CollegeInfo college={college} pageType={pageType} sortedBy={sortedBy} />
-            <TitleText text={name} numberOfLines={2} onPress={() => openPage()} />
+            <TitleText text={name} numberOfLines={NAME_LINES} onPress={() => openPage()} />
           </View>
           {place !== '' && (
             <View style={styles.place}>

@@ -2,7 +2,7 @@ import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {ChevronDownIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
-import {CustomText} from '#/ui/Text'
+import {CustomText, NAME_LINES} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {fieldBox} from './fieldBox'
 
@@ -40,7 +40,7 @@ export const PickerBox = ({
     style={pickerStyles.box}
   >
     {startIcon}
-    <CustomText numberOfLines={1} style={[pickerStyles.answer, !text && pickerStyles.open]}>
+    <CustomText numberOfLines={NAME_LINES} style={[pickerStyles.answer, !text && pickerStyles.open]}>
       {text || placeholder}
     </CustomText>
     {icon}
@@ -55,6 +55,7 @@ export const pickerStyles = StyleSheet.create({
     gap: 8,
     minHeight: 52,
     marginTop: 8,
+    paddingVertical: 6,
     paddingHorizontal: 14,
   },
   answer: {

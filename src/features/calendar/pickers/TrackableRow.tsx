@@ -5,7 +5,7 @@ import {CheckIcon} from '#/ui/icons'
 import {Picture} from '#/ui/Picture'
 import {PlaceholderTile} from '#/ui/PlaceholderTile'
 import {PressableFade} from '#/ui/PressableFade'
-import {CustomText} from '#/ui/Text'
+import {CustomText, NAME_LINES} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import type {Trackable} from './kinds'
 
@@ -49,7 +49,7 @@ export function TrackableRow({choice: {label, logo}, kind, isChosen, onPress}: T
         </Animated.View>
       </View>
       <CustomText
-        numberOfLines={2}
+        numberOfLines={NAME_LINES}
         fontSize={14}
         lineHeight={20}
         fontFamily={FONTS.POPPINS_MEDIUM}

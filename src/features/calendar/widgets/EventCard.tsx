@@ -7,7 +7,7 @@ import {Bookmark} from '#/shared/bookmarks/Bookmark'
 import {useBookmark} from '#/shared/bookmarks/useSaved'
 import {PressableFade} from '#/ui/PressableFade'
 import {SCREEN, scaleFont} from '#/ui/scaling'
-import {CustomText} from '#/ui/Text'
+import {CustomText, NAME_LINES} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 import {capitalizeFirst, EVENT_COLORS, getUTCDate, isKind, kindLine, monthAndYear} from '../events'
 import {GradientCardContainer} from './GradientCardContainer'
@@ -51,7 +51,7 @@ export function EventCard({item, CTASource, truncate = 2}: EventCardProps) {
             <CustomText style={styles.separator}> | </CustomText>
             {state}
           </CustomText>
-          <CustomText style={styles.title} numberOfLines={1}>
+          <CustomText style={styles.title} numberOfLines={NAME_LINES}>
             {title}
           </CustomText>
           <CustomText color={THEME_COLORS.DARK_5} numberOfLines={truncate}>

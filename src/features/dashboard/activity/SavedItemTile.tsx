@@ -125,7 +125,6 @@ function ArticleTile({article, onRemoved}: {article: SavedArticle; onRemoved: ()
     <EntityCard
       kind="article"
       name={title}
-      nameLines={3}
       picture={image_url}
       onPress={open}
       bookmark={<Bookmark name={title} isSaved={isSaved} onPress={toggle} />}

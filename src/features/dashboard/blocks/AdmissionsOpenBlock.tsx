@@ -11,7 +11,7 @@ import {Picture} from '#/ui/Picture'
 import {PlaceholderTile} from '#/ui/PlaceholderTile'
 import {PressableFade} from '#/ui/PressableFade'
 import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scaling'
-import {CustomText} from '#/ui/Text'
+import {CustomText, NAME_LINES} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {useBlock} from '../useDiscover'
 
@@ -51,7 +51,7 @@ function CtaCard({campaign}: {campaign: Campaign}) {
           fallback={<PlaceholderTile kind="college" style={styles.logo} />}
         />
         <CustomText
-          numberOfLines={2}
+          numberOfLines={NAME_LINES}
           fontFamily={FONTS.POPPINS_MEDIUM}
           color={THEME_COLORS.DARK_MAIN}
           style={styles.name}
@@ -108,8 +108,8 @@ const styles = StyleSheet.create({
   },
   card: {
     width: 248,
-    // A minimum, since the texts don't scale with the screen's height.
-    height: Math.max(160, actuatedNormalizeVertical(160)),
+    // The texts don't scale with the screen's height.
+    minHeight: Math.max(160, actuatedNormalizeVertical(160)),
     gap: 6,
     padding: 12,
     borderRadius: 16,

@@ -4,13 +4,12 @@ import {framedBox} from '#/ui/cardBox'
 import {Picture} from '#/ui/Picture'
 import {PlaceholderTile} from '#/ui/PlaceholderTile'
 import {PressableFade} from '#/ui/PressableFade'
-import {CustomText} from '#/ui/Text'
+import {CustomText, NAME_LINES} from '#/ui/Text'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
 
 interface EntityCardProps {
   kind: 'college' | 'exam' | 'article'
   name: string
-  nameLines?: number
   picture?: string
   pictureStyle?: StyleProp<ImageStyle>
   onPress: () => void
@@ -26,7 +25,6 @@ interface EntityCardProps {
 export const EntityCard = ({
   kind,
   name,
-  nameLines = 2,
   picture,
   pictureStyle,
   onPress,
@@ -44,7 +42,7 @@ export const EntityCard = ({
       />
       <View style={styles.texts}>
         {above}
-        <CustomText numberOfLines={nameLines} style={cardStyles.name}>
+        <CustomText numberOfLines={NAME_LINES} style={cardStyles.name}>
           {name}
         </CustomText>
         {children}

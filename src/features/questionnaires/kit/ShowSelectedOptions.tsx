@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 import {CloseIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
-import {Heading4} from '#/ui/Text'
+import {Heading4, NAME_LINES} from '#/ui/Text'
 import {THEME_COLORS} from '#/ui/theme'
 import type {Choices} from '../questionnaire'
 import {labelOf} from './Choice'
@@ -23,7 +23,7 @@ export const ShowSelectedOptions = ({options, onPress}: Choices) => (
             onPress={() => onPress(option)}
             style={[look.card, styles.chip]}
           >
-            <Heading4 text={label} numberOfLines={1} style={styles.label} />
+            <Heading4 text={label} numberOfLines={NAME_LINES} style={styles.label} />
             <CloseIcon size={14} />
           </PressableFade>
         )
