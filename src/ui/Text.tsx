@@ -134,8 +134,9 @@ export const Heading4 = ({errorRef, ...props}: HeadingProps & {errorRef?: Ref<Vi
 const heading = {flexDirection: 'column', justifyContent: 'center'} as const
 
 const styles = StyleSheet.create({
-  text: {includeFontPadding: false},
-  // Else a long word overflows a centred column in browsers.
+  // Else a long word overflows its row in browsers.
+  text: {includeFontPadding: false, minWidth: 0},
+  // Else it overflows a centred column.
   box: {maxWidth: '100%'},
   heading1: {
     ...heading,

@@ -175,6 +175,7 @@ const styles = StyleSheet.create({
   chips: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10},
   chip: {
     minHeight: 34,
+    maxWidth: '100%',
     justifyContent: 'center',
     paddingHorizontal: 14,
     borderRadius: 17,
