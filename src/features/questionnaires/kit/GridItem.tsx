@@ -28,10 +28,10 @@ export const GridItem = ({options, title, ...choice}: Choices) => (
                 <View style={styles.tick}>
                   <CheckIcon size={28} color={COLORS.WHITE_COLOR} />
                 </View>
-                <Heading4 text={label} numberOfLines={5} textStyle={[styles.label, look.white]} />
+                <Heading4 text={label} numberOfLines={6} textStyle={[styles.label, look.white]} />
               </View>
             ) : (
-              <Heading4 text={label} numberOfLines={5} style={styles.under} textStyle={styles.label} />
+              <Heading4 text={label} numberOfLines={6} style={styles.under} textStyle={styles.label} />
             )}
           </Choice>
         )
@@ -44,7 +44,8 @@ const styles = StyleSheet.create({
   title: {marginTop: 30},
   bold: {fontWeight: '700', color: COLORS.BLACK_COLOR},
   tiles: {marginTop: 40, flexDirection: 'row', flexWrap: 'wrap', gap: 12},
-  // Room for a name of five lines, since many colleges differ only in their last word. Chosen tiles have the same height, so that a tap doesn't shift the layout.
+  // Room for a name of six lines, since many colleges differ only in their last word. Chosen tiles have the same height,
+  // so that a tap doesn't shift the layout.
   tile: {
     width: '46%',
     height: 160,
@@ -57,7 +58,7 @@ const styles = StyleSheet.create({
   small: {width: 40, height: 40},
   large: {width: 80, height: 80},
   under: {marginTop: 8, minHeight: 40, paddingHorizontal: 12},
-  label: {textAlign: 'center', color: THEME_COLORS.DARK_MAIN},
+  label: {lineHeight: 18, textAlign: 'center', color: THEME_COLORS.DARK_MAIN},
   tint: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
