@@ -45,7 +45,7 @@ test('colleges are filtered by a chip, a strip among the rows and the sheet, and
 }) => {
   await openListing(app, 'colleges')
 
-  const inState = await choose(app, 'State', /^Maharashtra/)
+  const inState = await choose(app, /^State/, /^Maharashtra/)
   await applyChip(app)
   await app.see(`Showing ${inState} results`)
   await app.see('State (1)')
@@ -234,7 +234,7 @@ test('a stale page isn’t appended to the results of newer filters', async ({ap
   await openListing(app, 'colleges')
   const late = app.page.waitForResponse(/page=2/)
   await app.scrollUntil(() => app.page.getByLabel('Loading more').isVisible())
-  const inState = await choose(app, 'State', /^Kerala/)
+  const inState = await choose(app, /^State/, /^Kerala/)
   await applyChip(app)
   await app.see(`Showing ${inState} results`)
   release()
@@ -296,6 +296,7 @@ test('a strip filters even if the list of filters fails to load', async ({app, s
   await app.scrollUntil(() => strip.isVisible())
   await app.tap(strip)
   await app.see('All Filters (2)')
+  await app.settled()
   const filtered = queries(sandbox, 'institution/listing').at(-1)
   assert.match(`${filtered?.state}`, /^\d+$/)
   assert.equal(filtered?.ownership, '2')
@@ -312,7 +313,7 @@ test('filters without results, or with a server error, can be cleared', async ({
   await app.scrollUntil(() => backToTop.isVisible())
   const body = {data: {listing: [], total_records: 0}}
   sandbox.addFault({path: 'institution/listing', body, times: 1})
-  await choose(app, 'State', /^Kerala/)
+  await choose(app, /^State/, /^Kerala/)
   await applyChip(app)
   await app.see('No colleges match these filters.')
   await backToTop.waitFor({state: 'hidden'})

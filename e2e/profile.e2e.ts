@@ -187,6 +187,7 @@ test('without preferences, the page shows each kind to add, and cities are chose
   sandbox,
 }) => {
   await openProfile(app)
+  await app.settled()
   sandbox.addFault({path: 'education-preference/overview', body: {data: {response_json: []}}, times: 1})
   await app.tap('Edit my preferences')
   await app.see('Study abroad')
@@ -524,7 +525,7 @@ test('failed requests lose no typed text and create no duplicate entries', async
   sandbox.addFault({path: 'targeted-exam/update', status: 500, times: 1})
   const releaseFailure = await app.holdBack('targeted-exam/update*')
   await app.tap('Save')
-  await app.page.getByLabel('Loading').first().waitFor()
+  await app.page.getByLabel('Loading').filter({visible: true}).first().waitFor()
   await app.back()
   releaseFailure()
   await app.see(/^Your profile wasn’t changed. .*Nothing you typed is lost.$/)
@@ -534,7 +535,7 @@ test('failed requests lose no typed text and create no duplicate entries', async
   // If a save succeeds after the form was left, the list shows the new values.
   const releaseSave = await app.holdBack('targeted-exam/update*')
   await app.tap('Save')
-  await app.page.getByLabel('Loading').first().waitFor()
+  await app.page.getByLabel('Loading').filter({visible: true}).first().waitFor()
   await app.back()
   releaseSave()
   await app.see(/ : 99$/)
@@ -545,7 +546,7 @@ test('failed requests lose no typed text and create no duplicate entries', async
   await app.tap('Edit TEKNET')
   await app.type('Score', '55')
   await app.tap('Save')
-  await app.page.getByLabel('Loading').first().waitFor()
+  await app.page.getByLabel('Loading').filter({visible: true}).first().waitFor()
   await app.back()
   await app.see(/ : 99$/)
   await app.tap('Back')

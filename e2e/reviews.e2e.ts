@@ -308,7 +308,10 @@ test('photos whose upload fails or hangs show an error, and aren’t submitted',
   await app.see('Something went wrong')
   await app.tap('Back')
   await app.see('Earn a verified check on your review')
+  // The preview loads from the path of the submit.
+  const preview = app.page.waitForResponse('**/preview-reviews/*')
   await app.tap('Next')
+  await preview
   // The server saves it, but the response is lost.
   await app.loseAnswer('preview-reviews/*')
   await app.tap('Submit your review')
