@@ -8,7 +8,7 @@ jest.mock('./frameOf', () => ({frameOf: async () => ({x: 300, y: 400, width: 34,
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-test('a menu that closes while a link covers its page is gone on return', async () => {
+test('if a link covers the page while a menu opens or closes, it is open or gone on return', async () => {
   const page = (isInFront: boolean) => (
     <PageInFront value={isInFront}>
       <PopUp label="More options">{() => <Text>Report</Text>}</PopUp>
@@ -18,8 +18,11 @@ test('a menu that closes while a link covers its page is gone on return', async 
   const wait = (time: number) => act(() => jest.advanceTimersByTime(time))
   render(page(true))
   await press('More options')
+  screen.rerender(page(false))
   wait(600)
-  expect(screen.getByText('Report')).toBeTruthy()
+  screen.rerender(page(true))
+  wait(600)
+  expect(screen.getByText('Report')).toBeVisible()
 
   await press('Close')
   wait(200)

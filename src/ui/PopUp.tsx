@@ -42,13 +42,15 @@ export function PopUp({label, style, children}: PopUpProps) {
   useFocusReturn(isMyTurn)
 
   useEffect(() => {
+    // Leaving the page interrupts the animation, so it starts again on return.
+    if (!isMyTurn) return
     Animated.timing(progress, {toValue: Number(isOpen), duration: 500, useNativeDriver: nativeDriver}).start(
       () => {
         // Also if the animation was interrupted: a menu that stays mounted would block its page.
         if (!isOpen) setPresent(false)
       },
     )
-  }, [isOpen, progress])
+  }, [isOpen, isMyTurn, progress])
 
   // An iPhone closes the share sheet together with the window that opened it.
   useEffect(() => {
