@@ -7,7 +7,7 @@ import {CustomText} from '#/ui/Text'
 import {DiscoverBookmark} from './DiscoverBookmark'
 import {cardLine, EntityCard} from './EntityCard'
 
-export const COLLEGE_CARD_HEIGHT = 96
+export const COLLEGE_CARD_HEIGHT = 104
 
 interface CollegeCardProps {
   kind: 'indian_college' | 'abroad_college'
