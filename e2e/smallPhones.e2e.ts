@@ -5,8 +5,7 @@ import {test} from './harness'
 import type {StudentApp} from './StudentApp'
 
 const SMALL = {width: 320, height: 568}
-const LOW = {width: 360, height: 640}
-const LOW_WITH_OPEN_KEYBOARD = {width: 360, height: 370}
+const SMALL_WITH_OPEN_KEYBOARD = {width: 320, height: 308}
 
 /** Names as long as real ones, which differ only in the last word. */
 const alike = new Map(
@@ -89,16 +88,16 @@ for (const [where, open] of PLACES)
     await app.page.unrouteAll({behavior: 'ignoreErrors'})
   })
 
-test('on a low phone, the results of a search show above the keyboard', async ({app, sandbox}) => {
+test('on a small phone, the results of a search show above the keyboard', async ({app, sandbox}) => {
   sandbox.addFault({path: 'education-preference/overview', body: {data: {response_json: []}}})
-  await app.page.setViewportSize(LOW)
+  await app.page.setViewportSize(SMALL)
   await app.open({signedIn: true})
   await app.tap('Profile')
   await app.tap('Edit profile')
   await app.tap('Edit my preferences')
   await app.tap('+ Add: Add your stream, course interest, specialisation & other details')
   await app.tap(app.page.getByRole('button', {name: /^Preferred cities for college/}))
-  await app.page.setViewportSize(LOW_WITH_OPEN_KEYBOARD)
+  await app.page.setViewportSize(SMALL_WITH_OPEN_KEYBOARD)
   await app.tap('Search city')
   await app.type('Search city', 'indore')
   const result = app.page.getByRole('checkbox', {name: /^Indore/})

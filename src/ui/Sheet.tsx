@@ -19,7 +19,7 @@ import {FormScroll} from './form/FormScroll'
 import {SearchField, type SearchFieldProps} from './form/SearchField'
 import {CloseIcon} from './icons'
 import {PressableFade} from './PressableFade'
-import {SCREEN} from './scaling'
+import {isLowScreen, SCREEN} from './scaling'
 import {Text} from './Text'
 import {FONTS, THEME_COLORS} from './theme'
 import {useDrag} from './useDrag'
@@ -174,7 +174,11 @@ export function Sheet({
           )}
           {title !== undefined && (
             <View style={styles.titleRow} {...drag}>
-              <Text style={styles.title} numberOfLines={2} accessibilityRole="header">
+              <Text
+                style={styles.title}
+                numberOfLines={search && isLowScreen ? 1 : 2}
+                accessibilityRole="header"
+              >
                 {title}
               </Text>
               {!locked && (

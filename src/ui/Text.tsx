@@ -23,7 +23,7 @@ const texts = (children: ReactNode) => {
   return isNoText(children) ? undefined : children
 }
 
-/** The maximum number of lines for names that students choose by: many colleges differ only in their last word. */
+/** The usual maximum of lines for names that students choose by, since many colleges differ only in their last word. */
 export const NAME_LINES = 3
 
 /** The base of every text. It ignores the device's font size, since the layouts are fixed. */

@@ -9,6 +9,8 @@ export const SCREEN = {WIDTH: width, HEIGHT: height}
 export const SCREEN_WIDTH = deviceScreen.width
 export const SCREEN_HEIGHT = deviceScreen.height
 export const isScreenHeight770 = () => height > 770
+/** On such a phone, the keyboard leaves room for little else than the results of a search. */
+export const isLowScreen = height <= 640
 
 const horizontal = width / 375
 const vertical = height / 812

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {Sheet} from '#/ui/Sheet'
-import {SCREEN} from '#/ui/scaling'
+import {isLowScreen} from '#/ui/scaling'
 import {THEME_COLORS} from '#/ui/theme'
 import {ChoiceList, ChoiceRows} from './ChoiceList'
 import {GroupTitle, NothingFound} from './ChoiceRow'
@@ -13,7 +13,7 @@ import {OptionsLoading, OptionsLost, WithOptions} from './WithOptions'
 export interface OptionSheetProps<Option> extends OptionProps<Option> {
   label: string
   group?: (option: Option) => string | null | undefined
-  /** Listed first, whatever is searched for. */
+  /** Listed first. On low phones, a search hides them. */
   suggested?: {title: string; icon?: ReactNode; options: readonly Option[]}
   nothingFound?: string
   searchPlaceholder?: string
@@ -29,9 +29,6 @@ interface Props<Option> extends OptionSheetProps<Option> {
   isOneOfMany?: boolean
 }
 
-/** On such a phone, the keyboard leaves no room for anything but the results of a search. */
-const isLow = SCREEN.HEIGHT <= 640
-
 /** The sheet of a picker. With a search, its height is fixed. */
 export function OptionSheet<Option>({
   sheet: {isOpen, close, search, list},
@@ -45,7 +42,7 @@ export function OptionSheet<Option>({
 }: Props<Option>) {
   const {status, rows, retry, more, paging, lostSearch} = list
   const isTall = !!search || !!more
-  const showsOnlyResults = isLow && !!search && search.value !== ''
+  const showsOnlyResults = isLowScreen && !!search && search.value !== ''
 
   return (
     <Sheet
