@@ -152,6 +152,7 @@ test('a review is written in several steps, continued after restarts, and submit
   await app.see('campus-2.png')
 
   // After a restart, answers come back from the device and from the server.
+  await app.settled()
   await app.tap('Yes')
   await reopenDraft(app, FIRST)
   for (const section of SECTIONS) {
@@ -162,6 +163,8 @@ test('a review is written in several steps, continued after restarts, and submit
   await app.tap('Next')
   await app.see('campus-2.png')
   await app.page.getByRole('radio', {name: 'Yes', checked: true}).waitFor()
+  // The review's texts load above the answers, and move them.
+  await app.settled()
   await app.tap('No')
   const yes = await app.placeOf(app.find('Yes'))
   const release = await app.holdBack('preview-reviews/*')
