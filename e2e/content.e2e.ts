@@ -32,6 +32,7 @@ test('a search shows results while the student types, and opens them', async ({a
   const release = await app.holdBack('identify-deeplink/**')
   await app.tap(app.page.getByRole('link', {name: /Delhi/}).nth(1))
   await app.see('Opening…')
+  await app.until(() => sandbox.requests('search-report').length > 0)
   await app.tap(found)
   await app.webPage.getByRole('heading', {name}).waitFor()
   await app.dontSee('Opening…')

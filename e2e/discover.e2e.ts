@@ -63,6 +63,7 @@ test('the home page differs for pupils, for students, and for plans to study abr
   const shown = async () => {
     await app.see('Read popular articles')
     await app.see('Stay updated with the latest news')
+    await app.settled()
     const counts = await Promise.all(blocks.map(text => app.page.getByText(text).count()))
     return counts.map(Boolean)
   }

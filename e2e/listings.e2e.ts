@@ -311,6 +311,7 @@ test('filters without results, or with a server error, can be cleared', async ({
 
   const backToTop = app.find('Back to top')
   await app.scrollUntil(() => backToTop.isVisible())
+  await app.settled()
   const body = {data: {listing: [], total_records: 0}}
   sandbox.addFault({path: 'institution/listing', body, times: 1})
   await choose(app, /^State/, /^Kerala/)

@@ -18,6 +18,8 @@ async function goToProfile(app: StudentApp) {
   await app.tap('Profile')
   await app.tap('Edit profile')
   await app.see('My education background')
+  // A section that loads moves those below it.
+  await app.settled()
 }
 async function openProfile(app: StudentApp) {
   await app.open({signedIn: true})
@@ -77,6 +79,7 @@ test('target exams are added, changed and deleted, and survive a reload', async 
   await app.tap('Save')
   await app.see('Please fill all mandatory fields')
   await choose(app, 'Exam', 'TEKNET', 'tek')
+  await app.find('Sub-exam: Select').waitFor()
   await choose(app, 'Grading type', 'Rank')
   await app.type('Score', '0')
   await app.see('Invalid rank')
@@ -104,6 +107,7 @@ test('target exams are added, changed and deleted, and survive a reload', async 
   await app.tap('Try again')
   await app.see('Rank : 1600')
   await app.tap('Edit TEKNET')
+  await app.find('Sub-exam: Paper 2').waitFor()
   await remove(app, 'exam')
   await app.see('Add upcoming exams that you intend to target')
 })
@@ -142,6 +146,7 @@ test('past educations and preferences are added, changed and deleted', async ({a
   await app.tap('Edit Class 11')
   await app.find('Year of passing*: 2024').waitFor()
   await remove(app, 'history')
+  await app.see('Educational background')
   await app.find('Edit Class 11').waitFor({state: 'detached'})
   assert.equal(bodies(sandbox, 'education-history/update').length, 4)
   await app.tap('Back')
@@ -179,6 +184,7 @@ test('past educations and preferences are added, changed and deleted', async ({a
   await app.tap('Edit Management')
   await app.find('Mode of Study: Full time').waitFor()
   await remove(app, 'preference')
+  await app.see('My Preference')
   await app.dontSee('Canada, Germany')
 })
 
@@ -187,7 +193,6 @@ test('without preferences, the page shows each kind to add, and cities are chose
   sandbox,
 }) => {
   await openProfile(app)
-  await app.settled()
   sandbox.addFault({path: 'education-preference/overview', body: {data: {response_json: []}}, times: 1})
   await app.tap('Edit my preferences')
   await app.see('Study abroad')
@@ -558,6 +563,7 @@ test('failed requests lose no typed text and create no duplicate entries', async
   await app.find('Edit TEKNET').waitFor()
   assert.equal(await entries(), 1)
 
+  await app.settled()
   sandbox.addFault({path: 'targeted-exam/overview', status: 500, times: 1})
   await app.tap('Back')
   await app.see('We couldn’t load your exams.')

@@ -180,6 +180,7 @@ test('a question is posted once, also if the form couldn’t load the older ones
   await app.loseAnswer('qna-ask-question/')
   await app.tap('Ask')
   await app.see('We couldn’t get through')
+  await app.settled()
   sandbox.clearFaults()
   sandbox.forgetRequests()
   // The form now loads the weekly count, which includes this question.

@@ -23,6 +23,7 @@ test('the first start shows the onboarding slides before the sign-in, the second
 
 test('a signed-in student starts at Discover, with five tabs', async ({app}) => {
   await app.open({signedIn: true})
+  await app.see('Colleges in India')
   for (const tab of ['eLibrary', 'Products', 'Calendar', 'Profile', 'Discover']) {
     await app.tap(tab)
     await app.page.getByRole('button', {name: tab, pressed: true}).waitFor()
@@ -200,6 +201,7 @@ for (const isSlow of [false, true])
   }`, async ({app, sandbox}) => {
     await app.open({signedIn: true})
     await app.see('Discover')
+    await app.settled()
     if (isSlow) await app.holdBack('identify-deeplink/*')
     else sandbox.addFault({path: 'identify-deeplink', status: 401, times: 1})
     await app.openLink('exams')

@@ -30,6 +30,7 @@ test('a new student fills in three pages, going back and forth, and is signed up
   await app.back()
   await app.tap('Request OTP')
   release()
+  await app.until(() => posted().length > 0)
   await enterCode(app)
   sandbox.addFault({path: '/cus/signup', method: 'POST', status: 503, times: 1})
   // The page is still filled in.
