@@ -200,14 +200,14 @@ for (const isSlow of [false, true])
     isSlow ? 'takes longer than the log-out' : 'is refused'
   }`, async ({app, sandbox}) => {
     await app.open({signedIn: true})
-    await app.see('Discover')
-    await app.settled()
+    await app.see('Read popular articles')
     if (isSlow) await app.holdBack('identify-deeplink/*')
     else sandbox.addFault({path: 'identify-deeplink', status: 401, times: 1})
     await app.openLink('exams')
     if (isSlow) {
       await app.see('Opening…')
-      sandbox.expireLogins()
+      // Not `expireLogins`: a late request of the home page could be refused before the tap, which the notice would block.
+      sandbox.addFault({path: 'user/detail/overview', status: 401, times: 1})
       await app.tap('Profile')
     }
     await app.see('Your session has expired.')
