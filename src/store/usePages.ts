@@ -73,8 +73,8 @@ export interface Pages<Row>
   retry: () => unknown
 }
 
-/** Stops at a server that keeps promising more pages, but sends empty ones. */
-const MOST_EMPTY_PAGES = 5
+/** After so many pages without new rows, the list ends, even if the server keeps promising more. */
+const MOST_EMPTY_PAGES = 10
 
 /** Requests page after page until one has new rows. Returns nothing if a request fails or an answer is unusable. */
 async function findRows<Query extends object, Answer, Row>(
@@ -93,8 +93,8 @@ async function findRows<Query extends object, Answer, Row>(
       if (!answer.done || !found) return
       const rows = listOf(found.rows).filter(row => !idOf || !seen.has(String(idOf(row))))
       const hasMore = hasNext(found.marks ?? {}, page)
-      if (rows.length || !hasMore || page - from >= MOST_EMPTY_PAGES)
-        return {first: answer.data, rows, page, hasMore}
+      if (rows.length || !hasMore || page - from + 1 === MOST_EMPTY_PAGES)
+        return {first: answer.data, rows, page, hasMore: hasMore && rows.length > 0}
     }
   } catch {}
 }

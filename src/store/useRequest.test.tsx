@@ -240,6 +240,15 @@ describe('usePages', () => {
         '1',
         undefined,
       ],
+      [
+        'pages that the server keeps announcing, but sends empty',
+        [
+          'more',
+          ...Array.from({length: 10}, (_, index) => [index + 1, {names: [], next: 9}] as [number, object]),
+        ],
+        '12',
+        undefined,
+      ],
       ['lost page, refresh', ['more', 'refresh', [1, LOST], [2, top], [3, second]], '1234', 3],
       ['lost refresh, page', ['refresh', 'more', [1, LOST], [2, second]], '1234', 3],
       ['two lost refreshes', ['refresh', 'refresh', [1, LOST], [2, LOST]], '12', 2],
