@@ -79,7 +79,7 @@ test('a picker closes the keyboard, and calls a custom search when its sheet ope
   const closeKeyboard = jest.spyOn(Keyboard, 'dismiss')
   press('Company: Infosys')
   expect(closeKeyboard).toHaveBeenCalledTimes(1)
-  for (const text of ['w', 'wi', 'wip']) fireEvent.changeText(screen.getByLabelText('Search'), text)
+  for (const text of ['w', 'wi', 'wip', 'wip ']) fireEvent.changeText(screen.getByLabelText('Search'), text)
   act(() => jest.advanceTimersByTime(1000))
   expect(search.mock.calls).toEqual([[''], ['wip']])
   // The picker doesn't filter the results of a custom search.

@@ -27,6 +27,8 @@ export function useOptionSheet<Option>({options, text, search, find = searchOpti
   const loadOptions = typeof search === 'function' ? search : undefined
   const list = loaded(options)
   const rows = list.rows ?? []
+  // Keyboards add a space after a word that they suggest.
+  const wanted = typed.trim()
 
   return {
     isOpen,
@@ -42,13 +44,14 @@ export function useOptionSheet<Option>({options, text, search, find = searchOpti
       clearTimeout(rest.current)
       setOpen(false)
     },
-    list: {...list, rows: loadOptions || !typed ? rows : find(rows, typed, text)},
+    list: {...list, rows: loadOptions || !wanted ? rows : find(rows, wanted, text)},
     search: !!search && {
       value: typed,
       onChangeText(now: string) {
         setTyped(now)
+        if (!loadOptions || now.trim() === wanted) return
         clearTimeout(rest.current)
-        if (loadOptions && now !== typed) rest.current = setTimeout(() => loadOptions(now), REST_MS)
+        rest.current = setTimeout(() => loadOptions(now.trim()), REST_MS)
       },
     },
   }

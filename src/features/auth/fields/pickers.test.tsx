@@ -51,7 +51,7 @@ test('missing options load when the sheet opens, a retry loads them again, and t
   expect(queries()).toEqual(Array(2).fill({field: 'target_year', current_url: 'college'}))
 })
 
-test('a search ignores dots and case, and prefers matches at the start', async () => {
+test('a search ignores dots, case and the space after a word, and prefers matches at the start', async () => {
   const groups = [
     {label: 'Degrees', values: options('B.Tech', 'BTech (Hons)', 'Arts')},
     {label: 'Others', values: options('Fine Arts')},
@@ -61,6 +61,7 @@ test('a search ignores dots and case, and prefers matches at the start', async (
   await find('B.Tech')
   for (const [text, found] of Object.entries({
     'b.TE': ['B.Tech', 'BTech (Hons)'],
+    'B.Tech ': ['B.Tech', 'BTech (Hons)'],
     arts: ['Arts'],
     ine: ['Fine Arts'],
     '': ['B.Tech', 'BTech (Hons)', 'Arts', 'Fine Arts'],

@@ -32,7 +32,7 @@ export function AllOptionsSheet({
 }: AllOptionsSheetProps) {
   const [text, setText] = useState('')
   // The server may send years as numbers.
-  const found = searchAnywhere(options, text, ({value}) => `${value}`)
+  const found = searchAnywhere(options, text.trim(), ({value}) => `${value}`)
 
   return (
     <Sheet
