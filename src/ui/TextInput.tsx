@@ -12,9 +12,19 @@ interface Props extends TextInputProps {
   ref?: Ref<SystemInput>
 }
 
-/** The base of every text input. */
-export function TextInput({error, style, ...props}: Props) {
+/** Ten digits of each script that phones in India offer, also on their number pads. */
+const LOCAL_DIGITS =
+  '०१२३४५६७८९০১২৩৪৫৬৭৮৯੦੧੨੩੪੫੬੭੮੯૦૧૨૩૪૫૬૭૮૯୦୧୨୩୪୫୬୭୮୯௦௧௨௩௪௫௬௭௮௯౦౧౨౩౪౫౬౭౮౯೦೧೨೩೪೫೬೭೮೯൦൧൨൩൪൫൬൭൮൯۰۱۲۳۴۵۶۷۸۹٠١٢٣٤٥٦٧٨٩'
+const plainDigits = (text: string) =>
+  text.replace(/\D/g, character => {
+    const index = LOCAL_DIGITS.indexOf(character)
+    return index < 0 ? character : `${index % 10}`
+  })
+
+/** The base of every text input. One with a number pad gets plain digits, whatever the phone's language is. */
+export function TextInput({error, style, onChangeText, ...props}: Props) {
   const listeners = useInSight(props)
+  const hasNumberPad = props.keyboardType?.endsWith('-pad')
   return (
     <SystemInput
       allowFontScaling={false}
@@ -26,6 +36,7 @@ export function TextInput({error, style, ...props}: Props) {
       accessibilityHint={error || undefined}
       {...{'aria-invalid': !!error}}
       {...props}
+      onChangeText={hasNumberPad ? text => onChangeText?.(plainDigits(text)) : onChangeText}
       {...listeners}
       style={[styles.input, style]}
     />

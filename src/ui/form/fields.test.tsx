@@ -6,6 +6,7 @@ import {createAppStore} from '#/store/appStore'
 import {ManyChoices} from './ManyChoices'
 import {Picker} from './Picker'
 import {TextArea} from './TextArea'
+import {TextField} from './TextField'
 import {useSubmission} from './useSubmission'
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', {name}))
@@ -100,6 +101,16 @@ test('a text may exceed its limit, which the counter shows in red, and leading b
   expect(screen.getByLabelText('About you')).toHaveDisplayValue('12345')
   fireEvent.changeText(screen.getByLabelText('About you'), ' \n ')
   expect(onChangeText).toHaveBeenLastCalledWith('')
+})
+
+test('a number pad gives plain digits in every script, and other keyboards what was typed', () => {
+  const onChangeText = jest.fn()
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Score'), text)
+  render(<TextField label="Score" keyboardType="decimal-pad" onChangeText={onChangeText} />)
+  for (const text of ['९८.५', '৯৮.৫', '۹۸.۵', '௯௮.௫', '98.5']) type(text)
+  screen.rerender(<TextField label="Score" onChangeText={onChangeText} />)
+  type('कक्षा १२')
+  expect(onChangeText.mock.calls.flat()).toEqual([...Array(5).fill('98.5'), 'कक्षा १२'])
 })
 
 test('one submission runs at a time, ends even if it throws, and knows whether its form is still open', async () => {

@@ -168,7 +168,7 @@ const CONTROLS: Record<NonNullable<FormField['fieldType']>, ComponentType<Props>
     <TextField
       label={labelOf(field)}
       placeholder={field.placeholder}
-      inputMode={field.isNumber ? 'decimal' : undefined}
+      keyboardType={field.isNumber ? 'decimal-pad' : undefined}
       error={field.error}
       value={textAnswer(value)}
       onChangeText={typed => onChange(typed.trimStart())}

@@ -81,7 +81,7 @@ function ExamRow({question, exam, wizard}: {question: string; exam: StudyAbroadE
               <TextInput
                 accessibilityLabel={`Score in ${name}`}
                 placeholder="Score"
-                inputMode="decimal"
+                keyboardType="decimal-pad"
                 value={score}
                 onChangeText={type}
                 style={styles.input}
