@@ -122,6 +122,7 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
         keyboardType="email-address"
         autoComplete="email"
         autoCapitalize="none"
+        autoCorrect={false}
         value={email}
         onChangeText={change}
         onSubmitEditing={submitTyped}

@@ -28,13 +28,13 @@ const TYPED_TEXTS: Partial<Record<string, TypedText>> = {
     // The pattern accepts a letter with a space, which is still a single letter.
     isValid: text => USER_FULL_NAME_REGEX.test(text) && !/^. $/.test(text),
     error: 'Invalid name',
-    input: {autoComplete: 'name', textContentType: 'name', autoCapitalize: 'words'},
+    input: {autoComplete: 'name', textContentType: 'name', autoCapitalize: 'words', autoCorrect: false},
   },
   email: {
     clean: (text, before) => text && (validateEmailText(text) ?? before),
     isValid: text => EMAIL_VALIDATE_REGEXT.test(text),
     error: 'Invalid email',
-    input: {autoComplete: 'email', keyboardType: 'email-address', autoCapitalize: 'none'},
+    input: {autoComplete: 'email', keyboardType: 'email-address', autoCapitalize: 'none', autoCorrect: false},
   },
   mobile: {
     clean: (text, before) => {

@@ -67,6 +67,7 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
               <TextField
                 label="Your first name*"
                 placeholder="First name"
+                autoCorrect={false}
                 value={details.firstName}
                 onChangeText={firstName => change({firstName})}
                 error={errors.firstName}
@@ -74,6 +75,7 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
               <TextField
                 label="Your last name"
                 placeholder="Last name"
+                autoCorrect={false}
                 value={details.lastName}
                 onChangeText={lastName => change({lastName})}
                 error={errors.lastName}
