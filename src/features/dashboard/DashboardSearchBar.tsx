@@ -1,4 +1,4 @@
-import {useNavigation} from '@react-navigation/native'
+import {useIsFocused, useNavigation} from '@react-navigation/native'
 import {useEffect, useState} from 'react'
 import {Animated, StyleSheet, View} from 'react-native'
 import {navToScreen} from '#/navigation/navToScreen'
@@ -34,13 +34,15 @@ export function DashboardSearchBar() {
   )
 }
 
-/** Moves the old word out upwards, and the next one in from below. */
+/** Moves the old word out upwards, and the next one in from below. Rests while another page is in front. */
 function ChangingWord() {
+  const isInFront = useIsFocused()
   const [index, setIndex] = useState(0)
   /** -1 is hidden below, 0 visible, and 1 hidden above. */
   const [position] = useState(() => new Animated.Value(0))
 
   useEffect(() => {
+    if (!isInFront) return
     const move = (toValue: number, duration: number) =>
       Animated.timing(position, {toValue, duration, useNativeDriver: nativeDriver})
     const timer = setInterval(() => {
@@ -52,7 +54,7 @@ function ChangingWord() {
       })
     }, WORD_MS)
     return () => clearInterval(timer)
-  }, [position])
+  }, [isInFront, position])
 
   const opacity = position.interpolate({inputRange: [-1, 0, 1], outputRange: [0, 1, 0]})
   const translateY = position.interpolate({inputRange: [-1, 0, 1], outputRange: [10, 0, -10]})
