@@ -35,6 +35,8 @@ module.exports = {
       testEnvironment: 'node',
       roots: ['<rootDir>/sandbox', '<rootDir>/scripts'],
       testMatch: ['**/*.test.ts'],
+      // On Windows, Expo generates no iPhone project.
+      testPathIgnorePatterns: process.platform === 'win32' ? ['nativeProjects'] : [],
       moduleNameMapper: {'^#/(.*)$': '<rootDir>/src/$1'},
     },
   ],

@@ -252,27 +252,23 @@ case "$*" in
   *assembleDebug*) for _ in $(seq 30); do sleep 1; grep -q 'phone-2 reverse' "$HOME/calls" && break; done; exit 1
 esac
 `
-const testWithShell = process.platform === 'win32' ? test.skip : test
 
-testWithShell(
-  '`npm run android` passes the SDK’s folder to Gradle, and the sandbox’s port to every phone',
-  () => {
-    for (const name of ['scripts', 'sandbox', 'src', 'tsconfig.json', 'package-lock.json'])
-      fs.cpSync(path.join(root, name), path.join(folder, name), {recursive: true})
-    const sdk = path.join(folder, process.platform === 'darwin' ? 'Library/Android/sdk' : 'Android/Sdk')
-    for (const tool of [path.join(sdk, 'platform-tools/adb'), path.join(folder, 'jdk/bin/java')]) {
-      fs.mkdirSync(path.dirname(tool), {recursive: true})
-      fs.writeFileSync(tool, PHONE_TOOL, {mode: 0o755})
-    }
-    fs.writeFileSync(path.join(folder, 'android', 'old.txt'), 'from an outdated project')
+test('`npm run android` passes the SDK’s folder to Gradle, and the sandbox’s port to every phone', () => {
+  for (const name of ['scripts', 'sandbox', 'src', 'tsconfig.json', 'package-lock.json'])
+    fs.cpSync(path.join(root, name), path.join(folder, name), {recursive: true})
+  const sdk = path.join(folder, process.platform === 'darwin' ? 'Library/Android/sdk' : 'Android/Sdk')
+  for (const tool of [path.join(sdk, 'platform-tools/adb'), path.join(folder, 'jdk/bin/java')]) {
+    fs.mkdirSync(path.dirname(tool), {recursive: true})
+    fs.writeFileSync(tool, PHONE_TOOL, {mode: 0o755})
+  }
+  fs.writeFileSync(path.join(folder, 'android', 'old.txt'), 'from an outdated project')
 
-    const port = `${20_000 + (process.pid % 10_000)}`
-    const env = {...process.env, HOME: folder, JAVA_HOME: path.join(folder, 'jdk'), ANDROID_HOME: '', CI: '1'}
-    spawnSync(process.execPath, ['scripts/dev.mjs', 'android', '--port', port], {cwd: folder, env})
-    const calls = read('calls')
-    expect(calls).toMatch(new RegExp(`^java .*assembleDebug.* ANDROID_HOME=${sdk}$`, 'm'))
-    for (const phone of ['phone-1', 'phone-2'])
-      expect(calls).toContain(`adb -s ${phone} reverse tcp:${port} tcp:${port}`)
-    expect(fs.existsSync(path.join(folder, 'android', 'old.txt'))).toBe(false)
-  },
-)
+  const port = `${20_000 + (process.pid % 10_000)}`
+  const env = {...process.env, HOME: folder, JAVA_HOME: path.join(folder, 'jdk'), ANDROID_HOME: '', CI: '1'}
+  spawnSync(process.execPath, ['scripts/dev.mjs', 'android', '--port', port], {cwd: folder, env})
+  const calls = read('calls')
+  expect(calls).toMatch(new RegExp(`^java .*assembleDebug.* ANDROID_HOME=${sdk}$`, 'm'))
+  for (const phone of ['phone-1', 'phone-2'])
+    expect(calls).toContain(`adb -s ${phone} reverse tcp:${port} tcp:${port}`)
+  expect(fs.existsSync(path.join(folder, 'android', 'old.txt'))).toBe(false)
+})
