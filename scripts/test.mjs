@@ -7,6 +7,9 @@ import os from 'node:os'
 import path from 'node:path'
 import {buildForBrowser, load, prepare, readArguments, run, stop, tool} from './project.mjs'
 
+// In such a folder, Expo's preset for Jest doesn't find its own files.
+if (/[()]/.test(process.cwd()))
+  stop('The tests can’t run in a folder with parentheses in its path. Rename or move it.')
 const {positionals: names} = readArguments({})
 await prepare()
 const scratch = fs.mkdtempSync(path.join(os.tmpdir(), 'app-test-'))
