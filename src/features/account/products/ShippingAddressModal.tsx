@@ -124,10 +124,9 @@ export function ShippingAddressModal({
           <TextField
             label="Pincode"
             value={form.pincode}
-            onChangeText={text => change('pincode')(text.replace(/\D/g, ''))}
+            onChangeText={text => change('pincode')(text.replace(/\D/g, '').slice(0, 6))}
             error={errors.pincode}
             keyboardType="number-pad"
-            maxLength={6}
           />
         </Fields>
       </Inert>

@@ -9,6 +9,9 @@ export const APP_DOMAINS: readonly number[] = [15, 16, 18]
 
 export const validateMobileText = (text: string) => text.replace(/[^0-9]/g, '')
 
+/** Returns the digits of a number that was typed, or suggested with its country code or a zero before it. */
+export const mobileDigits = (text: string) => validateMobileText(text).replace(/^(91|0)(?=\d{10}$)/, '')
+
 /** Removes invalid characters. Returns nothing if the text can't become an address any more. */
 export function validateEmailText(text: string) {
   const canBecomeAddress = /^[A-Za-z0-9]/.test(text) && !/@.*@/s.test(text) && !text.includes('..')

@@ -5,7 +5,7 @@ import {FieldError} from '#/ui/form/FieldError'
 import {CustomText, Heading4} from '#/ui/Text'
 import {TextInput} from '#/ui/TextInput'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
-import {validateMobileText} from '../fields/patterns'
+import {mobileDigits} from '../fields/patterns'
 import {BulletDropDownSVGIcon} from './artwork'
 
 export const COUNTRY_CODE = '+91'
@@ -40,9 +40,7 @@ export function MobileWithCountryCode({
   const isPlaceUnknown = useAppSelector(state => !!state.userSignUpFields.ipinfoLocationError)
 
   const change = (text: string) => {
-    const digits = validateMobileText(text)
-    // A suggested or pasted number may begin with the country code or a zero.
-    const number = digits.length > MOBILE_LENGTH ? digits.replace(/^(91|0)(?=\d{10}$)/, '') : digits
+    const number = mobileDigits(text)
     if (number.length <= MOBILE_LENGTH) onChangeText(number)
   }
 

@@ -14,11 +14,12 @@ test('a suggested code fills all boxes, and a disabled field is not editable', (
   expect(input).toBeDisabled()
 })
 
-test('digits after a complete, wrong code start a new one', () => {
+test('digits after a complete, wrong code start a new one, and so does a pasted message', () => {
   const onOtpChange = jest.fn()
   render(<OtpInputIOS onOtpChange={onOtpChange} />)
   const input = screen.getByLabelText('Code, 4 digits')
   // The second digit may arrive before the input is updated, and the cursor may be at its start.
-  for (const text of ['1111', '11112', '111123', '2', '2345', '62345']) fireEvent.changeText(input, text)
-  expect(onOtpChange.mock.calls.flat()).toEqual(['1111', '2', '23', '2', '2345', '6'])
+  for (const text of ['1111', '11112', '111123', '2', '2345', '62345', 'Your code is 48 21.'])
+    fireEvent.changeText(input, text)
+  expect(onOtpChange.mock.calls.flat()).toEqual(['1111', '2', '23', '2', '2345', '6', '4821'])
 })

@@ -37,7 +37,8 @@ export function OtpInputIOS({onOtpChange, disabled = false}: Props) {
       </View>
       <TextInput
         value={code}
-        onChangeText={typed => {
+        onChangeText={message => {
+          const typed = message.replace(/\D/g, '')
           // Digits after a complete, wrong code start a new one. With `maxLength`, the input would refuse them.
           const isNew = typed.length > CODE_LENGTH
           const text = (isNew ? typed.replace(lastWhole.current, '') : typed).slice(0, CODE_LENGTH)

@@ -61,6 +61,7 @@ test.each([
   ['email', 'a', '', ''],
   ['mobile', '98', '98-a7', '987'],
   ['mobile', '9876543210', '98765432101', '9876543210'],
+  ['mobile', '', '+91 98765-43210', '9876543210'],
 ])('%s: "%s" changed to "%s" becomes "%s"', (field, before, typed, after) => {
   expect(typedText(field)?.clean(typed, before)).toBe(after)
 })

@@ -2,9 +2,9 @@ import type {TextInputProps} from 'react-native'
 import {
   EMAIL_VALIDATE_REGEXT,
   MOBILE_VALIDATE_REGEX,
+  mobileDigits,
   USER_FULL_NAME_REGEX,
   validateEmailText,
-  validateMobileText,
 } from '../fields/patterns'
 
 interface TypedText {
@@ -38,7 +38,7 @@ const TYPED_TEXTS: Partial<Record<string, TypedText>> = {
   },
   mobile: {
     clean: (text, before) => {
-      const digits = validateMobileText(text)
+      const digits = mobileDigits(text)
       return digits.length > 10 ? before : digits
     },
     isValid: text => MOBILE_VALIDATE_REGEX.test(text),
