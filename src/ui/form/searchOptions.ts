@@ -1,5 +1,5 @@
-/** Ignores punctuation, so that "btech" finds "B.Tech". */
-const plain = (text: string) => text.toLowerCase().replaceAll('.', '')
+/** Ignores punctuation, so that "btech" finds "B.Tech". iPhones write ’ for every apostrophe. */
+const plain = (text: string) => text.toLowerCase().replace(/[.'’]/g, '')
 
 export type Search = <Option>(
   options: readonly Option[],

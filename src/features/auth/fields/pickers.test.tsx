@@ -51,10 +51,10 @@ test('missing options load when the sheet opens, a retry loads them again, and t
   expect(queries()).toEqual(Array(2).fill({field: 'target_year', current_url: 'college'}))
 })
 
-test('a search ignores dots, case and the space after a word, and prefers matches at the start', async () => {
+test('a search ignores punctuation, case and the space after a word, and prefers matches at the start', async () => {
   const groups = [
     {label: 'Degrees', values: options('B.Tech', 'BTech (Hons)', 'Arts')},
-    {label: 'Others', values: options('Fine Arts')},
+    {label: 'Others', values: options('Fine Arts', "Women's Studies")},
   ]
   server.answer = values(groups)
   open('education_interest')
@@ -64,7 +64,8 @@ test('a search ignores dots, case and the space after a word, and prefers matche
     'B.Tech ': ['B.Tech', 'BTech (Hons)'],
     arts: ['Arts'],
     ine: ['Fine Arts'],
-    '': ['B.Tech', 'BTech (Hons)', 'Arts', 'Fine Arts'],
+    'women’s': ["Women's Studies"],
+    '': ['B.Tech', 'BTech (Hons)', 'Arts', 'Fine Arts', "Women's Studies"],
     nothing: [],
   })) {
     type(text)
