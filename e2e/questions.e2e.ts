@@ -51,7 +51,7 @@ test('a student asks, and likes, comments on, shares and reports the answer', as
   await app.tap('0 Like')
   await app.see('1 Like')
   await app.tap('0 Comment')
-  await app.type('Add a comment...', 'That  helps')
+  await app.type('Add a comment...', ' That  helps')
   await app.tap('Send the comment')
   await app.see('Your comment was posted successfully')
 

@@ -26,7 +26,7 @@ export function CommentInput({data: {answer_id}, userId}: {data: QnaAnswer; user
     unanswered: 'We can’t tell whether your comment was posted. It may be there already.',
   })
   const [isPosted, setPosted] = useTimedFlag(POSTED_MS)
-  const canSend = text !== '' && !text.startsWith(' ') && !isBusy
+  const canSend = text !== '' && !isBusy
 
   const send = () =>
     run(async () => {
@@ -50,7 +50,7 @@ export function CommentInput({data: {answer_id}, userId}: {data: QnaAnswer; user
         <View style={styles.field}>
           <TextInput
             value={text}
-            onChangeText={typed => setText(typed.replace(/\s+/g, ' '))}
+            onChangeText={typed => setText(typed.replace(/\s+/g, ' ').trimStart())}
             editable={!isBusy}
             onSubmitEditing={canSend ? send : undefined}
             returnKeyType="send"

@@ -36,6 +36,15 @@ test('an unchanged "No" for the passport and the gender in any case are saved co
   expect(saved({passport: null})).toMatchObject({passport: null})
 })
 
+test('the space that keyboards add after a word isn’t saved', () => {
+  const user = {first_name: 'Asha ', last_name: 'Verma ', media: {linkedin_url: 'linkedin.com/in/asha '}}
+  expect(detailsToSave(personalDetailsOf(user))).toMatchObject({
+    first_name: 'Asha',
+    last_name: 'Verma',
+    linkedin_url: 'linkedin.com/in/asha',
+  })
+})
+
 test('only photos over 2 MB are compressed', () => {
   const MB = 1024 * 1024
   expect([2 * MB, 2 * MB + 1, 10 * MB].map(calculateCompressionPercent)).toEqual([undefined, 0.2, 0.5])

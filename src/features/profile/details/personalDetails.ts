@@ -49,12 +49,12 @@ export const cityFrom = ({id, loc_string, name, state_name}: LocationOption): Pe
 export const isComplete = ({firstName, city}: PersonalDetails) => !!firstName && !!city?.name && !!city.state
 
 export const detailsToSave = (details: PersonalDetails): Complete<Omit<UserDetailUpdate, 'user_id'>> => ({
-  first_name: details.firstName,
-  last_name: details.lastName,
+  first_name: details.firstName.trim(),
+  last_name: details.lastName.trim(),
   city: details.city?.name,
   dob: details.dateOfBirth,
   gender: details.gender?.toLowerCase(),
-  linkedin_url: details.linkedin,
+  linkedin_url: details.linkedin.trim(),
   about: details.aboutUser,
   passport: details.hasPassport === undefined ? null : details.hasPassport ? 1 : 0,
   location_id: details.city?.location_id,

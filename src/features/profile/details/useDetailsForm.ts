@@ -43,7 +43,7 @@ export function useDetailsForm() {
   // Validates only changed fields: an invalid stored value must not block the form.
   const problemOf = (name: keyof typeof DETAIL_CHECKS) => {
     const changed = changes[name]
-    return changed === undefined ? undefined : DETAIL_CHECKS[name](changed)
+    return changed === undefined ? undefined : DETAIL_CHECKS[name](changed.trim())
   }
   // The order decides which one shows beside the button.
   const errors = {
@@ -58,10 +58,11 @@ export function useDetailsForm() {
   const change = (changed: Partial<PersonalDetails>) => setChanges(before => ({...before, ...changed}))
 
   async function saveDetails() {
-    const saved = await dispatch(updateUserProfileOverview({user_id, ...detailsToSave(details)}))
+    const update = detailsToSave(details)
+    const saved = await dispatch(updateUserProfileOverview({user_id, ...update}))
     if (saved.done)
       updateCleverTapProfile(user?.email, {
-        Name: `${details.firstName} ${details.lastName}`,
+        Name: `${update.first_name} ${update.last_name}`,
         Identity: user_id,
         Phone: user?.mobile_number,
       })

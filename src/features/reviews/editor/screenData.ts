@@ -50,7 +50,7 @@ export function reviewBodyOf(screenData: ReviewScreenData): ReviewBody {
     overall_rating: sum / 5,
     ...ratings,
     recommend_this_college: others.recommend_this_college,
-    referral_code: others.referral_code,
+    referral_code: others.referral_code.trim(),
   }
 }
 
