@@ -168,6 +168,14 @@ describe('usePages', () => {
     expect(calls).toHaveLength(2)
   })
 
+  test('the list ends if the server keeps announcing pages, but sends none', async () => {
+    const {result} = open({q: 'a'})
+    for (let index = 0; index < 10; index++) await call(index).answer({names: [], next: 99})
+    expect(result.current).toMatchObject({status: 'ready', rows: []})
+    act(() => void result.current.more())
+    expect(calls).toHaveLength(10)
+  })
+
   test('a stale page is never appended to the rows of a newer query', async () => {
     const {result, rerender} = open({q: 'a'})
     await call(0).answer({names: ['a1'], next: 2})
@@ -238,15 +246,6 @@ describe('usePages', () => {
         'refresh without further pages',
         ['more', [1, second], 'refresh', [2, {names: ['1']}]],
         '1',
-        undefined,
-      ],
-      [
-        'pages that the server keeps announcing, but sends empty',
-        [
-          'more',
-          ...Array.from({length: 10}, (_, index) => [index + 1, {names: [], next: 9}] as [number, object]),
-        ],
-        '12',
         undefined,
       ],
       ['lost page, refresh', ['more', 'refresh', [1, LOST], [2, top], [3, second]], '1234', 3],

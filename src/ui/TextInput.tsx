@@ -12,11 +12,11 @@ interface Props extends TextInputProps {
   ref?: Ref<SystemInput>
 }
 
-/** Ten digits of each script that phones in India offer, also on their number pads. */
+/** The digits of India's scripts, which phones may write even with their number pads. */
 const LOCAL_DIGITS =
-  '०१२३४५६७८९০১২৩৪৫৬৭৮৯੦੧੨੩੪੫੬੭੮੯૦૧૨૩૪૫૬૭૮૯୦୧୨୩୪୫୬୭୮୯௦௧௨௩௪௫௬௭௮௯౦౧౨౩౪౫౬౭౮౯೦೧೨೩೪೫೬೭೮೯൦൧൨൩൪൫൬൭൮൯۰۱۲۳۴۵۶۷۸۹٠١٢٣٤٥٦٧٨٩'
-const plainDigits = (text: string) =>
-  text.replace(/\D/g, character => {
+  '०१२३४५६७८९০১২৩৪৫৬৭৮৯੦੧੨੩੪੫੬੭੮੯૦૧૨૩૪૫૬૭૮૯୦୧୨୩୪୫୬୭୮୯௦௧௨௩௪௫௬௭௮௯౦౧౨౩౪౫౬౭౮౯೦೧೨೩೪೫೬೭೮೯൦൧൨൩൪൫൬൭൮൯᱐᱑᱒᱓᱔᱕᱖᱗᱘᱙۰۱۲۳۴۵۶۷۸۹٠١٢٣٤٥٦٧٨٩'
+const plainNumber = (text: string) =>
+  text.replaceAll('٫', '.').replace(/\D/g, character => {
     const index = LOCAL_DIGITS.indexOf(character)
     return index < 0 ? character : `${index % 10}`
   })
@@ -36,7 +36,7 @@ export function TextInput({error, style, onChangeText, ...props}: Props) {
       accessibilityHint={error || undefined}
       {...{'aria-invalid': !!error}}
       {...props}
-      onChangeText={hasNumberPad ? text => onChangeText?.(plainDigits(text)) : onChangeText}
+      onChangeText={hasNumberPad ? text => onChangeText?.(plainNumber(text)) : onChangeText}
       {...listeners}
       style={[styles.input, style]}
     />

@@ -107,7 +107,7 @@ test('a number pad gives plain digits in every script, and other keyboards what 
   const onChangeText = jest.fn()
   const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Score'), text)
   render(<TextField label="Score" keyboardType="decimal-pad" onChangeText={onChangeText} />)
-  for (const text of ['९८.५', '৯৮.৫', '۹۸.۵', '௯௮.௫', '98.5']) type(text)
+  for (const text of ['९८.५', '৯৮.৫', '۹۸٫۵', '௯௮.௫', '98.5']) type(text)
   screen.rerender(<TextField label="Score" onChangeText={onChangeText} />)
   type('कक्षा १२')
   expect(onChangeText.mock.calls.flat()).toEqual([...Array(5).fill('98.5'), 'कक्षा १२'])

@@ -49,9 +49,8 @@ export function useOptionSheet<Option>({options, text, search, find = searchOpti
       value: typed,
       onChangeText(now: string) {
         setTyped(now)
-        if (!loadOptions || now.trim() === wanted) return
         clearTimeout(rest.current)
-        rest.current = setTimeout(() => loadOptions(now.trim()), REST_MS)
+        if (loadOptions) rest.current = setTimeout(() => loadOptions(now.trim()), REST_MS)
       },
     },
   }
