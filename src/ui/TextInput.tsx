@@ -15,6 +15,7 @@ interface Props extends TextInputProps {
 /** The digits of India's scripts, which phones may write even with their number pads. */
 const LOCAL_DIGITS =
   '०१२३४५६७८९০১২৩৪৫৬৭৮৯੦੧੨੩੪੫੬੭੮੯૦૧૨૩૪૫૬૭૮૯୦୧୨୩୪୫୬୭୮୯௦௧௨௩௪௫௬௭௮௯౦౧౨౩౪౫౬౭౮౯೦೧೨೩೪೫೬೭೮೯൦൧൨൩൪൫൬൭൮൯᱐᱑᱒᱓᱔᱕᱖᱗᱘᱙۰۱۲۳۴۵۶۷۸۹٠١٢٣٤٥٦٧٨٩'
+/** Also replaces the decimal point of Urdu. */
 const plainNumber = (text: string) =>
   text.replaceAll('٫', '.').replace(/\D/g, character => {
     const index = LOCAL_DIGITS.indexOf(character)
