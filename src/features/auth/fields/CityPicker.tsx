@@ -7,7 +7,7 @@ import {type City, useSignUpCities} from './useSignUpCities'
 
 /** A picker for a city, whose options are paged and searched by the server. */
 export function CityPicker({field, answers, known, disabled, onAnswer}: ProfileFieldProps) {
-  const {cities, nearby = [], search} = useSignUpCities(known)
+  const {cities, nearby, search} = useSignUpCities(known)
   return (
     <Picker
       label={field.placeholder}

@@ -111,10 +111,10 @@ test('at most two options can be chosen, and the form only gets them on "Submit"
 
 describe('cities', () => {
   const city = (city_name: string, id = city_name.length) => ({id, city_name, location_id: id + 100})
-  const page = (locations: Record<string, string[]>, total_pages = 2) =>
+  const page = (locations: Record<string, string[]>, nearby = [city('Delhi')]) =>
     values({
-      total_pages,
-      default_location: [city('Delhi')],
+      total_pages: 2,
+      default_location: nearby,
       popular_cities: [city('Mumbai')],
       locations: Object.fromEntries(
         Object.entries(locations).map(([title, names]) => [title, names.map(name => city(name))]),
@@ -144,7 +144,8 @@ describe('cities', () => {
   })
 
   test('a search has a debounce, and a stale answer is ignored', async () => {
-    server.answer = page({Kerala: ['Kochi']})
+    // The student's location isn't known yet.
+    server.answer = page({Kerala: ['Kochi']}, [])
     show('location')
     await waitFor(() => expect(queries()).toHaveLength(1))
     press(/: Select$/)
@@ -160,7 +161,7 @@ describe('cities', () => {
     type('p')
     type('pu')
     await waitFor(() => expect(queries()).toHaveLength(2))
-    expect(rows()).toEqual(['Delhi', 'Mumbai', 'Kochi'])
+    expect(rows()).toEqual(['Mumbai', 'Kochi'])
     type('pune')
     await find('Pune')
     answerLate()
@@ -176,5 +177,6 @@ describe('cities', () => {
     server.answer = values({total_pages: 0})
     press('Try again')
     await screen.findByText('No Result Found')
+    expect(rows()).toEqual(['Delhi'])
   })
 })

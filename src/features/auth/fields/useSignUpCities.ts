@@ -45,10 +45,10 @@ export function useSignUpCities({current_url, user_uuid, user_id}: KnownValues =
     },
   })
 
-  // The cities nearby come with the first answer, and stay during a search.
-  const [nearby, setNearby] = useState<City[]>()
-  const found = cities.first?.data?.values?.default_location
-  if (found && !nearby) setNearby(withName(found))
+  // Stay during a search. The first answer has none if the student's location wasn't known yet.
+  const [nearby, setNearby] = useState<City[]>([])
+  const found = withName(cities.first?.data?.values?.default_location)
+  if (found.length && !nearby.length) setNearby(found)
 
   const rows = cities.query?.q ? cities.rows.filter(({group}) => group !== POPULAR) : cities.rows
 
