@@ -21,7 +21,8 @@ interface CollegesAndExamsScreenProps {
   category?: Category
   isShown?: boolean
   user: UserDetailsRecord
-  streams: PrimaryStreams
+  /** Only colleges depend on them. */
+  streams?: PrimaryStreams
   params?: TrackPickerParams
 }
 

@@ -10,7 +10,6 @@ import {SwipeTabs} from '#/ui/SwipeTabs'
 import {loadFiltersDataOnFocus} from '../loadFiltersDataOnFocus'
 import {RowsSkeleton} from '../widgets/skeletons'
 import {CollegesAndExamsScreen} from './CollegesAndExamsScreen'
-import {useStreams} from './useStreams'
 
 /** Returns the exam categories for the student. The calendar has usually loaded them already. */
 function useExamCategories() {
@@ -36,7 +35,6 @@ function useExamCategories() {
 export function ExamsTabs({route}: ScreenProps<'ExamsTabs'>) {
   const {params} = route.params
   const user = useStudent()
-  const streams = useStreams(user, params)
   const categories = useExamCategories()
   const loader = <RowsSkeleton count={18} height={50} />
 
@@ -45,10 +43,10 @@ export function ExamsTabs({route}: ScreenProps<'ExamsTabs'>) {
       <HamburgerMenuHeader title="Add exams to track" />
       <Loaded request={categories} loader={loader}>
         {tabs =>
-          !user || !streams ? (
+          !user ? (
             loader
           ) : tabs.length === 0 ? (
-            <CollegesAndExamsScreen kind="exam" user={user} streams={streams} params={params} />
+            <CollegesAndExamsScreen kind="exam" user={user} params={params} />
           ) : (
             <SwipeTabs labels={tabs.map(({label, title}) => label ?? title ?? '')}>
               {(index, isShown) => (
@@ -57,7 +55,6 @@ export function ExamsTabs({route}: ScreenProps<'ExamsTabs'>) {
                   category={tabs[index]}
                   isShown={isShown}
                   user={user}
-                  streams={streams}
                   params={params}
                 />
               )}

@@ -12,7 +12,8 @@ export type Category = NonNullable<DiscoverFilters['exam']>[number]
 interface QueryContext {
   user: UserDetailsRecord
   shortlist: ShortlistRecord | null
-  streams: PrimaryStreams
+  /** The student's streams. Only colleges depend on them. */
+  streams?: PrimaryStreams
   /** The exam category. Without one, the list has exams of all categories. */
   category?: Category
 }

@@ -1,6 +1,5 @@
 import {useEffect, useState} from 'react'
 import type {UserDetailsRecord} from '#/core/loginStore'
-import {withTimeout} from '#/core/timing'
 import type {PrimaryStreams} from '#/core/userParams'
 import type {TrackPickerParams} from '#/navigation/screens'
 import {DiscoverCommonService} from '#/services/DiscoverCommonService'
@@ -14,8 +13,8 @@ export function useStreams(user?: UserDetailsRecord, params?: TrackPickerParams)
 
   useEffect(() => {
     if (!user_id || !needsStreams) return
-    withTimeout(DiscoverCommonService.getDiscoverStreamRepo({user_id})).then(answer =>
-      setStreams(answer?.data?.response_json?.primary_ids ?? {}),
+    DiscoverCommonService.getDiscoverStreamRepo({user_id}).then(answer =>
+      setStreams(answer.data?.response_json?.primary_ids ?? {}),
     )
   }, [user_id, needsStreams])
 
