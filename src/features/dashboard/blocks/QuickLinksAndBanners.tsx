@@ -58,7 +58,7 @@ function DashboardQuickLinks({links}: {links: Links['quick_links']}) {
             onPress={() => open(url)}
             style={styles.link}
           >
-            <Picture uri={icon} style={styles.icon} fallback={<View style={styles.icon} />} />
+            <Picture uri={icon} isWhole style={styles.icon} fallback={<View style={styles.icon} />} />
             <CustomText fontSize={11} lineHeight={15} numberOfLines={2} style={styles.text}>
               {link_text}
             </CustomText>
@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.WHITE_COLOR,
   },
   link: {width: '25%', alignItems: 'center', gap: 6},
-  icon: {width: 56, height: 56, objectFit: 'contain'},
+  icon: {width: 56, height: 56},
   text: {width: 72, textAlign: 'center'},
   tab: {
     alignSelf: 'center',
