@@ -109,6 +109,8 @@ test('removed items stay removed, also when a stale list arrives later, until th
   // On another device.
   colleges = [college(1)]
   press('Remove College 6 from shortlist')
+  // The tab that shows stays.
+  fireEvent.press(await screen.findByRole('tab', {name: 'Indian colleges', selected: false}))
   await screen.findByText('College 1')
 })
 

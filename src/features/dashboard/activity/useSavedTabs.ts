@@ -3,7 +3,7 @@ import type {MyActivityRecord} from '#/services/MyActivityRepo'
 import {useIsRemoved} from '#/shared/bookmarks/useSaved'
 import {type SavedItem, TABS, tabsOf} from './savedItems'
 
-/** Groups the saved items by tab. If the last item of the chosen tab is removed, the first tab with an item opens. */
+/** Groups the saved items by tab. If the chosen tab has none or loses its last one, the first with an item opens. */
 export function useSavedTabs(record: MyActivityRecord | undefined, opensWith: string = TABS[0]) {
   const [chosen, setSelectedTab] = useState(opensWith)
   const isRemoved = useIsRemoved()
@@ -12,10 +12,13 @@ export function useSavedTabs(record: MyActivityRecord | undefined, opensWith: st
   const saved = tabsOf(record)
   for (const tab of TABS) saved[tab] = saved[tab].filter(isStillSaved)
   const filled = TABS.filter(tab => saved[tab].length > 0)
+  const selectedTab = filled.find(tab => tab === chosen) ?? filled[0]
+  // Otherwise the page would change under the student's eyes when an earlier tab gets an item.
+  if (selectedTab && selectedTab !== chosen) setSelectedTab(selectedTab)
   return {
     saved,
     tabs: filled.map(label => ({id: label, label})),
-    selectedTab: filled.find(tab => tab === chosen) ?? filled[0],
+    selectedTab,
     setSelectedTab,
   }
 }
