@@ -158,6 +158,13 @@ test('a tab of exams that fails to load shows a retry', async ({app, sandbox}) =
   await app.see('This could not be loaded.')
   await app.tap('Try again')
   await app.see(/SEVAT/)
+
+  // A press on the chosen tab loads it again, and starts at its first exam.
+  const placeOf = async (exam: RegExp) => (await app.page.getByText(exam).boundingBox())?.x ?? 0
+  await app.page.getByText(/SEVAT Insurance/).scrollIntoViewIfNeeded()
+  assert.ok((await placeOf(/SEVAT Banking/)) < 0)
+  await app.tap('Government jobs')
+  await app.until(async () => (await placeOf(/SEVAT Banking/)) > 0)
 })
 
 test('back twice leaves the app', async ({app}) => {

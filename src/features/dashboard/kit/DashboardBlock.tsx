@@ -99,8 +99,8 @@ export function DashboardBlock<Row>({
     if (data.length > 0)
       return (
         <DashboardHorizontalScroll
-          // Resets the scroll position after another choice.
-          key={`${shown.tab} ${shown.dropdown}`}
+          // Resets the scroll position after each press.
+          key={shown.press}
           data={data}
           keyOf={keyOf}
           rows={rows}

@@ -27,6 +27,8 @@ export interface BlockChoice {
   tab: number
   /** Undefined until the student has chosen an entry. Until then, the first one shows. */
   dropdown?: number
+  /** The number of the press, since one on the chosen chip brings a new list, too. */
+  press?: number
 }
 export const FIRST: BlockChoice = {tab: 0}
 

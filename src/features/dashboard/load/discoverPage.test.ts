@@ -160,6 +160,19 @@ test('a stale answer is ignored, and a failed request doesn’t leave another ch
   expect(news).toMatchObject({status: 'ready', content: [{title: 'Exam moved'}]})
 })
 
+test('the latest news at the top of the page change with a load, but not with a press on a chip', async () => {
+  const page = await open()
+  server.answer = backend({'side-panel/news': {body: {data: {results: [{title: 'Exam over'}]}}}})
+  await page.choose('news', {tab: 0})
+  expect(page.getState().blocks.news).toMatchObject({
+    content: [{title: 'Exam over'}],
+    first: [{title: 'Exam moved'}],
+  })
+  await page.requestApiData()
+  await server.settled()
+  expect(page.getState().blocks.news.first).toMatchObject([{title: 'Exam over'}])
+})
+
 test('a failed reload keeps the old content, and equal parts stay the same objects', async () => {
   const page = await open()
   const before = page.getState().blocks

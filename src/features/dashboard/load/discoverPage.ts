@@ -27,7 +27,7 @@ export interface Block<Content> {
   choice: BlockChoice
   /** The choice that the content belongs to. It differs from `choice` while a request is pending. */
   shown: BlockChoice
-  /** The latest content of the first chip. */
+  /** The content of the first chip, as the last load brought it: a press on a chip doesn't change it. */
   first?: Content
 }
 type Blocks = {[Name in BlockName]: Block<ContentOf<Name>>}
@@ -69,6 +69,7 @@ const labelsOf = (name: BlockName, filters: unknown) =>
  */
 export function createDiscoverPage(dispatch: AppDispatch) {
   let records: Records = {}
+  let presses = 0
   const {getState, subscribe, update} = observable<DiscoverState>({
     isBuilding: true,
     isIncomplete: false,
@@ -126,7 +127,8 @@ export function createDiscoverPage(dispatch: AppDispatch) {
     if (before && keepsContent) return changeBlock(name, {status: 'ready', shown: choice})
     if (!answer) return changeBlock(name, {status: 'failed', content: undefined, shown: choice})
     const content = reuseEqual(before, answer.content)
-    changeBlock(name, {status: 'ready', content, shown: choice, first: choice.tab === 0 ? content : first})
+    const keepsFirst = choice.tab > 0 || (isPress && first)
+    changeBlock(name, {status: 'ready', content, shown: choice, first: keepsFirst ? first : content})
     // Other chips begin with the first, since the index of the old choice means another one.
     if (name === 'filters' && before)
       for (const list of AFTER_FILTERS)
@@ -207,7 +209,7 @@ export function createDiscoverPage(dispatch: AppDispatch) {
     },
 
     choose(name: BlockName, choice: BlockChoice) {
-      changeBlock(name, {choice})
+      changeBlock(name, {choice: {...choice, press: ++presses}})
       return ask(name, true)
     },
     /** Retries a failed block. If several have failed, it was the connection, and the whole page reloads. */
