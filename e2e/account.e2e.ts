@@ -161,6 +161,10 @@ test('a bought kit loads its parts separately, and takes the shipping address fo
   await app.see('Required to ship')
   assert.equal(await app.page.getByText('valid 6 digits').count(), 0)
   await app.type('Pincode', '411001')
+  // A full pincode takes no more digits, wherever they are typed.
+  await app.page.keyboard.press('Home')
+  await app.page.keyboard.type('5')
+  assert.equal(await app.page.getByLabel('Pincode').inputValue(), '411001')
   // If the save fails after the sheet was closed, a notice says so, and the form keeps what was typed.
   sandbox.addFault({path: '/myproducts/address', status: 500, times: 1})
   const releaseAddress = await app.holdBack('myproducts/address*')

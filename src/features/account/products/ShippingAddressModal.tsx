@@ -53,7 +53,8 @@ export function ShippingAddressModal({
     isOpen: modalVisible,
   })
 
-  const ownCity = user?.location_id ? {id: user.location_id, loc_string: user.location_name} : undefined
+  const {location_id: id, location_name: loc_string} = user ?? {}
+  const ownCity = id && loc_string ? {id, loc_string} : undefined
   const city = chosenCity ?? ownCity
 
   const change = (field: keyof typeof form) => (typed: string) => {
@@ -124,7 +125,10 @@ export function ShippingAddressModal({
           <TextField
             label="Pincode"
             value={form.pincode}
-            onChangeText={text => change('pincode')(text.replace(/\D/g, '').slice(0, 6))}
+            onChangeText={text => {
+              const digits = text.replace(/\D/g, '')
+              if (digits.length <= 6) change('pincode')(digits)
+            }}
             error={errors.pincode}
             keyboardType="number-pad"
           />
