@@ -31,6 +31,7 @@ export interface ListProps<Item>
     | 'onViewableItemsChanged'
     | 'viewabilityConfig'
     | 'stickyHeaderIndices'
+    | 'stickyHeaderHiddenOnScroll'
     | 'style'
     | 'contentContainerStyle'
     | 'showsHorizontalScrollIndicator'

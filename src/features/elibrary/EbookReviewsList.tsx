@@ -28,6 +28,9 @@ export function EbookReviewsList({route}: ScreenProps<'EbookReviewListScreen'>) 
         pages={reviews}
         loader={<ReviewsSkeleton />}
         keyExtractor={(_, index) => String(index)}
+        // Hides the heading on the way down. In browsers, it stays.
+        stickyHeaderIndices={[0]}
+        stickyHeaderHiddenOnScroll
         ListHeaderComponent={
           <View style={styles.heading}>
             <CustomText role="heading" style={styles.title}>
@@ -49,7 +52,7 @@ export function EbookReviewsList({route}: ScreenProps<'EbookReviewListScreen'>) 
 }
 
 const styles = StyleSheet.create({
-  heading: {gap: 4, paddingHorizontal: 16, paddingVertical: 8},
+  heading: {gap: 4, paddingHorizontal: 16, paddingVertical: 8, backgroundColor: THEME_COLORS.WHITE_COLOR},
   title: {fontSize: 16, lineHeight: 22, fontFamily: FONTS.POPPINS_SEMI_BOLD, color: THEME_COLORS.DARK_MAIN},
   row: {padding: 16, borderBottomWidth: 1, borderColor: THEME_COLORS.DARK_1},
 })
