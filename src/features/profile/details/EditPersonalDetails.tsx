@@ -1,4 +1,4 @@
-import {StyleSheet, View} from 'react-native'
+import {Keyboard, StyleSheet, View} from 'react-native'
 import {checkImageUrl} from '#/core/helpers'
 import {isSet} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
@@ -88,6 +88,10 @@ export function EditPersonalDetails({navigation}: ScreenProps<'EditPersonalDetai
                 value={details.aboutUser}
                 onChangeText={aboutUser => change({aboutUser})}
                 error={errors.aboutUser}
+                returnKeyType="done"
+                // Return ends the editing. Browsers ignore `submitBehavior`, and add a line break without a listener.
+                blurOnSubmit
+                onSubmitEditing={Keyboard.dismiss}
               />
               <DateField
                 label="When is your birthday?"

@@ -37,10 +37,16 @@ test('an unchanged "No" for the passport and the gender in any case are saved co
 })
 
 test('the space that keyboards add after a word isn’t saved', () => {
-  const user = {first_name: 'Asha ', last_name: 'Verma ', media: {linkedin_url: 'linkedin.com/in/asha '}}
+  const user = {
+    first_name: 'Asha ',
+    last_name: 'Verma ',
+    about: 'I sing. \n',
+    media: {linkedin_url: 'linkedin.com/in/asha '},
+  }
   expect(detailsToSave(personalDetailsOf(user))).toMatchObject({
     first_name: 'Asha',
     last_name: 'Verma',
+    about: 'I sing.',
     linkedin_url: 'linkedin.com/in/asha',
   })
 })

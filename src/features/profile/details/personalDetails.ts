@@ -55,7 +55,7 @@ export const detailsToSave = (details: PersonalDetails): Complete<Omit<UserDetai
   dob: details.dateOfBirth,
   gender: details.gender?.toLowerCase(),
   linkedin_url: details.linkedin.trim(),
-  about: details.aboutUser,
+  about: details.aboutUser.trim(),
   passport: details.hasPassport === undefined ? null : details.hasPassport ? 1 : 0,
   location_id: details.city?.location_id,
 })
