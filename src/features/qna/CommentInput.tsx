@@ -26,7 +26,7 @@ export function CommentInput({data: {answer_id}, userId}: {data: QnaAnswer; user
     unanswered: 'We can’t tell whether your comment was posted. It may be there already.',
   })
   const [isPosted, setPosted] = useTimedFlag(POSTED_MS)
-  const canSend = text !== '' && !isBusy
+  const canSend = text.trim() !== '' && !isBusy
 
   const send = () =>
     run(async () => {

@@ -73,7 +73,12 @@ export function MyQnaReportScreen({route, navigation}: ScreenProps<'MyQnaReport'
             </CustomText>
           )}
           {submission.problem && <TryAgain message={submission.problem} onPress={submit} />}
-          <BottomButtons submitButtonText="Submit" onSubmit={submit} inFrame />
+          <BottomButtons
+            submitButtonText="Submit"
+            onSubmit={submit}
+            isDisabled={reasons.status === 'loading'}
+            inFrame
+          />
         </View>
       }
     >
