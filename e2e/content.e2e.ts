@@ -213,7 +213,7 @@ test('an article that fails to load can be retried, and scripts in its HTML donâ
   sandbox.addFault({path: 'app-article-detail', status: 500, times: 1})
   const story = `<script>window.hacked = 1</script><img src="x" onerror="window.hacked = 2">
     <p onclick="window.hacked = 3">A plain text</p><p><a href="javascript:window.hacked = 4">A strange link</a></p>
-    <iframe src="javascript:parent.hacked = 5"></iframe>
+    <iframe src="javascript:parent.hacked = 5"></iframe><iframe src="https://"></iframe>
     <iframe src="/www.quillora.com/about-us" title="Own page" width="300" height="200"></iframe>
     <p><a href="/www.quillora.com/colleges">All colleges</a></p>`
   const article = {id: 1, title: 'Odd', story, author_name: null, updated: null, synopsis: null}

@@ -240,7 +240,7 @@ test('a review that unmounts after a log-out in another tab is not saved', async
 })
 
 test('the preview skips malformed fields, limits the title, and rolls back a failed deletion', async () => {
-  const media = {media_type: 'review_image', media_url: 'https://media.example/reviews/gate.jpg'}
+  const media = {media_type: 'review_image', media_url: 'https://media.example/reviews/100%.jpg'}
   const review_media = [null, {}, {id: 7, ...media}, {id: 8, ...media, media_type: 'auth_image'}]
   backend['GET preview-reviews'] = {
     body: {
@@ -262,10 +262,10 @@ test('the preview skips malformed fields, limits the title, and rolls back a fai
   screen.getByText('Title should not exceed 60 characters')
   expect(title.props.value).toBe('Many words ')
 
-  press('Remove gate.jpg')
-  expect(screen.queryByText('gate.jpg')).toBeNull()
+  press('Remove 100%.jpg')
+  expect(screen.queryByText('100%.jpg')).toBeNull()
   await screen.findByText('The picture could not be removed. Please try again.')
-  screen.getByText('gate.jpg')
+  screen.getByText('100%.jpg')
   expect(sent('DELETE')[0]?.address).toMatch(/preview-reviews\/5\?media_id=7&reviewId=5&s3_delete=true$/)
 })
 

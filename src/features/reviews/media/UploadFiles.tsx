@@ -6,7 +6,14 @@ import {CustomText, Heading4} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import type {NewPhoto, useReviewMedia} from './useReviewMedia'
 
-const nameIn = (address: string) => decodeURIComponent(address.split('/').pop() ?? '')
+function nameIn(address: string) {
+  const name = address.split('/').pop() ?? ''
+  try {
+    return decodeURIComponent(name)
+  } catch {
+    return name
+  }
+}
 
 /** Lets the student pick photos, and lists them with the state of their uploads. */
 export function UploadFiles({media}: {media: ReturnType<typeof useReviewMedia>}) {

@@ -1,11 +1,12 @@
 import {type CustomBlockRenderer, useContentWidth} from '@native-html/render'
 import {StyleSheet, View} from 'react-native'
+import {hostOf} from '#/core/ownSites'
 import {EmbeddedPage} from '#/platform/EmbeddedPage'
 import {decide, detailRules} from '../../web/linkRules'
 import {useStoryLink} from './useStoryLink'
 
 const isAllowed = (address: string) =>
-  /^https?:/i.test(address) && decide(detailRules, address, '', {isFrame: true}) === 'load'
+  !!hostOf(address) && decide(detailRules, address, '', {isFrame: true}) === 'load'
 
 /** An iframe, such as a video or a map. It keeps the width that it was made for, and is scaled down to fit. */
 export const StoryFrame: CustomBlockRenderer = ({tnode}) => {
