@@ -83,6 +83,8 @@ export function createAnswers(questionnaire: Questionnaire, onChange: () => void
     const found = Object.entries(questions ?? Object.fromEntries(missing.map(name => [name, FAILED])))
     const fresh = found.filter(([name]) => !isCurrent(name))
     saved = {...saved, questions: {...saved.questions, ...Object.fromEntries(fresh)}}
+    // A reloaded question has the server's answer, and its own dependents match that.
+    for (const [name] of fresh) loadedWith[name] = answerTo(name)
     if (questions) loadedWith[question] = answer
     loading = []
   }

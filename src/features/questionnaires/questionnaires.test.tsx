@@ -237,6 +237,12 @@ test('institutes load for the latest mode, and can be retried', async () => {
   tap('I1')
   await act(() => server.settled())
   choice('P1')
+  // The institutes of another mode may include the one that was chosen.
+  tap('M1')
+  await act(() => server.settled())
+  tap('I1')
+  await act(() => server.settled())
+  choice('P1')
   // The location is required while any institute is chosen.
   tap('I2')
   tap('I1')
@@ -356,6 +362,9 @@ test('only the last valid score is saved, before the submit', async () => {
   const score = screen.getByLabelText('Score in GLEPT')
   for (const typed of ['1', '10', '1000']) fireEvent.changeText(score, typed)
   screen.getByText('Range must be between 0 and 120')
+  // Half of a decimal is no error.
+  fireEvent.changeText(score, '10.')
+  expect(screen.queryByText('Range must be between 0 and 120')).toBeNull()
   for (const typed of ['100', '10', '105']) fireEvent.changeText(score, typed)
 
   backend['get-idp'] = read(true)

@@ -43,7 +43,7 @@ function ExamRow({question, exam, wizard}: {question: string; exam: StudyAbroadE
   const name = labelOf(exam, 'short_name', 'name')
   const {min_score = 0, max_score = 0} = exam.score_range_value ?? {}
   const isInRange = (text: string) =>
-    /^\d+(\.\d+)?$/.test(text) && Number(text) >= Number(min_score) && Number(text) <= Number(max_score)
+    /^[\d.]+$/.test(text) && Number(text) >= Number(min_score) && Number(text) <= Number(max_score)
 
   const type = (text: string) => {
     const typed = text.trim()
