@@ -65,11 +65,11 @@ test('a blocked number gets the reason and, if there is one, the link to the sup
 })
 
 test('a refused OTP can be requested again after the waiting time', async ({app, sandbox}) => {
-  sandbox.addFault({path: '/otp-send', status: 400, body: {data: {available_in: '3'}}, times: 1})
+  sandbox.addFault({path: '/otp-send', status: 400, body: {data: {available_in: '2.6'}}, times: 1})
   await enterNumber(app, numberWith('complete profile'))
   await app.tap('Request OTP')
   // Shows for only three seconds, so it is checked first.
-  await app.see('Please try again to resend OTP after')
+  await app.see(/^Please try again to resend OTP after\s+00:\d seconds$/)
   await app.see('Verify Mobile Number')
   await app.dontSee('Please try again to resend OTP after')
   await app.tap('Retry')

@@ -81,7 +81,7 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
     if (!refused) return setFailure({message: reasonOf(sent), retry: sendCode})
     Keyboard.dismiss()
     setRefusal(refused)
-    if (mustWait(refused)) setSeconds(Number(refused.available_in))
+    if (mustWait(refused)) setSeconds(Math.ceil(Number(refused.available_in)))
   }
 
   const enter = (entered: string) => {
