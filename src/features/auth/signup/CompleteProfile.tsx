@@ -78,26 +78,24 @@ export function CompleteProfile({route, navigation, submission, known, atMost = 
       question ? withAnswer(answers, {...question, field: QUESTION, status: isTicked}) : answers,
     )
 
-  async function submit(answered = currentAnswers(), isFinal = false) {
+  async function submit(answered = currentAnswers(), forced?: {submit: true}) {
     if (missing.length > atMost)
       return navToScreen(navigation, APP_SCREENS.UPDATE_PROFILE_SECOND, NAV_ACTION.NAVIGATE, {
         ...route.params,
         prefilledData: {...known, ...answered},
         required_field: missing.map(({name}) => name),
       })
-    dispatch(postClevertapUserProperties({...known, ...answered, ...FROM_LOGIN}))
-    return update(answered, isFinal)
+    dispatch(postClevertapUserProperties({...known, ...answered, ...FROM_LOGIN, ...forced}))
+    return update(answered, forced)
   }
 
-  async function update(answered: ProfileAnswers, isFinal = false): Promise<void> {
+  async function update(answered: ProfileAnswers, forced?: {submit: true}): Promise<void> {
     const profile = {...known, ...answered}
-    const data = await submission.post(
-      postUpdateProfile({...profile, ...FROM_LOGIN, ...(isFinal && {submit: true})}),
-    )
+    const data = await submission.post(postUpdateProfile({...profile, ...FROM_LOGIN, ...forced}))
     if (!data) return
-    switch (isSet(data.proceed) && nextUpdateStep(data, isFinal)) {
+    switch (isSet(data.proceed) && nextUpdateStep(data, !!forced)) {
       case 'submit':
-        return submit(answered, true)
+        return submit(answered, {submit: true})
       case 'askMore':
         return showQuestions(data.required_field)
       case 'signIn':

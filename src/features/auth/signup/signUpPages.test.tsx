@@ -357,7 +357,8 @@ test('many questions take two pages, whose answers are posted together, and once
     work_experience: '3',
     interested_in: [5],
   }
-  expect(posts('update-profile')).toMatchObject([answers, {...answers, submit: true}])
+  for (const path of ['update-profile', 'clevertap/user-profile'])
+    expect(posts(path)).toMatchObject([answers, {...answers, submit: true}])
   expect(store.getState().drafts.forms.home).toBe('loaded by Home')
 })
 
