@@ -1,5 +1,5 @@
 import {useNavigation} from '@react-navigation/native'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet} from 'react-native'
 import {listOf, textOf, wholeRecords} from '#/core/records'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION} from '#/navigation/routes'
@@ -33,17 +33,8 @@ export function ArticleBody({detail, saved, onOpen}: ArticleBodyProps) {
   const openCategory = ({id}: {id: number}) =>
     navToScreen(navigation, APP_SCREENS.ARTICLE_LISTING, NAV_ACTION.NAVIGATE, {content_sub_category: id})
 
-  return (
+  const following = (
     <>
-      {!!story && (
-        <View style={styles.story}>
-          <RenderHtml
-            data={`<html><body><div class="article_body">${story}</div></body></html>`}
-            tagStyle={articleTagsStyles}
-            width={SCREEN.WIDTH - 2 * INSET}
-          />
-        </View>
-      )}
       {categories.length > 0 && (
         <CategoryContainerCard
           categoryList={categories}
@@ -55,6 +46,18 @@ export function ArticleBody({detail, saved, onOpen}: ArticleBodyProps) {
       {faqs.length > 0 && <ArticleFaqView faqs={faqs} />}
       {related.length > 0 && <ExploreRelatedArticles articles={related} saved={saved} onOpen={onOpen} />}
     </>
+  )
+
+  if (!story) return following
+  return (
+    <RenderHtml
+      data={`<html><body><div class="article_body">${story}</div></body></html>`}
+      tagStyle={articleTagsStyles}
+      width={SCREEN.WIDTH - 2 * INSET}
+      style={styles.story}
+    >
+      {following}
+    </RenderHtml>
   )
 }
 

@@ -1,5 +1,7 @@
 import {NavigationContainer} from '@react-navigation/native'
 import {fireEvent, render, screen} from '@testing-library/react-native'
+import {Profiler} from 'react'
+import {Text} from 'react-native'
 import {DeepLinkHandler} from '#/navigation/DeepLinkHandler'
 import {openOutside} from '#/platform/links'
 import type {EmbeddedPageProps} from '#/platform/types'
@@ -16,10 +18,20 @@ jest.mock('#/platform/EmbeddedPage', () => ({
 }))
 const follow = jest.spyOn(DeepLinkHandler, 'HandleInitialUrl').mockResolvedValue()
 
+const onRender = jest.fn()
+
 const show = (story: string) =>
   render(
     <NavigationContainer>
-      <RenderHtml data={story} tagStyle={articleTagsStyles} width={300} />
+      <Profiler id="story" onRender={onRender}>
+        <RenderHtml
+          data={`<html><body><div>${story}</div></body></html>`}
+          tagStyle={articleTagsStyles}
+          width={300}
+        >
+          <Text>What follows</Text>
+        </RenderHtml>
+      </Profiler>
     </NavigationContainer>,
   )
 
@@ -53,4 +65,20 @@ test('a story shows tables, videos and unknown tags, but no scripts', () => {
   for (const text of ['Week', 'Plan', '1', 'Still there']) screen.getByText(text)
   expect(screen.queryByText('stolen')).toBeNull()
   expect(mockFrames).toEqual(['https://www.youtube.com/embed/1 at 0.5', 'https://maps.example/delhi at 1'])
+})
+
+test('only a long story renders part by part, and what follows waits for the last one', () => {
+  for (const [length, renders] of [
+    [3, 1],
+    [500, 4],
+  ] as const) {
+    onRender.mockClear()
+    const texts = Array.from({length}, (_, index) => `Text ${index}`)
+    show(`A <b>bold</b> word${texts.map(text => `<section><p>${text}</p></section>`).join('')}`)
+    expect(screen.getAllByText(/^(Text|What)/).map(text => text.props.children)).toEqual([
+      ...texts,
+      'What follows',
+    ])
+    expect(onRender.mock.calls.length).toBe(renders)
+  }
 })
