@@ -230,9 +230,9 @@ export class StudentApp {
 
   /** Pulls a list down at its top, to refresh it. */
   pullDown = () => this.drag([187, 300], [187, 600])
-  /** Swipes to the next or the previous page. */
-  swipe = (to: 'left' | 'right') =>
-    to === 'left' ? this.drag([300, 400], [60, 400]) : this.drag([60, 400], [300, 400])
+  /** Swipes to the next or the previous page. On a busy phone, the app may see a single move. */
+  swipe = (to: 'left' | 'right', moves?: number) =>
+    to === 'left' ? this.drag([300, 400], [60, 400], {moves}) : this.drag([60, 400], [300, 400], {moves})
 
   /**
    * Drags with a finger, which then keeps moving slightly until `meanwhile` is done. The timestamps make the finger
@@ -241,7 +241,7 @@ export class StudentApp {
   async drag(
     [fromX, fromY]: [number, number],
     [toX, toY]: [number, number],
-    meanwhile?: () => Promise<void>,
+    {moves = 15, meanwhile}: {moves?: number; meanwhile?: () => Promise<void>} = {},
   ) {
     const touch = await this.context.newCDPSession(this.page)
     const move = (type: 'touchStart' | 'touchMove', part: number, timestamp?: number) =>
@@ -250,10 +250,9 @@ export class StudentApp {
         timestamp,
         touchPoints: [{x: fromX + (toX - fromX) * part, y: fromY + (toY - fromY) * part}],
       })
-    const STEPS = 15
     const start = secondsNow() - 0.5
-    for (let step = 0; step <= STEPS; step++)
-      await move(step ? 'touchMove' : 'touchStart', step / STEPS, start + step * 0.016)
+    for (let step = 0; step <= moves; step++)
+      await move(step ? 'touchMove' : 'touchStart', step / moves, start + step * 0.016)
     let isHeld = !!meanwhile
     const end = meanwhile?.().finally(() => {
       isHeld = false

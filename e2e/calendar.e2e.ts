@@ -67,9 +67,9 @@ test('a month marks the days that have events, and lists the events of the chose
 test('swipes change the month, also past the end of the year', async ({app}) => {
   await openCalendar(app)
   let month = new Date(now.getFullYear(), now.getMonth(), 1)
-  const swipe = async (to: 'left' | 'right') => {
+  const swipe = async (to: 'left' | 'right', moves?: number) => {
     month = new Date(month.getFullYear(), month.getMonth() + (to === 'left' ? 1 : -1), 1)
-    await app.swipe(to)
+    await app.swipe(to, moves)
     await app.see(monthName(month))
   }
   while (month.getMonth() !== 0) await swipe('left')
@@ -80,7 +80,7 @@ test('swipes change the month, also past the end of the year', async ({app}) => 
     assert.match(`${await chosenDay(app)}`, new RegExp(`\\b${expected} ${monthName(month)}`))
   }
   await checkChosenDay()
-  await swipe('left')
+  await swipe('left', 1)
   await checkChosenDay()
 })
 
@@ -292,13 +292,13 @@ test('upcoming events load page by page, and can be filtered by college', async 
   ])
 
   // The first swipe leads to the exams, the second one to the colleges.
-  const swipeTo = async (name: string) => {
-    await app.swipe('left')
+  const swipeTo = async (name: string, moves?: number) => {
+    await app.swipe('left', moves)
     await app.page.getByRole('tab', {name, selected: true}).waitFor()
   }
   await swipeTo('Exams')
   await app.see('TEKNET PG')
-  await swipeTo('Colleges')
+  await swipeTo('Colleges', 1)
   const [college] = coming.filter(({entity_type}) => entity_type === 'college')
   const tab = app.page.getByRole('tab', {name: `${college?.entity_name}`.slice(0, 18)})
   const ofCollege = new RegExp(`colleges=${college?.entity_id}(&|$)`)

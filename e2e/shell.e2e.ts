@@ -120,10 +120,11 @@ test('a sheet that closes itself while it is dragged disappears, and unblocks th
   await app.loseConnection()
   await app.see('No internet connection')
   const {x, y} = await app.placeOf(app.page.getByTestId('sheet'))
-  await app.drag([x, y], [x, y + 60], async () => {
+  const meanwhile = async () => {
     await app.regainConnection()
     await app.dontSee('No internet connection')
-  })
+  }
+  await app.drag([x, y], [x, y + 60], {meanwhile})
   await app.tap('Profile')
   await app.see('Edit Profile')
 })

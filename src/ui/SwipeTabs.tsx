@@ -1,8 +1,7 @@
 import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {swiped} from './swiped'
 import {Tabs} from './Tabs'
-import {useDrag} from './useDrag'
+import {swiped, useSwipe} from './useSwipe'
 
 interface SwipeTabsProps {
   labels: readonly string[]
@@ -26,13 +25,7 @@ function Pages({labels, initial = 0, children}: SwipeTabsProps) {
     setShown(index)
     setOpened(before => (before.includes(index) ? before : [...before, index]))
   }
-  const swipe = useDrag({
-    // Scroll views inside a page have precedence.
-    isDrag: ({dx, dy}) => Math.abs(dx) > 16 && Math.abs(dx) > 2 * Math.abs(dy),
-    onRelease: ({dx}) => {
-      if (Math.abs(dx) > FAR_ENOUGH) show(shown - Math.sign(dx))
-    },
-  })
+  const swipe = useSwipe(by => show(shown + by))
 
   return (
     <>
@@ -53,7 +46,6 @@ function Pages({labels, initial = 0, children}: SwipeTabsProps) {
   )
 }
 
-const FAR_ENOUGH = 48
 const styles = StyleSheet.create({
   pages: {flex: 1},
   swipedPages: {...swiped, flex: 1},

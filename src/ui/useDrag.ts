@@ -12,8 +12,14 @@ interface DragHandlers {
 
 function createDrag() {
   let latest: DragHandlers | undefined
+  let way = {dx: 0, dy: 0}
   const {panHandlers} = PanResponder.create({
-    onMoveShouldSetPanResponder: (_, gesture) => !!latest?.isDrag(gesture),
+    onMoveShouldSetPanResponder(_, gesture) {
+      way = {dx: gesture.dx, dy: gesture.dy}
+      return !!latest?.isDrag(gesture)
+    },
+    // The pan responder resets the distance here. But on a busy phone, all moves of a quick swipe may arrive as one.
+    onPanResponderGrant: (_, gesture) => Object.assign(gesture, way),
     onPanResponderMove: (_, gesture) => latest?.onMove?.(gesture),
     onPanResponderRelease: (_, gesture) => latest?.onRelease(gesture),
     onPanResponderTerminate: () => latest?.onCancel?.(),

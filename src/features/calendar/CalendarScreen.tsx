@@ -15,7 +15,6 @@ import {PlusIcon} from '#/ui/icons'
 import {showProblem} from '#/ui/notices'
 import {PressableFade} from '#/ui/PressableFade'
 import {SCREEN} from '#/ui/scaling'
-import {swiped} from '#/ui/swiped'
 import {TryAgain} from '#/ui/TryAgain'
 import {THEME_COLORS} from '#/ui/theme'
 import {DayEvents} from './DayEvents'
@@ -121,9 +120,7 @@ export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
           />
         }
       >
-        <View style={styles.month}>
-          <MonthGrid {...section} onDayPress={section.handleDayChange} />
-        </View>
+        <MonthGrid {...section} onDayPress={section.handleDayChange} />
         <View style={styles.events}>
           <PressableFade
             disabled={isLoading && section.month.status === 'loading'}
@@ -146,7 +143,6 @@ const PLUS = SCREEN.WIDTH * 0.12
 const styles = StyleSheet.create({
   head: {backgroundColor: THEME_COLORS.WHITE_COLOR, borderColor: THEME_COLORS.PURPLE_2},
   lost: {marginHorizontal: 16, marginVertical: 12},
-  month: {...swiped, paddingBottom: 20, backgroundColor: THEME_COLORS.WHITE_COLOR},
   events: {paddingBottom: 24},
   plus: {
     zIndex: 1,

@@ -8,6 +8,7 @@ import {ChevronLeftIcon, ChevronRightIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {SCREEN} from '#/ui/scaling'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
+import {swiped, useSwipe} from '#/ui/useSwipe'
 import type {CalendarSection} from './useCalendarSection'
 
 interface MonthGridProps extends Pick<CalendarSection, 'currentDate' | 'eventDates' | 'handleMonthChange'> {
@@ -25,8 +26,9 @@ export function MonthGrid({currentDate, eventDates, handleMonthChange, onDayPres
     const target = new Date(year, month - 1 + by)
     handleMonthChange({year: target.getFullYear(), month: target.getMonth() + 1})
   }
+  const swipe = useSwipe(move)
   return (
-    <View>
+    <View style={styles.month} {...swipe}>
       {/* The package's own arrows have no accessible name. */}
       <PressableFade
         onPress={() => move(-1)}
@@ -49,7 +51,6 @@ export function MonthGrid({currentDate, eventDates, handleMonthChange, onDayPres
         markedDates={markedDates}
         onDayPress={({dateString}) => onDayPress(dateString)}
         onMonthChange={handleMonthChange}
-        enableSwipeMonths
         hideExtraDays
         hideArrows
         theme={theme}
@@ -59,6 +60,7 @@ export function MonthGrid({currentDate, eventDates, handleMonthChange, onDayPres
 }
 
 const styles = StyleSheet.create({
+  month: {...swiped, paddingBottom: 20, backgroundColor: THEME_COLORS.WHITE_COLOR},
   arrow: {
     position: 'absolute',
     zIndex: 1,
