@@ -8,7 +8,7 @@ import {wait} from '#/core/timing'
 import {useNetworkStatus} from '#/core/useNetworkStatus'
 import {onConnectionReport} from '#/platform/connection'
 import {useAppDispatch} from '#/store/hooks'
-import {hushProblems} from '#/ui/notices'
+import {hushPages} from '#/ui/notices'
 import type {GuardSheetsProps} from './GuardSheets'
 import {followLoginElsewhere, logOut} from './logOut'
 
@@ -52,14 +52,14 @@ export function ConnectionLostError() {
 
   useEffect(() => {
     const endSession = () => {
-      hushProblems(true)
+      hushPages(true)
       logOut(dispatch, async loginRemoved => {
         setExpired(true)
         await loginRemoved
         await wait(SHEET_MS)
         setExpired(false)
         await wait(SHEET_CLOSING_MS)
-      }).finally(() => hushProblems(false))
+      }).finally(() => hushPages(false))
     }
 
     const requestInterceptor = http.interceptors.request.use(config =>

@@ -1,8 +1,8 @@
-import {type ReactNode, useState} from 'react'
+import {type ReactNode, useContext, useState} from 'react'
 import {type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useIgnoredSecondTap} from '#/platform/doubleTap'
 import {useModalQueue} from '#/platform/modalQueue'
-import {FullScreenModal} from './FullScreenModal'
+import {FullScreenModal, PageInFront} from './FullScreenModal'
 import {HDotIndicator} from './HDotIndicator'
 import {CommonArrowSVG} from './icons'
 import {PressableFade} from './PressableFade'
@@ -54,7 +54,7 @@ export function Tour({
 }: TourProps) {
   const [index, setIndex] = useState(0)
   useIgnoredSecondTap(index)
-  const isMyTurn = useModalQueue(steps.length > 0, 'animated')
+  const isMyTurn = useModalQueue(useContext(PageInFront) && steps.length > 0, 'animated')
 
   const step = steps[index]
   if (!isMyTurn || !step) return null

@@ -38,7 +38,7 @@ const SOMETHING = 'Something went wrong'
 
 /** Shows an error in the same place. */
 export function showProblem(text = SOMETHING) {
-  if (!isHushed) place.update({notice: {text, color: THEME_COLORS.DARK_MAIN, lasts: 5}})
+  if (!hush.getState().isOn) place.update({notice: {text, color: THEME_COLORS.DARK_MAIN, lasts: 5}})
 }
 
 /** Removes the error after a successful retry. */
@@ -52,11 +52,10 @@ export function showProblemUnless(isDone: boolean | undefined, text?: string) {
   else if (isDone === false) showProblem(text)
 }
 
-let isHushed = false
-/** Suppresses errors while another message explains their common cause. */
-export const hushProblems = (isOn: boolean) => {
-  isHushed = isOn
-}
+const hush = observable({isOn: false})
+/** Suppresses the pages' errors and sheets while another message explains why the session ends. */
+export const hushPages = (isOn: boolean) => hush.update({isOn})
+export const useIsHushed = () => useSyncExternalStore(hush.subscribe, hush.getState).isOn
 
 /** Most waits are shorter, and the notice would only flash. */
 const QUIET_MS = 400
