@@ -209,6 +209,16 @@ test('a step stays if the next one can’t load, and a failed submit isn’t sho
   assert.equal(await app.page.getByText(INVITATION).count(), 0)
 })
 
+const seeOnScreen = async (app: StudentApp, text: string) => {
+  const line = app.page.getByText(text)
+  await line.waitFor()
+  const isOnScreen = (line: Element) => {
+    const {top, bottom} = line.getBoundingClientRect()
+    return top > 0 && bottom < innerHeight
+  }
+  await app.until(() => line.evaluate(isOnScreen))
+}
+
 test('the page scrolls to the question that was left out', async ({app}) => {
   await accept(app, 'medical_idp')
   await answer(app, ['Medical Degree preferences', 'MBBS/BDS'])
@@ -217,13 +227,37 @@ test('the page scrolls to the question that was left out', async ({app}) => {
   await app.see('Select Coaching Location.')
   await app.scroll(-3000)
   await app.tap('Next')
-  const message = app.page.getByText('*Select at least 1 coaching location to proceed')
-  await message.waitFor()
-  const isOnScreen = (line: Element) => {
-    const {top, bottom} = line.getBoundingClientRect()
-    return top > 0 && bottom < innerHeight
-  }
-  await app.until(() => message.evaluate(isOnScreen))
+  await seeOnScreen(app, '*Select at least 1 coaching location to proceed')
+})
+
+test('a long list of options continues as the student scrolls, and the next question follows its end', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open({signedIn: {idp_type: 'study_abroad_idp'}})
+  await app.see(INVITATION)
+  await app.tap('Start')
+  const exams = (kind: string, from: number) =>
+    Array.from({length: 200}, (_, index) => ({
+      id: from + index,
+      name: `${kind} test ${index + 1}`,
+      selected: kind === 'English' && index === 150,
+    }))
+  const answered = {selected: true, value: [{id: 1, name: 'Answered', selected: true}]}
+  const value = {english_exam: exams('English', 1000), apptitude_exam: exams('Aptitude', 2000)}
+  sandbox.addFault({path: 'get-idp', body: {data: {idp: [answered, answered, {selected: false, value}]}}})
+  await app.tap("Let's Start")
+  await app.see('English test 1')
+  const count = () => app.page.getByRole('checkbox').count()
+  assert.ok((await count()) < 100)
+  await app.scrollUntil(() => app.page.getByText('English test 100', {exact: true}).isVisible())
+  assert.equal(await app.page.getByText('Aptitude test').count(), 0)
+
+  await app.tap('Submit')
+  await seeOnScreen(app, 'Select atleast 1 Standardized Test to proceed')
+  await app.see('English test 200')
+  await app.scrollUntil(() => app.page.getByText('Aptitude test 200', {exact: true}).isVisible())
+  assert.equal(await count(), 400)
 })
 
 test('a questionnaire that fails to load shows an error and a retry', async ({app, sandbox}) => {

@@ -14,7 +14,6 @@ import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 import {FullScreenLoading} from '#/ui/FullScreenLoading'
 import {AboveKeyboard} from '#/ui/form/AboveKeyboard'
 import {IdpBottomNav} from './kit/IdpBottomNav'
-import {IdpQuestionScreen} from './kit/IdpQuestionScreen'
 import {Questions} from './Questions'
 import type {Questionnaire} from './questionnaire'
 import {createWizard} from './wizard'
@@ -52,9 +51,7 @@ export function QuestionnaireScreen({questionnaire}: {questionnaire: Questionnai
           <View style={styles.page}>
             {step && (
               <>
-                <IdpQuestionScreen key={step.name} {...step}>
-                  <Questions wizard={wizard} step={step} />
-                </IdpQuestionScreen>
+                <Questions key={step.name} wizard={wizard} step={step} />
                 <IdpBottomNav
                   lastScreen={step === steps.at(-1) && !step.isNeverLast}
                   nextScreen={wizard.next}

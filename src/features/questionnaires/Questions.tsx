@@ -1,20 +1,46 @@
-import {useSyncExternalStore} from 'react'
+import {useState, useSyncExternalStore} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {OptionsLoading} from '#/ui/form/WithOptions'
 import {Heading3} from '#/ui/Text'
 import {TryAgain} from '#/ui/TryAgain'
 import {IdpDropdown} from './kit/IdpDropdown'
-import {RevealedErrorLine} from './kit/IdpQuestionScreen'
+import {IdpQuestionScreen, RevealedErrorLine} from './kit/IdpQuestionScreen'
 import {ShowSelectedOptions} from './kit/ShowSelectedOptions'
 import {type Ask, type Choices, isChosen, questionIn, type Step} from './questionnaire'
 import type {Problem} from './stepRules'
 import type {Wizard} from './wizard'
 
-/** A step's questions, some of them side by side. */
-export const Questions = ({wizard, step: {asks, foot: Foot}}: {wizard: Wizard; step: Step}) => {
+/** How many options show at first, and how many follow whenever the student comes near the end of the page. */
+const BATCH = 40
+
+/**
+ * The page of a step: its questions, some of them side by side. A slow phone would freeze with thousands of options, so
+ * they follow as the student scrolls. The next question waits for the end of the list, since it would move otherwise.
+ */
+export function Questions({wizard, step}: {wizard: Wizard; step: Step}) {
+  const {heading, subheading, asks, foot: Foot} = step
+  const {form, missing} = useSyncExternalStore(wizard.subscribe, wizard.getState)
+  const [shown, setShown] = useState(BATCH)
   const inRow = asks.filter(({flex}) => flex)
+  const listed = asks.filter(({flex}) => !flex)
+
+  /** The number of options above each question, and at last of all. */
+  const above = [0]
+  for (const {question, showsFew} of listed) {
+    const {options = []} = questionIn(form, question)
+    above.push((above.at(-1) ?? 0) + (showsFew ? 0 : options.length))
+  }
+  const isWhole = shown > (above.at(-1) ?? 0)
+  // The page has to scroll to an error, also below a long list.
+  const needed = above[listed.findIndex(({question}) => question === missing?.question)] ?? 0
+  if (needed >= shown) setShown(needed + BATCH)
+
   return (
-    <>
+    <IdpQuestionScreen
+      heading={heading}
+      subheading={subheading}
+      onNearEnd={() => !isWhole && setShown(shown + BATCH)}
+    >
       {inRow.length > 0 && (
         <>
           <Problems wizard={wizard} asks={inRow} />
@@ -27,13 +53,12 @@ export const Questions = ({wizard, step: {asks, foot: Foot}}: {wizard: Wizard; s
           </View>
         </>
       )}
-      {asks
-        .filter(({flex}) => !flex)
-        .map(ask => (
-          <AskedQuestion key={ask.question} wizard={wizard} ask={ask} />
-        ))}
-      {Foot && <Foot wizard={wizard} />}
-    </>
+      {listed.map((ask, index) => {
+        const atMost = shown - (above[index] ?? 0)
+        return atMost > 0 && <AskedQuestion key={ask.question} wizard={wizard} ask={ask} atMost={atMost} />
+      })}
+      {Foot && isWhole && <Foot wizard={wizard} />}
+    </IdpQuestionScreen>
   )
 }
 
@@ -51,7 +76,7 @@ function Problems({wizard, asks}: {wizard: Wizard; asks: Ask[]}) {
   )
 }
 
-function AskedQuestion({wizard, ask}: {wizard: Wizard; ask: Ask}) {
+function AskedQuestion({wizard, ask, atMost}: {wizard: Wizard; ask: Ask; atMost?: number}) {
   const {form, loading} = useSyncExternalStore(wizard.subscribe, wizard.getState)
   const {
     question,
@@ -63,13 +88,15 @@ function AskedQuestion({wizard, ask}: {wizard: Wizard; ask: Ask}) {
     searchIcon,
     showsChosen,
     keepsOptionsWhileLoading,
+    showsFew,
   } = ask
   const state = questionIn(form, question)
   const {options = [], hasFailed} = state
   const isLoading = loading.includes(question) && !(keepsOptionsWhileLoading && options.length)
   const choices: Choices = {
-    options: options.map(option => ({...option, selected: isChosen(state, option)})),
-    onPress: option => wizard.tap(ask, option),
+    // The others stay the same objects, so that a tap renders only the options that change.
+    options: options.map(option => (isChosen(state, option) ? {...option, selected: true} : option)),
+    onPress: option => wizard.tap(question, option),
     isSingle,
   }
 
@@ -85,7 +112,11 @@ function AskedQuestion({wizard, ask}: {wizard: Wizard; ask: Ask}) {
         <>
           {search && <IdpDropdown {...choices} text={search} searchIcon={searchIcon} />}
           {(search || showsChosen) && <ShowSelectedOptions {...choices} />}
-          <Look {...choices} title={title} />
+          <Look
+            {...choices}
+            options={showsFew ? choices.options : choices.options.slice(0, atMost)}
+            title={title}
+          />
         </>
       )}
     </>

@@ -61,6 +61,8 @@ export interface Ask {
   line?: string
   look: ComponentType<Choices>
   title?: string
+  /** The look needs all options, but shows only a few of them. */
+  showsFew?: boolean
   /** Also lists the chosen options above, where they can be removed. */
   showsChosen?: boolean
   /** Adds a field with this label that searches the options, and lists the chosen ones. */
@@ -140,7 +142,8 @@ export const question = (
   {text, isAnswered, isChosen = ({selected}) => isSet(selected)}: QuestionFacts = {},
 ): Question => ({
   text: textOf(text),
-  options,
+  // `chosen` counts instead.
+  options: options?.map(option => ({...option, selected: false})),
   chosen: (options ?? []).filter(isChosen).map(({id}) => `${id}`),
   isAnswered: isSet(isAnswered),
 })

@@ -3,7 +3,7 @@ import {wait} from '#/core/timing'
 import type {IdpOption} from '#/services/IdpService'
 import {endProblem, showProblem} from '#/ui/notices'
 import {createAnswers, uidOfStudent} from './answers'
-import {type Ask, type Form, type Questionnaire, questionIn, type Step} from './questionnaire'
+import {type Form, type Questionnaire, questionIn, type Step} from './questionnaire'
 import {isIncompleteIn, isShown, missingAnswer, type Problem, stepAfter, stepsOf} from './stepRules'
 
 const LOADING = 'Loading...'
@@ -121,10 +121,11 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
         }
       }),
 
-    tap(ask: Ask, option: IdpOption) {
-      if (isBusy) return
-      const {question, isSingle, ignoresSecondTap, max = Infinity} = ask
-      const {form, missing, tooMany, chosenNow} = getState()
+    tap(question: string, option: IdpOption) {
+      const {form, steps, current, missing, tooMany, chosenNow} = getState()
+      const ask = steps.find(({name}) => name === current)?.asks.find(ask => ask.question === question)
+      if (isBusy || !ask) return
+      const {isSingle, ignoresSecondTap, max = Infinity} = ask
       const {chosen} = questionIn(form, question)
       const wasOn = chosen.includes(`${option.id}`)
       if (wasOn && ignoresSecondTap) return

@@ -88,7 +88,7 @@ const goal: Ask = {
   showsChosen: true,
   save: save(({option}) => ({course_type: option.id, ...cacheBuster()})),
 }
-const degree = one('degree', 'degree_pg', Degrees)
+const degree: Ask = {...one('degree', 'degree_pg', Degrees), showsFew: true}
 const category = one('category', 'certification_group', IdpRoundedTabs)
 const interests: Ask = {
   question: 'interests',
@@ -100,6 +100,7 @@ const interests: Ask = {
 const interestsInOrder: Ask = {
   ...interests,
   look: Interests,
+  showsFew: true,
   save: save(({form}) => ({branches: idsInOrder(form, 'interests')})),
 }
 /** The offered interests depend on the degree or category. */
@@ -130,6 +131,7 @@ const years = experience('years', Years, 1.1)
 const months = experience('months', Months, 1)
 const graduation: Ask = {
   ...one('graduation', 'degree_ug', Graduation),
+  showsFew: true,
   line: 'What did you pursue in your Graduation?',
   errorIfMissing: '*Select your graduation degree to proceed',
 }
@@ -181,7 +183,7 @@ function coursesStep(form: Form, goal: string | undefined): Step {
   return {
     name: 'courses',
     heading: 'Top courses recommended for you',
-    asks: [{question: 'courses', look, max: 6, isAnsweredLocally: true}],
+    asks: [{question: 'courses', look, showsFew: true, max: 6, isAnsweredLocally: true}],
     required: offers.length > 0 ? ['courses'] : [],
     showIfEmpty: true,
   }

@@ -4,7 +4,7 @@ import {Picture} from '#/ui/Picture'
 import {CustomText, Heading4} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import type {Choices} from '../questionnaire'
-import {Choice, labelOf} from './Choice'
+import {Choice, Each, labelOf} from './Choice'
 import {CHOSEN_PICTURE, look, MARK} from './look'
 
 /** The number of cities that show as pictures. */
@@ -55,18 +55,20 @@ const Tiles = ({options, ...choice}: Choices) => (
   </View>
 )
 
-const Rows = ({options, ...choice}: Choices) => (
+const Rows = ({options, onPress, isSingle}: Choices) => (
   <View style={styles.rows}>
     <Heading4 text="Other" style={styles.other} textStyle={styles.bold} />
-    {options.map(option => {
-      const label = labelOf(option, 'name')
-      return (
-        <Choice key={option.id} {...choice} option={option} label={label} style={styles.row}>
-          <Heading4 text={label} style={styles.label} textStyle={styles.medium} />
-          <View style={styles.box}>{option.selected && <CheckIcon size={16} color={MARK} />}</View>
-        </Choice>
-      )
-    })}
+    <Each options={options}>
+      {option => {
+        const label = labelOf(option, 'name')
+        return (
+          <Choice option={option} label={label} onPress={onPress} isSingle={isSingle} style={styles.row}>
+            <Heading4 text={label} style={styles.label} textStyle={styles.medium} />
+            <View style={styles.box}>{option.selected && <CheckIcon size={16} color={MARK} />}</View>
+          </Choice>
+        )
+      }}
+    </Each>
   </View>
 )
 

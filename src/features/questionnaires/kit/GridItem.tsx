@@ -5,37 +5,45 @@ import {PlaceholderTile} from '#/ui/PlaceholderTile'
 import {Heading4} from '#/ui/Text'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
 import type {Choices} from '../questionnaire'
-import {Choice, labelOf} from './Choice'
+import {Choice, Each, labelOf} from './Choice'
 import {CHOSEN_PICTURE, look} from './look'
 
 /** Options as tiles with pictures, two in a row. */
-export const GridItem = ({options, title, ...choice}: Choices) => (
+export const GridItem = ({options, title, onPress, isSingle}: Choices) => (
   <View>
     {title && <Heading4 text={title} style={styles.title} textStyle={styles.bold} />}
     <View style={styles.tiles}>
-      {options.map(option => {
-        const label = labelOf(option, 'name', 'short_name')
-        const size = option.selected ? styles.large : styles.small
-        return (
-          <Choice key={option.id} {...choice} option={option} label={label} style={[look.card, styles.tile]}>
-            <Picture
-              uri={option.logo}
-              fallback={<PlaceholderTile kind="college" style={[size, styles.picture]} />}
-              style={[size, styles.picture]}
-            />
-            {option.selected ? (
-              <View style={styles.tint}>
-                <View style={styles.tick}>
-                  <CheckIcon size={28} color={COLORS.WHITE_COLOR} />
+      <Each options={options}>
+        {option => {
+          const label = labelOf(option, 'name', 'short_name')
+          const size = option.selected ? styles.large : styles.small
+          return (
+            <Choice
+              option={option}
+              label={label}
+              onPress={onPress}
+              isSingle={isSingle}
+              style={[look.card, styles.tile]}
+            >
+              <Picture
+                uri={option.logo}
+                fallback={<PlaceholderTile kind="college" style={[size, styles.picture]} />}
+                style={[size, styles.picture]}
+              />
+              {option.selected ? (
+                <View style={styles.tint}>
+                  <View style={styles.tick}>
+                    <CheckIcon size={28} color={COLORS.WHITE_COLOR} />
+                  </View>
+                  <Heading4 text={label} numberOfLines={6} textStyle={[styles.label, look.white]} />
                 </View>
-                <Heading4 text={label} numberOfLines={6} textStyle={[styles.label, look.white]} />
-              </View>
-            ) : (
-              <Heading4 text={label} numberOfLines={6} style={styles.under} textStyle={styles.label} />
-            )}
-          </Choice>
-        )
-      })}
+              ) : (
+                <Heading4 text={label} numberOfLines={6} style={styles.under} textStyle={styles.label} />
+              )}
+            </Choice>
+          )
+        }}
+      </Each>
     </View>
   </View>
 )

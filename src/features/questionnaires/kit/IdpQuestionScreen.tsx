@@ -7,13 +7,15 @@ import {COLORS} from '#/ui/theme'
 interface Props {
   heading: string
   subheading?: string
+  /** Called when less than two screens are left below the viewport. */
+  onNearEnd: () => void
   children: ReactNode
 }
 
 const ScrollToLine = createContext((_: HostInstance) => {})
 
 /** The page of a step, which can scroll to an error. */
-export function IdpQuestionScreen({heading, subheading, children}: Props) {
+export function IdpQuestionScreen({heading, subheading, onNearEnd, children}: Props) {
   const page = useRef<ScrollView>(null)
 
   /** Leaves a third of the page above the error, so that its question is visible. */
@@ -25,10 +27,18 @@ export function IdpQuestionScreen({heading, subheading, children}: Props) {
     page.current?.scrollTo({y: Math.max(0, y)})
   }
 
+  function checkEnd() {
+    const view = page.current?.getNativeScrollRef()
+    if (view && view.scrollHeight - view.scrollTop < 3 * view.clientHeight) onNearEnd()
+  }
+
   return (
     <ScrollToLine value={scrollTo}>
       <FormScroll
         ref={page}
+        onScroll={checkEnd}
+        scrollEventThrottle={100}
+        onContentSizeChange={checkEnd}
         // After a scroll, a choice that is added above the options doesn't move them. They have to be direct children.
         maintainVisibleContentPosition={{minIndexForVisible: 0}}
         contentContainerStyle={styles.page}

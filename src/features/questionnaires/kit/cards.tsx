@@ -6,7 +6,7 @@ import {Picture} from '#/ui/Picture'
 import {Heading4} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import type {Choices} from '../questionnaire'
-import {Choice, type Label, labelOf} from './Choice'
+import {Choice, Each, type Label, labelOf} from './Choice'
 import {look} from './look'
 
 /** Options as pills. */
@@ -89,31 +89,34 @@ const Cards = ({
   textStyle,
   before = tickChosen,
   after,
-  ...choice
+  onPress,
+  isSingle,
 }: CardsProps) => (
   <View style={[styles.cards, style]}>
     {title && <Heading4 text={title} textStyle={styles.title} />}
-    {options.map(option => {
-      const label = labelOf(option, ...names)
-      return (
-        <Choice
-          key={option.id}
-          {...choice}
-          option={option}
-          label={label}
-          style={[look.card, styles.card, cardStyle, option.selected && look.chosen]}
-        >
-          {before(option)}
-          <Heading4
-            text={label}
-            numberOfLines={numberOfLines}
-            style={styles.label}
-            textStyle={[textStyle, option.selected && look.white]}
-          />
-          {!option.selected && after?.(option)}
-        </Choice>
-      )
-    })}
+    <Each options={options}>
+      {option => {
+        const label = labelOf(option, ...names)
+        return (
+          <Choice
+            option={option}
+            label={label}
+            onPress={onPress}
+            isSingle={isSingle}
+            style={[look.card, styles.card, cardStyle, option.selected && look.chosen]}
+          >
+            {before(option)}
+            <Heading4
+              text={label}
+              numberOfLines={numberOfLines}
+              style={styles.label}
+              textStyle={[textStyle, option.selected && look.white]}
+            />
+            {!option.selected && after?.(option)}
+          </Choice>
+        )
+      }}
+    </Each>
   </View>
 )
 
