@@ -29,7 +29,10 @@ interface Props<Option> extends OptionSheetProps<Option> {
   isOneOfMany?: boolean
 }
 
-/** The sheet of a picker. With a search, its height is fixed. */
+/** More options than that get a virtual list: a slow phone would take too long to render them all. */
+const MANY = 40
+
+/** The sheet of a picker. With a search or many options, its height is fixed. */
 export function OptionSheet<Option>({
   sheet: {isOpen, close, search, list},
   label,
@@ -41,7 +44,7 @@ export function OptionSheet<Option>({
   ...choices
 }: Props<Option>) {
   const {status, rows, retry, more, paging, lostSearch} = list
-  const isTall = !!search || !!more
+  const isTall = !!search || !!more || rows.length > MANY
   const showsOnlyResults = isLowScreen && !!search && search.value !== ''
 
   return (

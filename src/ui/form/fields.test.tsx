@@ -94,6 +94,14 @@ test('a picker closes the keyboard, and calls a custom search when its sheet ope
   jest.useRealTimers()
 })
 
+test('the sheet of a picker renders only the first of hundreds of options', () => {
+  const years = Array.from({length: 800}, (_, index) => `${1900 + index}`)
+  render(<Picker label="Year" options={years} text={String} value={undefined} onChange={jest.fn()} />)
+  press('Year: Select')
+  screen.getByRole('radio', {name: '1900'})
+  expect(screen.getAllByRole('radio').length).toBeLessThan(50)
+})
+
 test('a text may exceed its limit, which the counter shows in red, and leading blanks are removed', () => {
   const onChangeText = jest.fn()
   render(<TextArea label="About you" value="12345" limit={4} onChangeText={onChangeText} />)

@@ -1,10 +1,11 @@
 import {useState} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import type {QuestionCardOption} from '#/services/DiscoverCommonService'
 import {ActionButton} from '#/ui/ActionButton'
 import {NothingFound} from '#/ui/form/ChoiceRow'
 import {searchAnywhere} from '#/ui/form/searchOptions'
 import {CheckIcon} from '#/ui/icons'
+import {List} from '#/ui/List'
 import {PressableFade} from '#/ui/PressableFade'
 import {Sheet} from '#/ui/Sheet'
 import {CustomText} from '#/ui/Text'
@@ -53,17 +54,18 @@ export function AllOptionsSheet({
         </View>
       }
     >
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.options}>
-        {found.map(option => (
-          <Row
-            key={option.id}
-            text={option.value}
-            isChosen={chosen.includes(option)}
-            onPress={() => onChoose(option)}
-          />
-        ))}
-        {found.length === 0 && <NothingFound text="No Result Found" />}
-      </ScrollView>
+      <List
+        data={found}
+        keyExtractor={({id}) => `${id}`}
+        // These rows are small, so a screenful can be rendered at once.
+        initialNumToRender={20}
+        maxToRenderPerBatch={20}
+        contentContainerStyle={styles.options}
+        renderItem={({item: option}) => (
+          <Row text={option.value} isChosen={chosen.includes(option)} onPress={() => onChoose(option)} />
+        )}
+        ListEmptyComponent={<NothingFound text="No Result Found" />}
+      />
     </Sheet>
   )
 }
