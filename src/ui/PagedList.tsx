@@ -75,7 +75,10 @@ function Result<Row>({
         viewabilityConfig={HALF_VISIBLE}
       />
       {isFarDown && (
-        <View style={styles.floating} pointerEvents="box-none">
+        <View
+          style={[styles.floating, list.stickyHeaderIndices && styles.belowHeader]}
+          pointerEvents="box-none"
+        >
           <BackToTopCta onPress={backToTop} />
         </View>
       )}
@@ -107,6 +110,7 @@ const styles = StyleSheet.create({
   // The same size as the list, so that "Back to top" floats over its first rows and not over the page's header.
   whole: {flexGrow: 1, flexShrink: 1},
   floating: {position: 'absolute', top: 8, start: 0, end: 0, alignItems: 'center'},
+  belowHeader: {top: 72},
   message: {alignItems: 'center', gap: 16, paddingVertical: 32, paddingHorizontal: 24},
   centred: {textAlign: 'center'},
   button: {minWidth: 160, minHeight: 44},

@@ -181,6 +181,9 @@ test('a failed reload keeps the old content, and equal parts stay the same objec
   await server.settled()
   expect(page.getState()).toMatchObject({isBuilding: false, isIncomplete: false})
   expect(page.getState().blocks.examListing.content).toBe(before.examListing.content)
+  // A failed press on the chosen chip isn't a new list, which would start at its first card.
+  await page.choose('examListing', {tab: 0})
+  expect(page.getState().blocks.examListing.shown).toBe(before.examListing.shown)
 
   server.answer = backend({
     'exams/listing': {

@@ -54,7 +54,8 @@ function ExamRow({question, exam, wizard}: {question: string; exam: StudyAbroadE
       // Don't save the score if the exam was deselected meanwhile.
       if (!isChosen(questionIn(wizard.getState().form, question), exam)) return
       await IdpService.postStudyAbroadIdpData(
-        {uid, entity: 'study_abroad_exam_score', exam_id: exam.id, score: typed},
+        // Without the point of a decimal that is still being typed.
+        {uid, entity: 'study_abroad_exam_score', exam_id: exam.id, score: typed.replace(/\.$/, '')},
         IDP_UTM,
       )
     })

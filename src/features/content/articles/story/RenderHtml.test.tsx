@@ -70,15 +70,17 @@ test('a story shows tables, videos and unknown tags, but no scripts', () => {
 test('only a long story renders part by part, and what follows waits for the last one', () => {
   for (const [length, renders] of [
     [3, 1],
-    [500, 4],
+    [500, 6],
   ] as const) {
     onRender.mockClear()
     const texts = Array.from({length}, (_, index) => `Text ${index}`)
-    show(`A <b>bold</b> word${texts.map(text => `<section><p>${text}</p></section>`).join('')}`)
+    const lines = '<div><div>Line 1</div></div><div><div>Line 2</div></div>'
+    show(`A <b>bold</b> word${lines}${texts.map(text => `<section><p>${text}</p></section>`).join('')}`)
     expect(screen.getAllByText(/^(Text|What)/).map(text => text.props.children)).toEqual([
       ...texts,
       'What follows',
     ])
+    screen.getByText('Line 2')
     expect(onRender.mock.calls.length).toBe(renders)
   }
 })

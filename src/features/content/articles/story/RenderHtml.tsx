@@ -1,5 +1,6 @@
 import {
   type CustomTagRendererRecord,
+  Element,
   HTMLContentModel,
   HTMLElementModel,
   isDomElement,
@@ -66,7 +67,7 @@ export function RenderHtml({data, tagStyle, ...story}: RenderHtmlProps) {
 /** A long story would freeze a slow phone for seconds, so it renders part by part, each as a transition. */
 function Story({html, width, style, children}: Omit<RenderHtmlProps, 'data' | 'tagStyle'> & {html: string}) {
   const engine = useAmbientTRenderEngine()
-  const [parts] = useState(() => partsOf(engine.parseDocument(html)))
+  const [parts] = useState(() => partsOf(new Element('html', {}, engine.parseDocument(html).children)))
   const [shown, setShown] = useState(1)
   const isWhole = shown >= parts.length
   useEffect(() => {
