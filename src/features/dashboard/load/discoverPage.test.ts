@@ -183,7 +183,9 @@ test('a failed reload keeps the old content, and equal parts stay the same objec
   expect(page.getState().blocks.examListing.content).toBe(before.examListing.content)
   // A failed press on the chosen chip isn't a new list, which would start at its first card.
   await page.choose('examListing', {tab: 0})
-  expect(page.getState().blocks.examListing.shown).toBe(before.examListing.shown)
+  const {choice, shown} = page.getState().blocks.examListing
+  expect(shown).toBe(before.examListing.shown)
+  expect(choice).toBe(shown)
 
   server.answer = backend({
     'exams/listing': {

@@ -124,8 +124,8 @@ export function createDiscoverPage(dispatch: AppDispatch) {
     const isEmpty = Array.isArray(answer?.content) && answer.content.length === 0
     const keepsContent = keepsRows ? !answer || isEmpty : !answer && !clearsOnFailure && isSame(shown, choice)
 
-    if (before && keepsContent)
-      return changeBlock(name, {status: 'ready', shown: isSame(shown, choice) ? shown : choice})
+    const kept = isSame(shown, choice) ? shown : choice
+    if (before && keepsContent) return changeBlock(name, {status: 'ready', choice: kept, shown: kept})
     if (!answer) return changeBlock(name, {status: 'failed', content: undefined, shown: choice})
     const content = reuseEqual(before, answer.content)
     const keepsFirst = choice.tab > 0 || (isPress && first)
