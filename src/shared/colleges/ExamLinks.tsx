@@ -62,7 +62,8 @@ export function ExamLinks({exams, onMore}: ExamLinksProps) {
 }
 
 const styles = StyleSheet.create({
-  column: {flexGrow: 1, flexShrink: 1},
+  // Not `flexShrink`: phones would squeeze the names instead of wrapping the row.
+  column: {flexGrow: 1, maxWidth: '100%'},
   line: {flexDirection: 'row', gap: 4},
   // Enlarges the touch target, not the layout.
   link: {minWidth: 44, paddingVertical: 13, marginVertical: -13},

@@ -43,7 +43,7 @@ export function IdpStartScreen({heading, subHeading, backgroundImage, questions}
 }
 
 const styles = StyleSheet.create({
-  picture: {...StyleSheet.absoluteFill, width: '100%', height: '100%'},
+  picture: {...StyleSheet.absoluteFill, width: 'auto', height: 'auto'},
   panel: {marginTop: 'auto', padding: 32, backgroundColor: 'rgba(223, 87, 40, 0.8)'},
   heading: {fontSize: 28, lineHeight: 34, color: COLORS.WHITE_COLOR},
   line: {marginTop: 12},

@@ -42,7 +42,9 @@ export const LargeTabList = (choices: Choices) => (
     after={({image, logo}) => (
       <>
         <View style={styles.besidePicture} />
-        <Picture uri={image || logo} style={styles.side} />
+        <View style={styles.side}>
+          <Picture uri={image || logo} style={styles.whole} />
+        </View>
       </>
     )}
   />
@@ -147,7 +149,9 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   largeText: {color: THEME_COLORS.DARK_MAIN},
-  side: {position: 'absolute', top: 0, right: 0, width: 120, height: '100%'},
+  side: {position: 'absolute', top: 0, right: 0, bottom: 0, width: 120},
+  // Browsers don't stretch a picture between two edges.
+  whole: {width: '100%', height: '100%'},
   besidePicture: {width: 80},
   round: {width: 50, height: 50, borderRadius: 25},
   missing: {backgroundColor: THEME_COLORS.PURPLE_10},
