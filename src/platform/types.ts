@@ -217,3 +217,10 @@ export interface InertProps {
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
+
+export interface PagerProps {
+  /** The index of the page that shows. */
+  shown: number
+  onShow: (page: number) => void
+  children: ReactNode[]
+}

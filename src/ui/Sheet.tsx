@@ -13,6 +13,7 @@ import {pressedOnce} from '#/platform/doubleTap'
 import {useFocusReturn} from '#/platform/focus'
 import {ModalContent, useModalQueue} from '#/platform/modalQueue'
 import {OutsideLists} from '#/platform/OutsideLists'
+import {useDrag} from '#/platform/useDrag'
 import {FullScreenModal, PageInFront} from './FullScreenModal'
 import {AboveKeyboard, BarSpace} from './form/AboveKeyboard'
 import {FormScroll} from './form/FormScroll'
@@ -22,7 +23,6 @@ import {PressableFade} from './PressableFade'
 import {isLowScreen, SCREEN} from './scaling'
 import {Text} from './Text'
 import {FONTS, THEME_COLORS} from './theme'
-import {useDrag} from './useDrag'
 
 /** The accessible name of the dialog: its title, or a label where the content has its own heading. */
 type Named = {title: string; label?: string} | {title?: undefined; label: string}

@@ -1,7 +1,6 @@
 import {type ReactNode, useState} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {Pager} from '#/platform/Pager'
 import {Tabs} from './Tabs'
-import {swiped, useSwipe} from './useSwipe'
 
 interface SwipeTabsProps {
   labels: readonly string[]
@@ -21,11 +20,9 @@ function Pages({labels, initial = 0, children}: SwipeTabsProps) {
   const [shown, setShown] = useState(initial)
   const [opened, setOpened] = useState([initial])
   const show = (index: number) => {
-    if (index < 0 || index >= labels.length) return
     setShown(index)
     setOpened(before => (before.includes(index) ? before : [...before, index]))
   }
-  const swipe = useSwipe(by => show(shown + by))
 
   return (
     <>
@@ -35,19 +32,9 @@ function Pages({labels, initial = 0, children}: SwipeTabsProps) {
         chosen={shown}
         onChoose={show}
       />
-      <View style={styles.swipedPages} {...swipe}>
-        {opened.map(index => (
-          <View key={index} style={index === shown ? styles.pages : styles.hidden}>
-            {children(index, index === shown)}
-          </View>
-        ))}
-      </View>
+      <Pager shown={shown} onShow={show}>
+        {labels.map((_, index) => opened.includes(index) && children(index, index === shown))}
+      </Pager>
     </>
   )
 }
-
-const styles = StyleSheet.create({
-  pages: {flex: 1},
-  swipedPages: {...swiped, flex: 1},
-  hidden: {display: 'none'},
-})

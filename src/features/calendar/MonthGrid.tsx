@@ -4,11 +4,11 @@ import {StyleSheet, View} from 'react-native'
 import Calendar from 'react-native-calendars/src/calendar'
 import type {MarkedDates, Theme} from 'react-native-calendars/src/types'
 import {PLATFORM} from '#/core/flags'
+import {swiped, useSwipe} from '#/platform/useSwipe'
 import {ChevronLeftIcon, ChevronRightIcon} from '#/ui/icons'
 import {PressableFade} from '#/ui/PressableFade'
 import {SCREEN} from '#/ui/scaling'
 import {FONTS, THEME_COLORS} from '#/ui/theme'
-import {swiped, useSwipe} from '#/ui/useSwipe'
 import type {CalendarSection} from './useCalendarSection'
 
 interface MonthGridProps extends Pick<CalendarSection, 'currentDate' | 'eventDates' | 'handleMonthChange'> {

@@ -7,7 +7,7 @@ interface DragHandlers {
   onMove?: (gesture: PanResponderGestureState) => unknown
   onRelease: (gesture: PanResponderGestureState) => unknown
   /** Called if something else, such as a scroll view, takes over the gesture. */
-  onCancel?: () => unknown
+  onCancel?: (gesture: PanResponderGestureState) => unknown
 }
 
 function createDrag() {
@@ -22,7 +22,7 @@ function createDrag() {
     onPanResponderGrant: (_, gesture) => Object.assign(gesture, way),
     onPanResponderMove: (_, gesture) => latest?.onMove?.(gesture),
     onPanResponderRelease: (_, gesture) => latest?.onRelease(gesture),
-    onPanResponderTerminate: () => latest?.onCancel?.(),
+    onPanResponderTerminate: (_, gesture) => latest?.onCancel?.(gesture),
   })
   return {
     panHandlers,
