@@ -123,7 +123,8 @@ export function Sheet({
 
   // The app may close a sheet during a drag. From then on, the drag must not interrupt the closing animation.
   const drag = useDrag({
-    isDrag: ({dx, dy}) => visible && dy > 4 && dy > Math.abs(dx),
+    // A tap may slip a few points down.
+    isDrag: ({dx, dy}) => visible && dy > 8 && dy > Math.abs(dx),
     onMove: ({dy}) => visible && offset.setValue(Math.max(0, locked ? dy / 4 : dy)),
     onRelease({dy, vy}) {
       if (!visible) return
