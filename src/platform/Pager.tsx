@@ -1,4 +1,4 @@
-import {Children, useEffect, useRef} from 'react'
+import {Children, useLayoutEffect, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import PagerView from 'react-native-pager-view'
 import type {PagerProps} from './types'
@@ -8,7 +8,8 @@ export function Pager({shown, onShow, children}: PagerProps) {
   const pager = useRef<PagerView>(null)
   /** Where the pager is, or where it was last sent. Sending it there again would take back a swipe made meanwhile. */
   const place = useRef(shown)
-  useEffect(() => {
+  // A normal effect could run after the next swipe.
+  useLayoutEffect(() => {
     if (place.current === shown) return
     place.current = shown
     pager.current?.setPage(shown)

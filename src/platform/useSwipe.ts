@@ -1,3 +1,4 @@
+import {Platform} from 'react-native'
 import {useDrag} from './useDrag'
 
 const FAR_ENOUGH = 48
@@ -16,9 +17,10 @@ export const useSwipe = (onSwipe: (by: 1 | -1) => void) =>
       if (Math.abs(dx) > FAR_ENOUGH) onSwipe(dx < 0 ? 1 : -1)
     },
     // A phone's scroll view around it takes over every swipe that isn't quite level, and that counts. What cancels a
-    // level one is the system's own swipe, such as "back".
+    // level one is the system's own swipe, such as "back", and in browsers it is the selection of text.
     onCancel(gesture) {
-      if (isSideways(gesture) && Math.abs(gesture.dy) > DRIFT) onSwipe(gesture.dx < 0 ? 1 : -1)
+      const isTakenOver = Platform.OS !== 'web' && Math.abs(gesture.dy) > DRIFT
+      if (isTakenOver && isSideways(gesture)) onSwipe(gesture.dx < 0 ? 1 : -1)
     },
   })
 

@@ -43,6 +43,7 @@ export function IdpStartScreen({heading, subHeading, backgroundImage, questions}
 }
 
 const styles = StyleSheet.create({
+  // By default, a picture has the size of its file.
   picture: {...StyleSheet.absoluteFill, width: 'auto', height: 'auto'},
   panel: {marginTop: 'auto', padding: 32, backgroundColor: 'rgba(223, 87, 40, 0.8)'},
   heading: {fontSize: 28, lineHeight: 34, color: COLORS.WHITE_COLOR},

@@ -149,8 +149,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   largeText: {color: THEME_COLORS.DARK_MAIN},
+  // Phones leave the card's padding out of a height of 100 %, and browsers don't stretch a picture between two edges.
   side: {position: 'absolute', top: 0, right: 0, bottom: 0, width: 120},
-  // Browsers don't stretch a picture between two edges.
   whole: {width: '100%', height: '100%'},
   besidePicture: {width: 80},
   round: {width: 50, height: 50, borderRadius: 25},
