@@ -1,34 +1,24 @@
-import {Children, useLayoutEffect, useRef} from 'react'
+import {Children} from 'react'
 import {StyleSheet, View} from 'react-native'
-import PagerView from 'react-native-pager-view'
 import type {PagerProps} from './types'
+import {swiped, useSwipe} from './useSwipe'
 
-/** Pages side by side. A swipe leads to the next one. */
+/** As iPhones have it. Android's native pager could end the app if a page was left while it moved. */
 export function Pager({shown, onShow, children}: PagerProps) {
-  const pager = useRef<PagerView>(null)
-  /** Where the pager is, or where it was last sent. Sending it there again would take back a swipe made meanwhile. */
-  const place = useRef(shown)
-  // A normal effect could run after the next swipe.
-  useLayoutEffect(() => {
-    if (place.current === shown) return
-    place.current = shown
-    pager.current?.setPage(shown)
-  }, [shown])
+  const swipe = useSwipe(by => {
+    if (shown + by in children) onShow(shown + by)
+  }, true)
   return (
-    <PagerView
-      ref={pager}
-      initialPage={shown}
-      onPageSelected={({nativeEvent: {position}}) => {
-        place.current = position
-        onShow(position)
-      }}
-      style={styles.pages}
-    >
-      {Children.map(children, page => (
-        <View>{page}</View>
+    <View style={styles.pages} {...swipe}>
+      {Children.map(children, (page, index) => (
+        <View style={index === shown ? styles.page : styles.hidden}>{page}</View>
       ))}
-    </PagerView>
+    </View>
   )
 }
 
-const styles = StyleSheet.create({pages: {flex: 1}})
+const styles = StyleSheet.create({
+  pages: {...swiped, flex: 1},
+  page: {flex: 1},
+  hidden: {display: 'none'},
+})

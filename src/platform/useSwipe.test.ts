@@ -23,13 +23,16 @@ const moved = (dx: number, dy: number) => {
   return {nativeEvent: {touches: [touch]}, touchHistory} as unknown as GestureResponderEvent
 }
 
-test.each<[what: string, way: [number, number], end: 'Release' | 'Terminate', pages: number[]]>([
-  ['a swipe', [-90, 5], 'Release', [1]],
-  ['a slanted swipe, which the page’s scroll view takes over', [-30, 9], 'Terminate', [1]],
-  ['the system’s gesture for “back”', [30, 2], 'Terminate', []],
-])('%s', (_, way, end, pages) => {
+test.each<
+  [what: string, way: [number, number], end: 'Release' | 'Terminate', pages: number[], hasRows: boolean]
+>([
+  ['a swipe', [-90, 5], 'Release', [1], true],
+  ['a slanted swipe, which the page’s scroll view takes over', [-30, 9], 'Terminate', [1], false],
+  ['a slanted flick along a row of chips', [-30, 9], 'Terminate', [], true],
+  ['the system’s gesture for “back”', [30, 2], 'Terminate', [], false],
+])('%s', (_, way, end, pages, hasRows) => {
   const swipe = jest.fn()
-  const {current: view} = renderHook(() => useSwipe(swipe)).result
+  const {current: view} = renderHook(() => useSwipe(swipe, hasRows)).result
   const event = moved(...way)
   view.onStartShouldSetResponderCapture?.(moved(0, 0))
   view.onMoveShouldSetResponderCapture?.(event)

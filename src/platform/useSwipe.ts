@@ -8,8 +8,11 @@ const DRIFT = 6
 const isSideways = ({dx, dy}: {dx: number; dy: number}) =>
   Math.abs(dx) > 16 && Math.abs(dx) > 2 * Math.abs(dy)
 
-/** Handlers for a horizontal swipe, to be spread on a view. `onSwipe` gets 1 for the next page, -1 for the previous. */
-export const useSwipe = (onSwipe: (by: 1 | -1) => void) =>
+/**
+ * Handlers for a horizontal swipe, to be spread on a view. `onSwipe` gets 1 for the next page, -1 for the previous. With
+ * `hasRows`, there may be rows inside that scroll sideways.
+ */
+export const useSwipe = (onSwipe: (by: 1 | -1) => void, hasRows = false) =>
   useDrag({
     // Scroll views inside a page have precedence.
     isDrag: isSideways,
@@ -19,6 +22,8 @@ export const useSwipe = (onSwipe: (by: 1 | -1) => void) =>
     // A phone's scroll view around it takes over every swipe that isn't quite level, and that counts. What cancels a
     // level one is the system's own swipe, such as "back", and in browsers it is the selection of text.
     onCancel(gesture) {
+      // A row takes over with the very move that makes it a swipe.
+      if (hasRows && gesture.moveX === gesture.x0) return
       const isTakenOver = Platform.OS !== 'web' && Math.abs(gesture.dy) > DRIFT
       if (isTakenOver && isSideways(gesture)) onSwipe(gesture.dx < 0 ? 1 : -1)
     },
