@@ -271,8 +271,9 @@ test.each([
   }),
   ...rowsOf(share, {
     share: [
-      () => share.share({title: 'a', message: 'b', url: 'c'}),
-      at(Share, 'share', {title: 'a', message: 'b', url: 'c'}),
+      () => share.share({title: 'a', message: 'b c', url: 'c'}),
+      // Without the address: iPhones would share it twice.
+      at(Share, 'share', {title: 'a', message: 'b c'}),
     ],
   }),
   ...rowsOf(smsCode, {

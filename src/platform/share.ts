@@ -3,8 +3,8 @@ import {ignoreSecondTap} from './doubleTap'
 import type {Shared} from './types'
 
 /** Opens the share sheet. Rejects if it can't open, but not if the user closes it. */
-export async function share({title, message, url}: Shared) {
+export async function share({title, message}: Shared) {
   ignoreSecondTap()
-  // An iPhone would resolve an empty address to the app's own folder, and share that.
-  await Share.share({title, message, url: url || undefined})
+  // Without the address: every message contains it, and iPhones would share both.
+  await Share.share({title, message})
 }

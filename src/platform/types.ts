@@ -17,6 +17,7 @@ export interface PickedFile {
 
 export interface Shared {
   title: string
+  /** Contains the address. */
   message: string
   url: string
 }
