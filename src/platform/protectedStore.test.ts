@@ -9,8 +9,10 @@ const mockChange = async (change: () => void) => {
   if (mockChanges-- <= 0) throw new Error('Switched off')
   change()
 }
+let mockReads = 0
 jest.mock('expo-secure-store', () => ({
   getItemAsync: async (key: string) => {
+    mockReads++
     if (mockRefusesReads) throw new Error('Refused')
     return mockPhone.get(key) ?? null
   },
@@ -117,4 +119,12 @@ test('a read waits for pending writes', async () => {
   expect(await store.getItem('login')).toBe(long('b'))
   await saved
   expect(await start().getItem('login')).toBe(long('b'))
+})
+
+test('reads at the same time decrypt the value only once, since a start waits for several', async () => {
+  await start().setItem('login', 'short')
+  const store = start()
+  mockReads = 0
+  expect(await Promise.all([1, 2, 3].map(() => store.getItem('login')))).toEqual(['short', 'short', 'short'])
+  expect(mockReads).toBe(1)
 })

@@ -80,7 +80,7 @@ const cache = new Map<string, string>()
 const enqueue = serialQueue()
 
 export const protectedStore: Omit<typeof keyValueStore, 'getAllKeys'> = {
-  getItem: async key => cache.get(key) ?? enqueue(() => read(key)),
+  getItem: async key => cache.get(key) ?? enqueue(async () => cache.get(key) ?? read(key)),
   setItem: (key, value) => enqueue(() => write(key, value)),
   removeItem: key => enqueue(() => remove(key)),
 }
