@@ -5,6 +5,7 @@ import {
   AndroidConfig,
   type ConfigPlugin,
   withAndroidManifest,
+  withAndroidStyles,
   withAppBuildGradle,
   withInfoPlist,
   withMainActivity,
@@ -156,6 +157,13 @@ const withFirebasePods: ConfigPlugin = config =>
     modResults: {...modResults, contents: `$RNFirebaseDisableSPM = true\n${modResults.contents}`},
   }))
 
+/** Expo's "portrait" lets an iPhone with a home button turn the app upside down, too. */
+const withoutUpsideDown: ConfigPlugin = config =>
+  withInfoPlist(config, changed => {
+    changed.modResults.UISupportedInterfaceOrientations = ['UIInterfaceOrientationPortrait']
+    return changed
+  })
+
 /**
  * Removes the background mode for push notifications: CleverTap would report each push that wakes the app as tapped.
  */
@@ -222,6 +230,56 @@ $&
   }
 `,
       )
+    return changed
+  })
+
+/** Works around faults of Android and of packages. */
+const withActivityFixes: ConfigPlugin = config =>
+  withMainActivity(config, changed => {
+    const {modResults} = changed
+    modResults.contents = modResults.contents
+      .replace('import android.os.Bundle\n', '$&import android.view.MotionEvent\n')
+      .replace(
+        '    super.onCreate(null)\n',
+        `    // The animated splash screen would stay for good if the app leaves the screen before its first frame.
+    if (Build.VERSION.SDK_INT in Build.VERSION_CODES.S..Build.VERSION_CODES.TIRAMISU)
+      splashScreen.clearOnExitAnimationListener()
+$&`,
+      )
+      // "Back" never ends the activity: in a second one, Expo's photo picker doesn't open.
+      .replace('Build.VERSION.SDK_INT <= Build.VERSION_CODES.R', 'isTaskRoot')
+      .replace(
+        /\}\s*$/,
+        `
+  // Android's scroll views can throw this when a second finger leaves the screen.
+  override fun dispatchTouchEvent(event: MotionEvent): Boolean =
+    try {
+      super.dispatchTouchEvent(event)
+    } catch (error: IllegalArgumentException) {
+      true
+    }
+}
+`,
+      )
+    return changed
+  })
+
+/** Keeps Android from changing the app's texts and colours. */
+const withOwnLook: ConfigPlugin = config =>
+  withAndroidStyles(config, changed => {
+    const {assignStylesValue, getAppThemeGroup} = AndroidConfig.Styles
+    for (const name of [
+      // From Android 15 on, a text would break into other lines than React Native has measured, and lose its last word.
+      'android:useBoundsForWidth',
+      // In dark mode, Xiaomi's phones would recolour the app.
+      'android:forceDarkAllowed',
+    ])
+      changed.modResults = assignStylesValue(changed.modResults, {
+        add: true,
+        parent: getAppThemeGroup(),
+        name,
+        value: 'false',
+      })
     return changed
   })
 
@@ -336,6 +394,15 @@ const config: ExpoConfig = {
   extra: {settings, linkHosts},
 }
 
-export default withReleaseKey(
-  withCurrentIntent(withDownloads(withOwnBackupRules(withoutBackgroundPushes(withFirebasePods(config))))),
-)
+const plugins = [
+  withFirebasePods,
+  withoutUpsideDown,
+  withoutBackgroundPushes,
+  withOwnBackupRules,
+  withDownloads,
+  withCurrentIntent,
+  withActivityFixes,
+  withOwnLook,
+  withReleaseKey,
+]
+export default plugins.reduce((changed, plugin) => plugin(changed), config)

@@ -34,6 +34,7 @@ function generate(settings: Record<string, string>) {
     android: read('android/app/src/main/AndroidManifest.xml'),
     start: read('android/app/src/main/java', ...APP_ID.split('.'), 'MainApplication.kt'),
     activity: read('android/app/src/main/java', ...APP_ID.split('.'), 'MainActivity.kt'),
+    styles: read('android/app/src/main/res/values/styles.xml'),
     gradle: read('android/app/build.gradle'),
     ios: read('ios', APP_NAME, 'Info.plist'),
     delegate: read('ios', APP_NAME, 'AppDelegate.swift'),
@@ -108,6 +109,7 @@ test('a phone build for the sandbox needs no other settings', () => {
   expect(ios).toContain('<string>qlr</string>')
   expect(ios).toContain('Poppins_600SemiBold_Italic.ttf')
   expect(ios).toContain('EXExpoAppSceneDelegate')
+  expect(ios).not.toContain('UIInterfaceOrientationPortraitUpsideDown')
   expect(rights).not.toContain('associated-domains')
   expect(JSON.stringify(readLinks('resolve', '-p', 'android'))).toContain('SmsCodeModule')
   // The script would fail without Firebase's file.
@@ -132,6 +134,15 @@ test('a link in a web page can’t pass itself off as a notification, which coul
     expect(activity).toMatch(new RegExp(`dropWebExtras\\(intent\\)\\n[^}]* super\\.${start}\\(`))
 })
 
+test('known faults of Android don’t end the app, cover it or change its look', () => {
+  const {activity, styles} = sandboxBuild
+  expect(activity).toMatch(/registerOnActivity[^}]*clearOnExitAnimationListener\(\)[^}]*super\.onCreate/)
+  expect(activity).toMatch(/invokeDefaultOnBackPressed\(\) \{\s*if \(isTaskRoot\)/)
+  expect(activity).toMatch(/super\.dispatchTouchEvent\(event\)\s*\} catch/)
+  for (const change of ['useBoundsForWidth', 'forceDarkAllowed'])
+    expect(styles).toContain(`"android:${change}">false`)
+})
+
 test('SDWebImage is linked once, for Expo and for CleverTap', () => {
   // Expo's prebuilt frameworks contain SDWebImage, which leaves the pod that CleverTap links empty.
   const modules = path.join(root, 'node_modules')
@@ -141,6 +152,21 @@ test('SDWebImage is linked once, for Expo and for CleverTap', () => {
   })
   expect(users).toContain('expo-image')
   expect(readLinks('resolve', '-p', 'ios').configuration.buildFromSource).toEqual(users)
+})
+
+test('packages with fixes of ours are compiled, not linked as their makers built them', () => {
+  const folders = {android: ['android', 'local-maven-repo'], ios: ['ios', 'prebuilds']} as const
+  for (const [platform, [sources, prebuilt]] of Object.entries(folders)) {
+    const withPrebuilt = fs.readdirSync(path.join(root, 'patches')).flatMap(file => {
+      const name = file.replace(/\+[^+]*$/, '').replace('+', '/')
+      const isFixed = fs
+        .readFileSync(path.join(root, 'patches', file), 'utf8')
+        .includes(`/${name}/${sources}/`)
+      return isFixed && fs.existsSync(path.join(root, 'node_modules', name, prebuilt)) ? [name] : []
+    })
+    const {buildFromSource} = readLinks('resolve', '-p', platform).configuration
+    expect(buildFromSource).toEqual(expect.arrayContaining(withPrebuilt))
+  }
 })
 
 test('a phone build for real users supports push notifications and links, and accepts only signed updates', () => {
