@@ -22,7 +22,11 @@ if (phone === 'android') {
   // Gradle doesn't look in the SDK's default folder.
   env.ANDROID_HOME = androidSdk
 }
-if (phone === 'ios' && !(await run('xcodebuild', ['-version'])).ok) stop('This needs a Mac with Xcode.')
+if (phone === 'ios') {
+  if (!(await run('xcodebuild', ['-version'])).ok) stop('This needs a Mac with Xcode.')
+  if (/\s/.test(process.cwd()))
+    stop('Xcode can’t build the app in a folder with a space in its path. Rename or move it.')
+}
 
 await checkPort(values.port)
 await prepare()
