@@ -8,6 +8,7 @@ const hasFirebaseFile =
 
 module.exports = {
   dependencies: {
+    // Android uses src/platform/Pager.tsx.
     'react-native-pager-view': {platforms: {android: null}},
     '@react-native-firebase/crashlytics': {
       // The script uploads symbols in Xcode. It would fail for the sandbox, which has no Firebase file.

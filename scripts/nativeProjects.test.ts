@@ -154,19 +154,26 @@ test('SDWebImage is linked once, for Expo and for CleverTap', () => {
   expect(readLinks('resolve', '-p', 'ios').configuration.buildFromSource).toEqual(users)
 })
 
-test('packages with fixes of ours are compiled, not linked as their makers built them', () => {
-  const folders = {android: ['android', 'local-maven-repo'], ios: ['ios', 'prebuilds']} as const
-  for (const [platform, [sources, prebuilt]] of Object.entries(folders)) {
-    const withPrebuilt = fs.readdirSync(path.join(root, 'patches')).flatMap(file => {
-      const name = file.replace(/\+[^+]*$/, '').replace('+', '/')
-      const isFixed = fs
-        .readFileSync(path.join(root, 'patches', file), 'utf8')
-        .includes(`/${name}/${sources}/`)
-      return isFixed && fs.existsSync(path.join(root, 'node_modules', name, prebuilt)) ? [name] : []
-    })
-    const {buildFromSource} = readLinks('resolve', '-p', platform).configuration
-    expect(buildFromSource).toEqual(expect.arrayContaining(withPrebuilt))
+const patches = fs
+  .readdirSync(path.join(root, 'patches'))
+  .map(file => fs.readFileSync(path.join(root, 'patches', file), 'utf8'))
+  .join('')
+
+test('our fixes of packages are installed; if not, run `npm ci`', () => {
+  for (const change of patches.split(/^diff --git .*$/m).slice(1)) {
+    const [, file = ''] = change.match(/^\+\+\+ b\/(.*)$/m) ?? []
+    const added = [...change.matchAll(/^\+(?!\+\+ )(.*)$/gm)].map(([, line]) => line)
+    expect(fs.readFileSync(path.join(root, file), 'utf8').split('\n')).toEqual(expect.arrayContaining(added))
   }
+})
+
+test('packages with our fixes are compiled, not linked as their makers built them', () => {
+  const prebuilt: Record<string, string> = {android: 'local-maven-repo', ios: 'prebuilds'}
+  for (const [, name = '', platform = ''] of patches.matchAll(
+    /^\+\+\+ b\/node_modules\/(.+?)\/(android|ios)\//gm,
+  ))
+    if (fs.existsSync(path.join(root, 'node_modules', name, prebuilt[platform] ?? '')))
+      expect(readLinks('resolve', '-p', platform).configuration.buildFromSource).toContain(name)
 })
 
 test('a phone build for real users supports push notifications and links, and accepts only signed updates', () => {

@@ -74,9 +74,12 @@ export const tool = (name, args) => run(process.execPath, [TOOLS[name], ...args]
 
 const readJson = file => JSON.parse(fs.readFileSync(file, 'utf8'))
 
+/** Written by npm. */
+const INSTALLED = 'node_modules/.package-lock.json'
+
 function isInstalled() {
-  if (!fs.existsSync('node_modules/.package-lock.json')) return false
-  const installed = readJson('node_modules/.package-lock.json').packages
+  if (!fs.existsSync(INSTALLED)) return false
+  const installed = readJson(INSTALLED).packages
   return Object.entries(readJson('package-lock.json').packages).every(
     ([name, {version, optional}]) => !name || optional || installed[name]?.version === version,
   )
@@ -97,9 +100,11 @@ export async function prepare() {
 async function install() {
   if (isInstalled()) return
   console.log('Installing packages …')
-  const isFirst = !fs.existsSync('node_modules')
-  const {ok, output} = await run('npm', [isFirst ? 'ci' : 'install'], {shell: process.platform === 'win32'})
-  if (!ok) stop(`${output}\nThe packages could not be installed.`)
+  const {ok, output} = await run('npm', ['ci'], {shell: process.platform === 'win32'})
+  if (ok) return
+  // Otherwise the next command would go on with packages that lack our fixes.
+  fs.rmSync(INSTALLED, {force: true})
+  stop(`${output}\nThe packages could not be installed.`)
 }
 
 const INPUTS = [

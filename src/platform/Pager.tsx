@@ -3,7 +3,9 @@ import {StyleSheet, View} from 'react-native'
 import type {PagerProps} from './types'
 import {swiped, useSwipe} from './useSwipe'
 
-/** As iPhones have it. Android's native pager could end the app if a page was left while it moved. */
+/**
+ * Pages side by side, for browsers and Android, whose native pager could end the app if a page was left while it moved.
+ */
 export function Pager({shown, onShow, children}: PagerProps) {
   const swipe = useSwipe(by => {
     if (shown + by in children) onShow(shown + by)

@@ -97,8 +97,6 @@ export function WebPage({
       onRenderProcessGone={() => onStage('failed')}
       onContentProcessDidTerminate={() => onStage('failed')}
       setBuiltInZoomControls={false}
-      // An iPhone's own rate. Without it, pages stop soon after a swipe.
-      decelerationRate={0.998}
       sharedCookiesEnabled
       {...settings}
     />
