@@ -28,6 +28,8 @@ async function saveFirst(app: StudentApp) {
 }
 /** Opens a listing by its shortcut on the home page, bookmarks its first item, and goes back. */
 async function saveIn(app: StudentApp, shortcut: string) {
+  // Other blocks, which may load first, have chips with the same name.
+  await app.settled()
   await app.tap(shortcut)
   await app.see(/^Showing \d+ results$/)
   const name = await saveFirst(app)
