@@ -67,6 +67,7 @@ export const TOOLS = {
   biome: 'node_modules/@biomejs/biome/bin/biome',
   expo: 'node_modules/expo/bin/cli',
   jest: 'node_modules/jest/bin/jest.js',
+  'patch-package': 'node_modules/patch-package/index.js',
   tsc: 'node_modules/typescript/bin/tsc',
   tsx: 'node_modules/tsx/dist/cli.mjs',
 }
@@ -100,11 +101,13 @@ export async function prepare() {
 async function install() {
   if (isInstalled()) return
   console.log('Installing packages …')
-  const {ok, output} = await run('npm', ['ci'], {shell: process.platform === 'win32'})
+  const installed = await run('npm', ['ci'], {shell: process.platform === 'win32'})
+  // npm applies the patches too, but not if its setting `ignore-scripts` is on.
+  const {ok, output} = installed.ok ? await tool('patch-package', ['--error-on-fail']) : installed
   if (ok) return
   // Otherwise the next command would go on with packages that lack our fixes.
   fs.rmSync(INSTALLED, {force: true})
-  stop(`${output}\nThe packages could not be installed.`)
+  stop(`${output}\nThe packages could not be installed. On Windows, stop the app first if it runs elsewhere.`)
 }
 
 const INPUTS = [
