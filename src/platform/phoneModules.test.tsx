@@ -270,11 +270,7 @@ test.each([
     ],
   }),
   ...rowsOf(share, {
-    share: [
-      () => share.share({title: 'a', message: 'b c', url: 'c'}),
-      // Without the address: iPhones would share it twice.
-      at(Share, 'share', {title: 'a', message: 'b c'}),
-    ],
+    share: [() => share.share({title: 'a', message: 'b'}), at(Share, 'share', {title: 'a', message: 'b'})],
   }),
   ...rowsOf(smsCode, {
     listenForSmsCode: [
@@ -315,12 +311,6 @@ test.each([
   call()
   for (const {sdk, method, args} of expected)
     await waitFor(() => expect(sdk[method]).toHaveBeenCalledWith(...args))
-})
-
-test('without an address, only the message is shared', async () => {
-  jest.spyOn(Share, 'share').mockImplementation()
-  await share.share({title: 'a', message: 'b', url: ''})
-  expect(Share.share).toHaveBeenCalledWith({title: 'a', message: 'b', url: undefined})
 })
 
 test.each([

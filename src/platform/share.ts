@@ -3,8 +3,7 @@ import {ignoreSecondTap} from './doubleTap'
 import type {Shared} from './types'
 
 /** Opens the share sheet. Rejects if it can't open, but not if the user closes it. */
-export async function share({title, message}: Shared) {
+export async function share(shared: Shared) {
   ignoreSecondTap()
-  // Without the address: every message contains it, and iPhones would share both.
-  await Share.share({title, message})
+  await Share.share(shared)
 }

@@ -3,7 +3,7 @@ import {ignoreSecondTap} from './doubleTap'
 import type {Shared} from './types'
 
 /** Copies the link if the browser has no share sheet, as on many computers. */
-export async function share({title, message, url}: Shared) {
+export async function share({title, message}: Shared) {
   ignoreSecondTap()
   if (!navigator.share) {
     await navigator.clipboard.writeText(message)
@@ -11,7 +11,7 @@ export async function share({title, message, url}: Shared) {
     return
   }
   try {
-    await navigator.share({title, text: message, url})
+    await navigator.share({title, text: message})
   } catch (error) {
     // The user has closed the sheet.
     if (!(error instanceof DOMException && error.name === 'AbortError')) throw error

@@ -17,9 +17,8 @@ export interface PickedFile {
 
 export interface Shared {
   title: string
-  /** Contains the address. */
+  /** Contains the link. A link apart from it would be shared twice by iPhones and browsers. */
   message: string
-  url: string
 }
 
 /** The access that a student has granted to the app at Google. */

@@ -121,6 +121,6 @@ test('notices are above an open keyboard', async () => {
 
 test('a failed share shows a notice', async () => {
   render(<NoticePlace />)
-  await act(() => shareLink({title: 'News', message: 'Read more', url: 'https://quillora.example/news'}))
+  await act(() => shareLink({title: 'News', message: 'Read more'}))
   screen.getByRole('alert', {name: 'This could not be shared. Please try again.'})
 })

@@ -22,7 +22,7 @@ function shareQuestion({question_url, question_title}: ShownQuestion) {
   const url = question_url ?? ''
   const title = question_title ?? ''
   const text = `🎉 Exciting news! ${title} solution revealed. Dive in & share! 🚀 ${url} Boost knowledge! 🌐 Explore Quillora: ${BREVANT_BASE_URL}/`
-  void shareLink({title, url, message: text})
+  void shareLink({title, message: text})
 }
 
 /** The menu of an answer: shares its question, or reports the answer. */

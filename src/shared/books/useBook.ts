@@ -43,10 +43,7 @@ export function useBook(book: Book, place: BookPlace) {
     },
     /** Missing if the book has no web page to share. */
     share: ebook_url
-      ? () =>
-          share({title, message: `Check out this book at quillora! ${ebook_url}`, url: ebook_url}).catch(
-            () => {},
-          )
+      ? () => share({title, message: `Check out this book at quillora! ${ebook_url}`}).catch(() => {})
       : undefined,
   }
 }

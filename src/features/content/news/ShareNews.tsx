@@ -21,7 +21,7 @@ export function ShareNews({news, noBorder}: ShareNewsProps) {
   const onShare = () => {
     const url = `${NEWS_SHARE_URL}/${slug}`
     const text = `${sub_heading ?? ''} Read more at ${url}`.trimStart()
-    void shareLink({title, message: text, url})
+    void shareLink({title, message: text})
   }
 
   return (

@@ -25,9 +25,5 @@ test('pages can report events and share, and all other messages are ignored', ()
   handleEventPushOnMessage('{"event": "Apply Clicked", "properties": "{\\"college\\": 3}"}')
   expect(recorded).toContainEqual({call: 'analytics.logEvent', args: ['apply_clicked', {college: 3}]})
   handleShareEventOnMessage('{"type": "share", "data": {"title": "News", "url": "https://site.in"}}')
-  expect(mockShare).toHaveBeenCalledWith({
-    title: 'News',
-    message: 'News\nhttps://site.in',
-    url: 'https://site.in',
-  })
+  expect(mockShare).toHaveBeenCalledWith({title: 'News', message: 'News\nhttps://site.in'})
 })

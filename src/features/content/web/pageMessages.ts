@@ -25,5 +25,5 @@ export function handleShareEventOnMessage(message: string) {
   if (type !== 'share' || !isRecord(data)) return
   const {title, url} = data
   if (typeof title === 'string' && typeof url === 'string')
-    share({title, message: `${title}\n${url}`, url}).catch(printLog)
+    share({title, message: `${title}\n${url}`}).catch(printLog)
 }

@@ -46,7 +46,7 @@ export function DashboardNewsBlock() {
 function NewsCard({item}: {item: DashboardNews}) {
   const open = useOpenLink()
   const {title, url, image_path, page_description, updated, live_blog} = item
-  const onShare = () => shareLink({title, url, message: `${page_description ?? ''} Read more at ${url}`})
+  const onShare = () => shareLink({title, message: `${page_description ?? ''} Read more at ${url}`})
 
   return (
     <View style={[cardStyles.card, styles.card]}>
