@@ -1,3 +1,5 @@
+import assert from 'node:assert/strict'
+import type {Locator} from 'playwright-core'
 import {test} from './harness'
 import type {StudentApp} from './StudentApp'
 
@@ -71,4 +73,71 @@ for (const [where, name, open] of FIELDS)
       }
       return [top, bottom - 1].every(y => document.elementFromPoint(left + 20, y) === document.activeElement)
     })
+  })
+
+const LISTS: [
+  where: string,
+  field: string,
+  text: string,
+  best: string,
+  open: (app: StudentApp) => Promise<void>,
+][] = [
+  [
+    'a filter',
+    'Search City..',
+    'ur',
+    'Jaipur',
+    async app => {
+      await app.open({signedIn: true, link: 'https://www.quillora.com/colleges'})
+      await app.tap('All Filters')
+      await app.tap('Search City..')
+    },
+  ],
+  [
+    'a list of courses',
+    'Search course..',
+    'in',
+    'B.Tech in Computer Science',
+    async app => {
+      await app.open({signedIn: true, link: 'https://www.quillora.com/colleges'})
+      await app.tap(app.page.getByRole('button', {name: /^Download brochure: /}).first())
+    },
+  ],
+  [
+    'a questionnaire',
+    'Search Exams',
+    'en',
+    'National Entrance Test for Medicine',
+    async app => {
+      await app.open({signedIn: {idp_type: 'medical_idp', education_stream: 3}})
+      await app.tap('Start')
+      await app.tap("Let's Start")
+      await app.tap('Health Sciences & Professional Courses')
+      await app.tap('Next')
+      await app.tap('Search Exams')
+    },
+  ],
+]
+
+const isInSight = (row: Locator) =>
+  row.evaluateAll(found =>
+    found.some(element => {
+      const {left, top, height} = element.getBoundingClientRect()
+      return element.contains(document.elementFromPoint(left + 10, top + height / 2))
+    }),
+  )
+
+for (const [where, field, text, name, open] of LISTS)
+  test(`in ${where} that was scrolled, a search shows its best matches`, async ({app}) => {
+    await open(app)
+    // Phones don't adjust the scroll position to rows that move.
+    await app.page.addStyleTag({content: '* {overflow-anchor: none}'})
+    const best = app.page.getByTestId('sheet').last().getByText(name)
+    await app.until(() => isInSight(best))
+    await app.scrollUntil(async () => !(await isInSight(best)))
+    await app.scroll(3000)
+    await app.settled()
+    await app.page.getByPlaceholder(field).last().pressSequentially(text, {delay: 100})
+    await app.settled()
+    assert.ok(await isInSight(best))
   })

@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict'
+import type {Locator} from 'playwright-core'
 import {classYear} from '../sandbox/days'
 import {test} from './harness'
 import type {StudentApp} from './StudentApp'
@@ -61,6 +62,32 @@ test('a new student fills in three pages, going back and forth, and is signed up
     posted().map(({status}) => status),
     [200, 503, 200, 200, 200, 201],
   )
+})
+
+test('the list of cities starts at its top after a search, and afresh when it is opened again', async ({
+  app,
+  sandbox,
+}) => {
+  sandbox.addFault({path: 'field=location', status: 503, times: 2})
+  await proveNumber(app, NEW_NUMBER)
+  await app.tap('Select city you live in: Select')
+  await app.tap('Try again')
+  await app.see('Popular Cities')
+  await app.dontSee('We couldn’t load the options.')
+
+  const top = async (row: Locator) => (await row.boundingBox())?.y ?? 0
+  await app.scrollUntil(async () => (await top(app.page.getByText('Popular Cities'))) < -1000)
+  await app.type('Search', 'tamil')
+  await app.dontSee('Popular Cities')
+  const first = app.page.getByRole('radio', {name: 'Chennai'})
+  await app.until(async () => (await top(first)) > 200)
+  await app.tap(first)
+
+  const release = await app.holdBack('cus/signup*')
+  await app.tap('Select city you live in: Chennai')
+  await app.dontSee('Tamil Nadu')
+  release()
+  await app.see('Popular Cities')
 })
 
 test('a younger student fills in only two pages', async ({app}) => {

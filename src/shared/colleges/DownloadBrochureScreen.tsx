@@ -99,6 +99,8 @@ function CoursePicker({
       <Inert when={isBusy} style={styles.choice}>
         <SearchFieldWithIcon placeholder="course" onTextChange={setText} />
         <List
+          // What a search finds starts at its top.
+          key={text.trim()}
           data={search(groups, text).flatMap(({label, options}) => [
             ...(label ? [{heading: label}] : []),
             ...options,

@@ -112,8 +112,7 @@ export function ManyPicker<Option>({
               />
               <ActionButton
                 label="Submit"
-                // The value may have been cleared since the sheet was opened.
-                isActive={ticked.length > 0 || (!needsOne && value.length > 0)}
+                isActive={!needsOne || ticked.length > 0}
                 onClick={submit}
                 style={styles.button}
               />

@@ -43,7 +43,7 @@ export function OptionSheet<Option>({
   footer,
   ...choices
 }: Props<Option>) {
-  const {status, rows, retry, more, paging, lostSearch} = list
+  const {status, rows, retry, more, paging, lostSearch, result} = list
   const isTall = !!search || !!more || rows.length > MANY
   const showsOnlyResults = isLowScreen && !!search && search.value !== ''
 
@@ -63,6 +63,8 @@ export function OptionSheet<Option>({
         {lostSearch && <OptionsLost onRetry={lostSearch} />}
         {isTall ? (
           <ChoiceList
+            // What a search finds starts at its top.
+            key={result}
             {...choices}
             options={status === 'ready' ? rows : []}
             style={styles.tall}

@@ -4,6 +4,7 @@ import {Keyboard} from 'react-native'
 import {Provider} from 'react-redux'
 import {createAppStore} from '#/store/appStore'
 import {ManyChoices} from './ManyChoices'
+import {ManyPicker} from './ManyPicker'
 import {Picker} from './Picker'
 import {TextArea} from './TextArea'
 import {TextField} from './TextField'
@@ -55,6 +56,16 @@ test('chips can be selected up to a limit, whose message disappears with the nex
   tap('Ireland')
   expect(screen.queryByText('You can only select 2 items')).toBeNull()
   expect(ticked()).toEqual(['Germany', 'Ireland'])
+})
+
+test('a picker of several can be emptied, also before anything was submitted', () => {
+  const onChange = jest.fn()
+  render(<ManyPicker label="Years" options={[1, 2]} text={String} value={[]} onChange={onChange} />)
+  press('Years: Select')
+  fireEvent.press(screen.getByRole('checkbox', {name: '1'}))
+  press('Clear All')
+  press('Submit')
+  expect(onChange).toHaveBeenCalledWith([])
 })
 
 test('a picker closes the keyboard, and calls a custom search when its sheet opens and, debounced, while typing; the answer can be removed', () => {

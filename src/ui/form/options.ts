@@ -16,6 +16,8 @@ export interface LoadedOptions<Option> {
   paging?: 'loading' | 'failed'
   /** Set if the last search has failed, so that the rows are stale. Retries it. */
   lostSearch?: false | (() => unknown)
+  /** Changes when the list has to start at its top again. */
+  result?: string
 }
 
 /** The options: a list, or one that is loaded. */

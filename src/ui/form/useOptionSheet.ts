@@ -44,7 +44,11 @@ export function useOptionSheet<Option>({options, text, search, find = searchOpti
       clearTimeout(rest.current)
       setOpen(false)
     },
-    list: {...list, rows: loadOptions || !wanted ? rows : find(rows, wanted, text)},
+    list: {
+      ...list,
+      rows: loadOptions || !wanted ? rows : find(rows, wanted, text),
+      result: loadOptions ? list.result : wanted,
+    },
     search: !!search && {
       value: typed,
       onChangeText(now: string) {

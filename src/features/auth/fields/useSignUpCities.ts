@@ -62,15 +62,16 @@ export function useSignUpCities({current_url, user_uuid, user_id}: KnownValues =
     if (serialised === lastQuery.current) return
     lastQuery.current = serialised
     setFailedText(undefined)
-    // The old rows stay until the new ones have loaded.
-    const isFound = await (rows.length ? cities.refresh(query) : cities.load(query))
+    // The old rows stay until the new ones have loaded, but not those of a search above which the field is empty.
+    const keepsRows = rows.length > 0 && !(cities.query?.q && !q)
+    const isFound = await (keepsRows ? cities.refresh(query) : cities.load(query))
     if (isFound !== false) return
     lastQuery.current = undefined
-    setFailedText(text)
+    if (keepsRows) setFailedText(text)
   }
   const open = useEffectEvent(() => search(''))
   useEffect(() => void open(), [])
 
   const lostSearch = failedText !== undefined && rows.length > 0 && (() => search(failedText))
-  return {cities: {...cities, rows, lostSearch}, nearby, search}
+  return {cities: {...cities, rows, lostSearch, result: cities.query?.q}, nearby, search}
 }

@@ -55,6 +55,8 @@ export function AllOptionsSheet({
       }
     >
       <List
+        // What a search finds starts at its top.
+        key={text.trim()}
         data={found}
         keyExtractor={({id}) => `${id}`}
         // These rows are small, so a screenful can be rendered at once.

@@ -68,6 +68,8 @@ export function IdpDropdown({options, text, searchIcon, showsChoice, onPress, is
         height="80%"
       >
         <List
+          // What a search finds starts at its top.
+          key={typed}
           data={found}
           keyExtractor={({id}) => `${id}`}
           style={styles.list}

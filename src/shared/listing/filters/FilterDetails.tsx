@@ -49,6 +49,8 @@ export function FilterDetails({group, pageType, onChange, onSubmit}: FilterDetai
         containerStyle={styles.search}
       />
       <List
+        // What a search finds starts at its top.
+        key={search.trim()}
         data={rows}
         keyExtractor={({id}) => String(id)}
         initialNumToRender={14}
