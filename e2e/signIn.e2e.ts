@@ -6,6 +6,11 @@ test('a student signs in with a number and a code, and stays signed in', async (
   await askForCode(app, numberWith('complete profile'))
   await enterCode(app, '1111')
   await app.see('Entered OTP is incorrect or expired')
+  // This tap puts the cursor before the digit.
+  const third = app.page.getByLabel('Digit 3 of 4')
+  await third.tap({position: {x: 10, y: 36}})
+  await app.page.keyboard.press('Backspace')
+  assert.equal(await third.inputValue(), '')
 
   // The right code is pasted, as from an SMS.
   await app.page.evaluate(() => navigator.clipboard.writeText('1234'))

@@ -58,9 +58,7 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
     }
   }, [dispatch])
 
-  const change = (text: string) => {
-    const address = text && validateEmailText(text)
-    if (address === undefined) return
+  const change = (address: string) => {
     setEmail(address)
     // Its retry sends the old address.
     setFailure(undefined)
@@ -124,7 +122,10 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
         autoCapitalize="none"
         autoCorrect={false}
         value={email}
-        onChangeText={change}
+        onChangeText={text => {
+          const address = text && validateEmailText(text)
+          if (address !== undefined) change(address)
+        }}
         onSubmitEditing={submitTyped}
         error={fieldError}
         editable={!isBusy}
@@ -134,7 +135,7 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
       )}
       {checkFailure && <TryAgain message={checkFailure} onPress={() => check(email)} />}
       {failure && <TryAgain message={failure.message} onPress={failure.retry} />}
-      {!isAllowed && <EmailDomains emailEntered={email} onEmailSelect={setEmail} />}
+      {!isAllowed && <EmailDomains emailEntered={email} onEmailSelect={change} />}
 
       <EmailConfirmBS
         open={isConfirming}

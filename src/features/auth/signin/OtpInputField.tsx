@@ -16,6 +16,8 @@ export function OtpInputField({onOtpChange, value = '', disabled = false}: Props
   const [cells, setCells] = useState(EMPTY_CELLS)
   const [focused, setFocused] = useState(0)
   const inputs = useRef<(TextInputRef | null)[]>([])
+  /** The cursor's position in each cell. The system only reports its changes. */
+  const cursors = useRef<number[]>([])
 
   const apply = (change?: {cells: Cells; focus: number}) => {
     if (!change) return
@@ -42,8 +44,14 @@ export function OtpInputField({onOtpChange, value = '', disabled = false}: Props
           }}
           value={digit}
           onChangeText={text => apply(typeInto(cells, index, text))}
+          onSelectionChange={({nativeEvent}) => {
+            cursors.current[index] = nativeEvent.selection.end
+          }}
           onKeyPress={event => {
-            const change = event.nativeEvent.key === 'Backspace' && eraseBefore(cells, index)
+            if (event.nativeEvent.key !== 'Backspace' || disabled) return
+            // A tap may put the cursor before the digit, where the system finds nothing to erase.
+            const isBeforeDigit = digit && !cursors.current[index]
+            const change = isBeforeDigit ? typeInto(cells, index, '') : eraseBefore(cells, index)
             if (!change) return
             // Otherwise the browser would also apply the key to the cell that gets the focus now.
             event.preventDefault()

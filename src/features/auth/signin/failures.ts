@@ -16,7 +16,9 @@ export function refusalOf(outcome: Outcome<unknown>): Refusal | undefined {
   const message = textOf(refusal.message)?.trim() || (isRefused && textOf(body.message)?.trim()) || undefined
   const contact_support_url = textOf(refusal.contact_support_url)
   const hasReason = message || contact_support_url || refusal.available_in
-  return hasReason ? {...refusal, message, contact_support_url} : undefined
+  // The backend answers 401 for what is blocked, even if it doesn't say why.
+  const isBlocked = !outcome.done && outcome.answer?.status === 401 && isRecord(body.data)
+  return hasReason || isBlocked ? {...refusal, message, contact_support_url} : undefined
 }
 
 /** Returns why a request failed, with the server's own message if it has one. */

@@ -123,6 +123,11 @@ test('a number is checked once, and every kind of refusal shows a reason', async
   expect(sent('check-block-user')).toHaveLength(2)
   fireEvent.press(screen.getByRole('button', {name: 'OK'}))
 
+  backend['check-block-user'] = {status: 401, body: {data: {authorization: false}}}
+  typeNumber('9876543214')
+  await screen.findByText('Sorry, you can’t sign in right now.')
+  fireEvent.press(screen.getByRole('button', {name: 'OK'}))
+
   // A refusal without a reason, but with a link to support, which doesn't open after the sheet was closed.
   const openPage = jest.spyOn(links, 'openOutside')
   backend['identify-deeplink'] = {body: {data: {params: {page_url: 'https://help.example'}}}}
@@ -190,6 +195,7 @@ test('a code is read from an SMS and submitted once, and a wrong one shows an er
 
 test('after the address is verified, the next page replaces all pages of the sign-in', async () => {
   backend.login = data({otp_response: true, required_field: ['email']})
+  backend.signup = data({values: [{value: 'mail.in'}]})
   await openCodePage()
   typeCode('1234')
   await screen.findByText('Enter email')
@@ -203,6 +209,16 @@ test('after the address is verified, the next page replaces all pages of the sig
   fireEvent(field, 'submitEditing')
   await screen.findByRole('button', {name: 'Try again'})
   fireEvent.changeText(field, 'asha+1@mail.in')
+  expect(screen.queryByRole('button', {name: 'Try again'})).toBeNull()
+
+  // "Continue" is pressed before the check of a change, which then refuses the address and suggests others.
+  backend['check-block-user'] = data({authorization: false})
+  fireEvent.changeText(field, 'asha+1@mail.inn')
+  fireEvent.press(screen.getByRole('button', {name: 'Continue'}))
+  await screen.findByRole('button', {name: 'Try again'})
+  const suggestion = await screen.findByText('asha+1@mail.in')
+  backend['check-block-user'] = ALLOWED
+  fireEvent.press(suggestion)
   expect(screen.queryByRole('button', {name: 'Try again'})).toBeNull()
   backend.login = data({otp_response: false, required_field: ['email_confirm']})
   fireEvent(field, 'submitEditing')
