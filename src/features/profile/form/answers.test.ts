@@ -41,7 +41,7 @@ test('a saved entry matches the answers that were posted, and no others', () => 
 const problems = {education: educationScoreProblem, exam: examScoreProblem}
 
 test.each<[form: keyof typeof problems, grading: string, fine: string, wrong: string, problem: string]>([
-  ['education', 'CGPA/10', '0 9.25 10', '10.5', 'score must be between 0 and 10'],
+  ['education', 'CGPA/10', '0 9. 9.25 10', '10.5', 'score must be between 0 and 10'],
   ['education', 'Score', '5000', '5000.5', 'Score must be between 0 and 5000'],
   ['education', 'Percentage', '88.125', '007', 'Percentage must be between 0 and 100'],
   ['education', 'Percentile', '99.9999', '101', 'Percentile must be between 0 and 100'],

@@ -14,12 +14,15 @@ export const optionFrom = (record?: {id?: Option['id']; name?: unknown} | null, 
 const isGiven = (answer: FieldAnswer) =>
   Array.isArray(answer) ? answer.length > 0 : typeof answer === 'object' ? !!optionOf(answer) : !!answer
 
+/** Removes the point of a decimal that was not finished. */
+const withoutPoint = (score: string) => score.replace(/\.$/, '')
+
 /** Whether any field has an answer. */
 export const hasAnswers = (answers: Answers) => Object.values(answers).some(isGiven)
 
 const comparable = (answer: FieldAnswer) =>
   isGiven(answer)
-    ? `${idOf(answer) ?? (Array.isArray(answer) ? answer.map(({id}) => id) : answer)}`.trim()
+    ? withoutPoint(`${idOf(answer) ?? (Array.isArray(answer) ? answer.map(({id}) => id) : answer)}`.trim())
     : ''
 
 /**
@@ -36,7 +39,7 @@ export const isComplete = (fields: readonly FormField[], answers: Answers) =>
 
 const SAVED: Record<FormField['backendValue'], (answer: FieldAnswer) => unknown> = {
   id: idOf,
-  name: answer => optionOf(answer)?.name ?? answer,
+  score: answer => optionOf(answer)?.name ?? (answer && withoutPoint(textAnswer(answer))),
   single: answer => (Array.isArray(answer) && answer.length === 0 ? undefined : answer),
   day: answer => (answer === '' ? undefined : answer),
   array: answer => manyOf(answer).map(({id}) => id),

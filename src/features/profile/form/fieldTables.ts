@@ -35,10 +35,10 @@ export interface FormField {
   /** New values for other answers when this one changes. */
   resets?: Answers
   /**
-   * How the answer is saved: "id" is the option's id, "name" its name or the typed text, "single" the answer itself,
+   * How the answer is saved: "id" is the option's id, "score" its name or the typed number, "single" the answer itself,
    * "array" the ids of all chosen options. "day" is a date, which isn't sent if it was cleared.
    */
-  backendValue: 'id' | 'name' | 'single' | 'array' | 'day'
+  backendValue: 'id' | 'score' | 'single' | 'array' | 'day'
   /** The levels of education that have the field. The default is all. */
   education_level?: number[]
 
@@ -192,7 +192,7 @@ export const EducationHistoryData: readonly FormField[] = [
     placeholder: 'Enter score..',
     isNumber: true,
     options: 'score',
-    backendValue: 'name',
+    backendValue: 'score',
     education_level: levels(1, 32),
   },
 ]
@@ -236,7 +236,7 @@ export const TargetedExamData: readonly FormField[] = [
     fieldType: 'text',
     placeholder: 'Score',
     isNumber: true,
-    backendValue: 'single',
+    backendValue: 'score',
   },
   {
     name: 'scoreType',

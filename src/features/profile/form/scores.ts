@@ -30,7 +30,8 @@ const IN_EXAMS: Record<string, Rule> = {
   Rank: {max: 2_000_000, isRank: true, problem: 'Invalid rank'},
 }
 
-const NUMBER = /^\d+(?:\.(\d+))?$/
+/** May end with the point of a decimal that is still being typed. */
+const NUMBER = /^\d+(?:\.(\d*))?$/
 const RANK = /^[1-9]\d*$/
 
 const checkedBy = (rules: Record<string, Rule>) => (score: string, grading?: string) => {
