@@ -51,9 +51,15 @@ test('a student asks, and likes, comments on, shares and reports the answer', as
   await app.tap('0 Like')
   await app.see('1 Like')
   await app.tap('0 Comment')
-  await app.type('Add a comment...', ' That  helps')
+  await app.type('Add a comment...', '  That helps')
+  for (const _ of ' helps') await app.page.keyboard.press('ArrowLeft')
+  await app.page.keyboard.type(' really')
   await app.tap('Send the comment')
   await app.see('Your comment was posted successfully')
+  const comments = sandbox.requests('comment').flatMap(({body}) => body ?? [])
+  assert.deepEqual(comments, [
+    {comment_text: 'That really helps', user: 1001, answer: 10010, modified_by: 1001},
+  ])
 
   await app.tap('More options')
   await app.tap('Share')

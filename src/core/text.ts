@@ -74,6 +74,12 @@ export const convertToPascalCase = (text: string) =>
 /** "Page Viewed" becomes "page_viewed". Capitals within a word add no underscore. */
 export const convertToSnakeCase = (text: string) => text.replace(/\s+/g, '_').toLowerCase()
 
+/**
+ * Replaces each run of blanks and line breaks by one blank. Only for what is sent: while the student types, a second
+ * blank may be where the next word belongs.
+ */
+export const foldBlanks = (text: string) => text.replace(/\s+/g, ' ')
+
 /** "Asha Rani Verma" becomes "ARV", or "AR" with a `most` of 2. */
 export const initialsOf = (name?: string | null, most?: number) =>
   `${name ?? ''}`

@@ -1,4 +1,5 @@
 import {ActivityIndicator, StyleSheet, View} from 'react-native'
+import {foldBlanks} from '#/core/text'
 import {useTimedFlag} from '#/core/useTimedFlag'
 import type {QnaAnswer} from '#/services/MyQna'
 import {useDraft} from '#/store/drafts'
@@ -33,7 +34,7 @@ export function CommentInput({data: {answer_id}, userId}: {data: QnaAnswer; user
       setPosted(false)
       const user = userId ?? null
       const answer = await dispatch(
-        postBrevantComment({comment_text: text, user, answer: answer_id, modified_by: user}),
+        postBrevantComment({comment_text: foldBlanks(text), user, answer: answer_id, modified_by: user}),
       )
       if (!answer.done) return answer.answer ? setProblem('Something went wrong. Try again') : fail(answer)
       setText()
@@ -50,7 +51,7 @@ export function CommentInput({data: {answer_id}, userId}: {data: QnaAnswer; user
         <View style={styles.field}>
           <TextInput
             value={text}
-            onChangeText={typed => setText(typed.replace(/\s+/g, ' ').trimStart())}
+            onChangeText={typed => setText(typed.trimStart())}
             editable={!isBusy}
             onSubmitEditing={canSend ? send : undefined}
             returnKeyType="send"

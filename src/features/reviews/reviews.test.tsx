@@ -257,10 +257,10 @@ test('the preview skips malformed fields, limits the title, and rolls back a fai
   screen.getByText('Good')
   screen.getByText('5')
 
-  fireEvent.changeText(title, '  Many \n words ')
+  fireEvent.changeText(title, '  Many  words ')
   fireEvent.changeText(title, 'x'.repeat(61))
   screen.getByText('Title should not exceed 60 characters')
-  expect(title.props.value).toBe('Many words ')
+  expect(title.props.value).toBe('Many  words ')
 
   press('Remove 100%.jpg')
   expect(screen.queryByText('100%.jpg')).toBeNull()

@@ -1,5 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 import {isSet, textOf, wholeRecords} from '#/core/records'
+import {foldBlanks} from '#/core/text'
 import {HeaderNavigation} from '#/navigation/HeaderNavigation'
 import type {ScreenProps} from '#/navigation/routes'
 import {CollegeReview} from '#/services/CollegeReview'
@@ -59,8 +60,8 @@ function Preview({reviewId, lastSubmit}: PreviewProps) {
   const isBusy = isSending || media.isBusy
 
   const changeTitle = (typed: string) => {
-    const text = typed.replace(/\s+/g, ' ').trimStart()
-    if (text.length > MAX_TITLE_LENGTH) return setProblem('Title should not exceed 60 characters')
+    const text = typed.trimStart()
+    if (foldBlanks(text).length > MAX_TITLE_LENGTH) return setProblem('Title should not exceed 60 characters')
     setProblem()
     setDraft({...draft, title: text})
   }
@@ -71,7 +72,7 @@ function Preview({reviewId, lastSubmit}: PreviewProps) {
       if (media.hasFailedUpload) return setProblem(FAILED_UPLOAD)
       lastSubmit.remember({})
       const isSent = await sendReviewForm(CollegeReview.postDetailReviewRepo, reviewId, {
-        title,
+        title: foldBlanks(title),
         review_id: reviewId,
         post_anonymously: isAnonymous,
         mark_status: 'tbd',
