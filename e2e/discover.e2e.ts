@@ -178,6 +178,12 @@ test('back twice leaves the app', async ({app}) => {
   await app.page.waitForURL('about:blank')
 })
 
+test('a student who only wants to study abroad sees the open admissions', async ({app}) => {
+  const user_interests = {study_abroad: [{id: 31, stream_id: 1}]}
+  await app.open({signedIn: {user_preferences: [{id: 2}], user_interests}})
+  await app.page.getByText('Admissions are open in Engineering').waitFor({state: 'attached'})
+})
+
 test('admissions that load late don’t shift the layout', async ({app}) => {
   const release = await app.holdBack('api/tallimo*')
   await app.open({signedIn: true})

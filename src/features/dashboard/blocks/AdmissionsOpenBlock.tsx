@@ -10,7 +10,7 @@ import {OutOfSight} from '#/ui/OutOfSight'
 import {Picture} from '#/ui/Picture'
 import {PlaceholderTile} from '#/ui/PlaceholderTile'
 import {PressableFade} from '#/ui/PressableFade'
-import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scaling'
+import {actuatedNormalizeHorizontal, actuatedNormalizeVertical, SCREEN} from '#/ui/scaling'
 import {CustomText, NAME_LINES} from '#/ui/Text'
 import {COLORS, FONTS, THEME_COLORS} from '#/ui/theme'
 import {useBlock} from '../useDiscover'
@@ -21,7 +21,7 @@ export function AdmissionsOpenBlock({gap}: {gap: number}) {
   if (!content?.tallimo.length) return null
 
   return (
-    <OutOfSight gap={gap}>
+    <OutOfSight gap={gap} end={FOOT}>
       <LazyBlock style={styles.block}>
         <View style={styles.moon} />
         <CustomText role="heading" style={styles.heading}>
@@ -34,6 +34,12 @@ export function AdmissionsOpenBlock({gap}: {gap: number}) {
     </OutOfSight>
   )
 }
+
+/**
+ * Without the blocks for colleges in India, the place is just above the tab bar when the page opens. It counts as out of
+ * sight there, or these students would scroll past it before it shows.
+ */
+const FOOT = SCREEN.HEIGHT * 0.8
 
 const PLACE = {tracking: TRACKING.entity, sharesOutside: true} as const
 
