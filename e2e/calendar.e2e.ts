@@ -61,6 +61,9 @@ test('a month marks the days that have events, and lists the events of the chose
   for (const [date, names] of days) {
     await app.tap(day(app, date))
     for (const name of names) await app.see(name)
+    // The notice about the empty day would cover them.
+    await app.settled()
+    assert.equal(await app.page.getByText('Add your exams and colleges').count(), 0)
   }
 })
 

@@ -12,7 +12,7 @@ import {DashboardHeader} from '#/shared/header/DashboardHeader'
 import {AppBase} from '#/ui/AppBase'
 import {ErrorSomethingWentWrong} from '#/ui/ErrorSomethingWentWrong'
 import {PlusIcon} from '#/ui/icons'
-import {showProblem} from '#/ui/notices'
+import {showProblemUnless} from '#/ui/notices'
 import {PressableFade} from '#/ui/PressableFade'
 import {SCREEN} from '#/ui/scaling'
 import {TryAgain} from '#/ui/TryAgain'
@@ -60,7 +60,7 @@ export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
   const {isEmptyTap, currentDate} = section
   // biome-ignore lint/correctness/useExhaustiveDependencies(currentDate): repeats the notice for another empty day
   useEffect(() => {
-    if (isEmptyTap) showProblem('Add your exams and colleges to start seeing important events by date!')
+    showProblemUnless(!isEmptyTap, 'Add your exams and colleges to start seeing important events by date!')
   }, [isEmptyTap, currentDate])
   const add = (CTASource: 'Top Header' | 'Plus CTA') => {
     setAddSource(CTASource)
@@ -73,9 +73,11 @@ export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
 
   // A line appears below the header when the page is scrolled. The intro card has its own.
   const hasIntro = !!stats && isNothingToCome(stats)
+  const [isScrolled, setScrolled] = useState(false)
   const [line] = useState(() => new Animated.Value(0))
-  const drawLine = (width: number) =>
-    Animated.timing(line, {toValue: width, duration: 100, useNativeDriver: false}).start()
+  useEffect(() => {
+    Animated.timing(line, {toValue: isScrolled ? 2 : 0, duration: 100, useNativeDriver: false}).start()
+  }, [line, isScrolled])
 
   if (section.month.status === 'failed')
     return (
@@ -106,8 +108,9 @@ export function CalendarScreen({navigation}: ScreenProps<'CalendarScreen'>) {
         )}
       </Animated.View>
       <ScrollView
-        onScroll={({nativeEvent}) => drawLine(nativeEvent.contentOffset.y > 0 ? 2 : 0)}
-        scrollEventThrottle={100}
+        onScroll={({nativeEvent}) => setScrolled(nativeEvent.contentOffset.y > 0)}
+        // With more than 16, Android may drop the last event.
+        scrollEventThrottle={16}
         refreshControl={
           <RefreshControl
             refreshing={isLoading && !!stats}

@@ -60,7 +60,8 @@ export function UserProfileOverviewScreen({navigation}: ScreenProps<'UserProfile
       barStyle={isScrolled ? 'dark-content' : 'light-content'}
     >
       <ScrollView
-        scrollEventThrottle={50}
+        // With more than 16, Android may drop the last event.
+        scrollEventThrottle={16}
         onScroll={({nativeEvent}) => setScrolled(nativeEvent.contentOffset.y > 20)}
       >
         <View style={styles.header}>
