@@ -277,6 +277,20 @@ test('a list that fails to load doesn’t affect the others, and can be retried'
   screen.getByRole('radio', {name: 'Only my Home state'})
 })
 
+test('a student can go on without institutes that fail to load', async () => {
+  Object.assign(
+    backend,
+    medicine({degree: {degree: 1, selected: true}, mode: {coaching_mode: options('M1')}}),
+  )
+  backend['GET coaching'] = {status: 500}
+  open(MedicalIdpHandler)
+  await heading('Coaching preferences')
+  tap('M1')
+  await act(() => server.settled())
+  press('Next')
+  await heading('Counseling Services by Quillora')
+})
+
 test('if the first answer fails, no dependent questions load', async () => {
   Object.assign(
     backend,

@@ -137,6 +137,8 @@ function stepsOf(form: Form): Record<string, Omit<Step, 'name'>> {
   const [track] = questionIn(form, 'degree').chosen
   const hasInstitute = questionIn(form, 'institutes').chosen.length > 0
   const hasColleges = track !== '1'
+  /** Without these lists the student can go on: the server may fail to list what it doesn't offer. */
+  const unlessFailed = (...names: string[]) => names.filter(name => !questionIn(form, name).hasFailed)
   return {
     degree: {
       heading: 'Medical Degree preferences',
@@ -148,6 +150,7 @@ function stepsOf(form: Form): Record<string, Omit<Step, 'name'>> {
       heading: 'Coaching preferences',
       subheading: 'Which mode would you prefer?',
       asks: hasInstitute ? [modes, institutes, places] : [modes, institutes],
+      required: unlessFailed('modes', 'institutes', 'places'),
     },
     counselling: {
       heading: 'Counseling Services by Quillora',
@@ -213,6 +216,7 @@ function stepsOf(form: Form): Record<string, Omit<Step, 'name'>> {
     colleges: {
       heading: 'College Preference',
       subheading: 'Select colleges you are interested in',
+      required: unlessFailed('colleges'),
       asks: [
         {
           question: 'colleges',
