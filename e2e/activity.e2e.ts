@@ -1,5 +1,8 @@
 import assert from 'node:assert/strict'
+import {accounts} from '../sandbox/accounts'
 import type {controls} from '../sandbox/controls'
+import {colleges} from '../sandbox/data/colleges'
+import {setShortlisted} from '../sandbox/shortlist'
 import {test} from './harness'
 import type {StudentApp} from './StudentApp'
 
@@ -83,6 +86,23 @@ test('My Activity lists all bookmarks, opens them, and removes them', async ({ap
   await app.tap(`Read Now: ${BOOK}`)
   await app.see(/^1\/\d$/)
   assert.deepEqual(removals(sandbox), ['exam', 'indian_college', 'abroad_college', 'article'])
+})
+
+test('a college that was saved on the web site is saved in the listing, too', async ({app}) => {
+  await app.open({signedIn: true, link: 'https://www.quillora.com/colleges'})
+  const bookmark = app.page.getByLabel(/^Shortlist /).first()
+  const name = `${await bookmark.getAttribute('aria-label')}`.replace('Shortlist ', '')
+  const college = colleges.find(({row}) => row.displayName === name)
+  const student = Object.values(accounts).at(-1)
+  assert.ok(student && college)
+  await app.back()
+  await app.settled()
+  setShortlisted(student.id, 'indian_college', [college.row.college_id], true)
+  await openMyActivity(app)
+  await app.find(`Remove ${name} from shortlist`).waitFor()
+  await app.openLink('colleges')
+  await app.see('Best Indian Colleges')
+  await app.find(`Remove ${name} from shortlist`).waitFor()
 })
 
 test('a removal that fails is rolled back, and a list that fails can be retried', async ({app, sandbox}) => {

@@ -80,6 +80,22 @@ test('a download that fails can be retried', async ({app, sandbox}) => {
   await app.find(`Read now: ${BOOK}`).waitFor()
 })
 
+test('a book’s page that has failed is reloaded as a whole, and asks for an opinion without any others', async ({
+  app,
+  sandbox,
+}) => {
+  sandbox.addFault({path: '/api/1/ebook', status: 503})
+  await app.open({signedIn: true, link: `${SITE}/ebooks/2`})
+  await app.see('Something went wrong')
+  await app.settled()
+  sandbox.clearFaults()
+  sandbox.addFault({path: 'ebook/reviews', body: {data: null}})
+  await app.tap('Try again')
+  await app.see('Trending among students like you')
+  await app.tap(`Download: ${BOOK}`)
+  await app.see('Is this book helpful for you?')
+})
+
 test('a category is filtered, paged and refreshed, and a stale page is ignored', async ({app, sandbox}) => {
   const release = await app.holdBack('*page=2*')
   await openLibrary(app)

@@ -51,6 +51,11 @@ function BookDetail({route, navigation}: ScreenProps<'BookDetailScreen'>) {
   const categories = useRequest(getElibraryCategoriesData, aboutBook, FRESH)
   const book = detail.data?.data
 
+  /** Requests the whole page again, since an outage rarely hits the book alone. */
+  const retry = () => {
+    for (const {reload} of [detail, reviews, relevant, trending, categories]) void reload()
+  }
+
   useEffect(() => {
     if (action === 'download_ebook' && ebook_id != null)
       void dispatch(downloadBook({id: ebook_id}, BOOK_PLACES.detail))
@@ -59,7 +64,7 @@ function BookDetail({route, navigation}: ScreenProps<'BookDetailScreen'>) {
   if (detail.status !== 'loading' && !book)
     return (
       <AppBase showTopStatusBar>
-        <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} onRetry={detail.reload} />
+        <ErrorSomethingWentWrong onBackPress={() => navigation.goBack()} onRetry={retry} />
       </AppBase>
     )
   return (
@@ -72,7 +77,7 @@ function BookDetail({route, navigation}: ScreenProps<'BookDetailScreen'>) {
       {book ? (
         <BookPage
           book={book}
-          reviews={reviews.data?.data}
+          reviews={reviews.data && (reviews.data.data ?? {})}
           relevant={listOf(relevant.data?.data)}
           trending={listOf(trending.data?.data)}
           categories={listOf(categories.data?.data)}

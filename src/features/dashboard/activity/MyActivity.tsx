@@ -1,8 +1,12 @@
+import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {useStudent} from '#/core/useStudent'
 import {navToScreen} from '#/navigation/navToScreen'
 import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {ListingScreenLoading} from '#/shared/listing/ListingScreenLoading'
 import {getMyActivityData} from '#/store/activity'
+import {readShortlist} from '#/store/dashboardCommon'
+import {useAppDispatch} from '#/store/hooks'
 import {useRequest} from '#/store/useRequest'
 import {AppBase} from '#/ui/AppBase'
 import {List} from '#/ui/List'
@@ -16,6 +20,10 @@ import {useSavedTabs} from './useSavedTabs'
 /** All items that the student has saved. */
 export function MyActivity({route, navigation}: ScreenProps<'MY_ACTIVITY_SCREEN'>) {
   const activity = useRequest(getMyActivityData, {})
+  const dispatch = useAppDispatch()
+  const user_id = useStudent()?.id
+  // Items may have been saved elsewhere, such as on the web site. The listings must show them as saved, too.
+  useEffect(() => void (user_id && dispatch(readShortlist({user_id}))), [dispatch, user_id])
   const {saved, tabs, selectedTab, setSelectedTab} = useSavedTabs(activity.data, route.params.selectedTab)
   const openDiscover = () =>
     navToScreen(navigation, APP_SCREENS.USER_DASHBOARD_STACK, NAV_ACTION.NAVIGATE, {
