@@ -6,6 +6,7 @@ import {handleCollegeCTA} from '#/services/cta/handleCollegeCTA'
 import {BookCard} from '#/shared/books/BookCard'
 import {BOOK_PLACES} from '#/shared/books/bookPlaces'
 import {ListingPage} from '#/shared/listing/ListingPage'
+import {ListingScreenLoading} from '#/shared/listing/ListingScreenLoading'
 import {useInsets} from '#/ui/insets'
 import {PressableFade} from '#/ui/PressableFade'
 import {allBooks} from './bookSources'
@@ -40,6 +41,7 @@ function BooksListing({route, navigation}: ScreenProps<'BookListingScreen'>) {
         listing={listing}
         page_source="ebook_listing"
         heading={isOfCategory ? category : undefined}
+        loader={<ListingScreenLoading cardHeight={150} />}
         renderCard={book => <BookCard book={book} place={BOOK_PLACES.listing} />}
         empty={listing.isFiltered ? undefined : <EmptyBookListScreen />}
         contentContainerStyle={styles.list}

@@ -5,6 +5,7 @@ import type {FilterGroup} from '#/services/ListingServices'
 import {BookCard} from '#/shared/books/BookCard'
 import {BOOK_PLACES} from '#/shared/books/bookPlaces'
 import {ListingPage} from '#/shared/listing/ListingPage'
+import {ListingScreenLoading} from '#/shared/listing/ListingScreenLoading'
 import {useAppSelector} from '#/store/hooks'
 import {myReads} from './bookSources'
 import {EmptyBookListScreen} from './EmptyBookListScreen'
@@ -33,6 +34,7 @@ function MyReads({route}: ScreenProps<'BookMyReadsScreen'>) {
       listing={{...listing, chips: hasNone ? NO_CHIPS : chips}}
       page_source="ebook_listing"
       heading="My Reads"
+      loader={<ListingScreenLoading cardHeight={150} />}
       renderCard={book => <BookCard book={book} place={BOOK_PLACES.listing} pageType="my_reads" />}
       empty={isFiltered ? undefined : <EmptyBookListScreen />}
     />

@@ -6,6 +6,7 @@ import {APP_SCREENS, NAV_ACTION, type ScreenProps} from '#/navigation/routes'
 import {ArticleCardView} from '#/shared/articles/ArticleCardView'
 import {useSaved} from '#/shared/bookmarks/useSaved'
 import {ListingPage} from '#/shared/listing/ListingPage'
+import {ListingScreenLoading} from '#/shared/listing/ListingScreenLoading'
 import {useListing} from '#/shared/listing/useListing'
 import {THEME_COLORS} from '#/ui/theme'
 import {allArticles} from './articleSource'
@@ -35,6 +36,7 @@ function ArticleListing({route, navigation}: ScreenProps<'ArticleListing'>) {
       searchPlaceHolder="Article"
       page_source="article_listing"
       heading="Latest informative reads"
+      loader={<ListingScreenLoading cardHeight={150} />}
       renderCard={article => (
         <ArticleCardView
           article={article}

@@ -25,12 +25,12 @@ export function EducationDetailsOverview({navigation}: ScreenProps<'EducationDet
 
   return (
     <SectionPage title="Educational background">
-      <SectionContent request={education} what="your education" loader={<EntryCardsLoading count={5} />}>
+      <SectionContent request={education} what="your education" loader={LOADING}>
         {reply => {
           const {current, past} = educationIn(reply)
           return (
             <>
-              <SectionHead title="Currently pursuing" />
+              <SectionHead title={CURRENT} />
               {current.map((entry, index) => (
                 <EducationEntry
                   key={entry.id ?? index}
@@ -45,7 +45,7 @@ export function EducationDetailsOverview({navigation}: ScreenProps<'EducationDet
                 />
               ))}
               <View style={styles.divider} />
-              <SectionHead title="Past education summary">
+              <SectionHead title={PAST}>
                 {past.length > 0 && <AddButton label="+ Add" onPress={() => edit()} />}
               </SectionHead>
               {past.length === 0 && (
@@ -83,6 +83,9 @@ export function EducationDetailsOverview({navigation}: ScreenProps<'EducationDet
     </SectionPage>
   )
 }
+
+const CURRENT = 'Currently pursuing'
+const PAST = 'Past education summary'
 
 interface EducationEntryProps {
   entry: EducationHistoryEntry
@@ -130,3 +133,13 @@ const styles = StyleSheet.create({
   divider: {height: 6, marginVertical: 24, marginHorizontal: -16, backgroundColor: THEME_COLORS.PURPLE_1},
   group: {marginTop: 16},
 })
+
+const LOADING = (
+  <>
+    <SectionHead title={CURRENT} />
+    <EntryCardsLoading count={1} />
+    <View style={styles.divider} />
+    <SectionHead title={PAST} />
+    <EntryCardsLoading count={4} />
+  </>
+)

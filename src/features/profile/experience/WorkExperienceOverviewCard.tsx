@@ -12,6 +12,7 @@ import {AddItemCard} from '../AddItemCard'
 import {BriefCaseIconSVG} from '../drawings'
 import {workExperienceConstants} from '../form/fieldTables'
 import {AddButton, EditButton, SectionContent, SectionHead, SkeletonLines} from '../ProfileSection'
+import {EntryCardsLoading} from '../SectionPage'
 
 const {sectionHeader, addSectionMessage, colors} = workExperienceConstants
 
@@ -45,7 +46,7 @@ export function WorkExperienceOverviewCard({
       <SectionContent
         request={request}
         what="your work experience"
-        loader={<SkeletonLines lines={LOADING} />}
+        loader={moveToEdit ? <EntryCardsLoading /> : <SkeletonLines lines={LOADING} />}
       >
         {reply => {
           const companies = listOf(reply?.data?.response_json)
