@@ -159,7 +159,7 @@ const patches = fs
   .map(file => fs.readFileSync(path.join(root, 'patches', file), 'utf8'))
   .join('')
 
-test('our fixes of packages are installed; if not, run `npm ci`', () => {
+test('our fixes of packages are installed; if not, run `npm ci`, then `npx patch-package`', () => {
   for (const change of patches.split(/^diff --git .*$/m).slice(1)) {
     const [, file = ''] = change.match(/^\+\+\+ b\/(.*)$/m) ?? []
     const added = [...change.matchAll(/^\+(?!\+\+ )(.*)$/gm)].map(([, line]) => line)
