@@ -285,8 +285,11 @@ test('a student can go on without institutes that fail to load', async () => {
   backend['GET coaching'] = {status: 500}
   open(MedicalIdpHandler)
   await heading('Coaching preferences')
+  // "Next" waits for the list. The student has to see that it has failed.
   tap('M1')
-  await act(() => server.settled())
+  press('Next')
+  await screen.findAllByRole('button', {name: 'Try again'})
+  await heading('Coaching preferences')
   press('Next')
   await heading('Counseling Services by Quillora')
 })

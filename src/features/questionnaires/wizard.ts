@@ -150,13 +150,18 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
       if (parent) answers.retry(parent)
     },
 
-    next: () =>
-      move('next', (form, steps, step) => {
+    next() {
+      const {loading} = getState()
+      return move('next', (form, steps, step) => {
+        // The student hasn't seen yet that a list has failed, and can retry it.
+        const hasJustFailed = (name: string) => loading.includes(name) && questionIn(form, name).hasFailed
+        if (step?.asks.some(({question}) => hasJustFailed(question))) return {}
         if (autoSubmitsOn.includes('next') && !steps.some(isIncompleteIn(form))) return send(form)
         const missing = missingAnswer(questionnaire, step, form)
         const next = stepAfter(step, steps, form)
         return missing || !next ? {missing} : {current: next.name}
-      }),
+      })
+    },
 
     submit: () =>
       move('submit', (form, _, step) => {
