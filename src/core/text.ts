@@ -75,10 +75,10 @@ export const convertToPascalCase = (text: string) =>
 export const convertToSnakeCase = (text: string) => text.replace(/\s+/g, '_').toLowerCase()
 
 /**
- * Replaces each run of blanks and line breaks by one blank. Only for what is sent: while the student types, a second
- * blank may be where the next word belongs.
+ * Replaces each run of blanks and line breaks by one blank, and removes it at the start. Only for what is sent: while the
+ * student types, the next word may belong there.
  */
-export const foldBlanks = (text: string) => text.replace(/\s+/g, ' ')
+export const foldBlanks = (text: string) => text.replace(/\s+/g, ' ').trimStart()
 
 /** "Asha Rani Verma" becomes "ARV", or "AR" with a `most` of 2. */
 export const initialsOf = (name?: string | null, most?: number) =>

@@ -51,7 +51,7 @@ export function CommentInput({data: {answer_id}, userId}: {data: QnaAnswer; user
         <View style={styles.field}>
           <TextInput
             value={text}
-            onChangeText={typed => setText(typed.trimStart())}
+            onChangeText={typed => setText(typed.trim() && typed)}
             editable={!isBusy}
             onSubmitEditing={canSend ? send : undefined}
             returnKeyType="send"

@@ -260,7 +260,7 @@ test('the preview skips malformed fields, limits the title, and rolls back a fai
   fireEvent.changeText(title, '  Many  words ')
   fireEvent.changeText(title, 'x'.repeat(61))
   screen.getByText('Title should not exceed 60 characters')
-  expect(title.props.value).toBe('Many  words ')
+  expect(title.props.value).toBe('  Many  words ')
 
   press('Remove 100%.jpg')
   expect(screen.queryByText('100%.jpg')).toBeNull()

@@ -60,10 +60,10 @@ function Preview({reviewId, lastSubmit}: PreviewProps) {
   const isBusy = isSending || media.isBusy
 
   const changeTitle = (typed: string) => {
-    const text = typed.trimStart()
-    if (foldBlanks(text).length > MAX_TITLE_LENGTH) return setProblem('Title should not exceed 60 characters')
+    if (foldBlanks(typed).length > MAX_TITLE_LENGTH)
+      return setProblem('Title should not exceed 60 characters')
     setProblem()
-    setDraft({...draft, title: text})
+    setDraft({...draft, title: typed.trim() && typed})
   }
 
   const submit = () =>
