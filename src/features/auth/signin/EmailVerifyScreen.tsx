@@ -135,7 +135,7 @@ export function EmailVerifyScreen({route, navigation}: ScreenProps<'EmailVerifyS
       )}
       {checkFailure && <TryAgain message={checkFailure} onPress={() => check(email)} />}
       {failure && <TryAgain message={failure.message} onPress={failure.retry} />}
-      {!isAllowed && <EmailDomains emailEntered={email} onEmailSelect={change} />}
+      {!isAllowed && !isBusy && <EmailDomains emailEntered={email} onEmailSelect={change} />}
 
       <EmailConfirmBS
         open={isConfirming}

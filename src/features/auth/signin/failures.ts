@@ -6,6 +6,9 @@ import {whatWentWrong} from '#/store/whatWentWrong'
 /** The server's reason for refusing a number, an address or a code. */
 export type Refusal = NonNullable<OtpRefusal['data']>
 
+/** The statuses for what is blocked, even if the answer doesn't say why. */
+const BLOCKED = [400, 401, 403]
+
 /** Returns the refusal in an answer. Nothing if the request failed in another way, so that a retry makes sense. */
 export function refusalOf(outcome: Outcome<unknown>): Refusal | undefined {
   const body = outcome.done ? outcome.data : outcome.answer?.data
@@ -16,8 +19,7 @@ export function refusalOf(outcome: Outcome<unknown>): Refusal | undefined {
   const message = textOf(refusal.message)?.trim() || (isRefused && textOf(body.message)?.trim()) || undefined
   const contact_support_url = textOf(refusal.contact_support_url)
   const hasReason = message || contact_support_url || refusal.available_in
-  // The backend answers 401 for what is blocked, even if it doesn't say why.
-  const isBlocked = !outcome.done && outcome.answer?.status === 401 && isRecord(body.data)
+  const isBlocked = !outcome.done && BLOCKED.includes(outcome.answer?.status ?? 0) && isRecord(body.data)
   return hasReason || isBlocked ? {...refusal, message, contact_support_url} : undefined
 }
 

@@ -123,7 +123,7 @@ test('a number is checked once, and every kind of refusal shows a reason', async
   expect(sent('check-block-user')).toHaveLength(2)
   fireEvent.press(screen.getByRole('button', {name: 'OK'}))
 
-  backend['check-block-user'] = {status: 401, body: {data: {authorization: false}}}
+  backend['check-block-user'] = {status: 403, body: {data: {authorization: false}}}
   typeNumber('9876543214')
   await screen.findByText('Sorry, you can’t sign in right now.')
   fireEvent.press(screen.getByRole('button', {name: 'OK'}))
