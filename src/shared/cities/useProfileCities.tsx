@@ -33,7 +33,12 @@ export function useProfileCities({current_location, query: ownQuery}: Options) {
   const rows = isSearch ? searchResults(search.data?.data?.response_json) : listOf(answer?.popular_cities)
 
   return {
-    options: {status: current.status, rows, retry: current.reload},
+    options: {
+      status: current.status,
+      rows,
+      retry: current.reload,
+      result: isSearch ? typed.q : undefined,
+    },
     search(now: string) {
       if (popular.status === 'failed') popular.reload()
       setTyped({q: now, current_location})

@@ -93,7 +93,7 @@ test('a picker closes the keyboard, and calls a custom search when its sheet ope
   expect(closeKeyboard).toHaveBeenCalledTimes(1)
   for (const text of ['w', 'wi', 'wip', 'wip ']) fireEvent.changeText(screen.getByLabelText('Search'), text)
   act(() => jest.advanceTimersByTime(1000))
-  expect(search.mock.calls).toEqual([[''], ['wip']])
+  expect(search.mock.calls).toEqual([['', true], ['wip']])
   // The picker doesn't filter the results of a custom search.
   expect(screen.getAllByRole('radio')).toHaveLength(2)
 

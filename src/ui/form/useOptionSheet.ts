@@ -7,7 +7,7 @@ import {type Search, searchOptions} from './searchOptions'
  * Filters the options by a text, or a function that loads other options: called with "" when the sheet opens, and then
  * with the debounced text.
  */
-export type OptionSearch = boolean | ((text: string) => unknown)
+export type OptionSearch = boolean | ((text: string, isOpening?: boolean) => unknown)
 
 interface Searched<Option> {
   options: Options<Option>
@@ -37,7 +37,7 @@ export function useOptionSheet<Option>({options, text, search, find = searchOpti
       Keyboard.dismiss()
       setTyped('')
       setOpen(true)
-      if (loadOptions) loadOptions('')
+      if (loadOptions) loadOptions('', true)
       else if (list.status === 'failed') list.retry()
     },
     close() {

@@ -55,15 +55,15 @@ export function useSignUpCities({current_url, user_uuid, user_id}: KnownValues =
   const lastQuery = useRef<string>(undefined)
   const [failedText, setFailedText] = useState<string>()
 
-  async function search(text: string) {
+  async function search(text: string, isOpening = false) {
     const q = text.length >= MIN_SEARCH_LENGTH ? text : undefined
     const query = {q, current_location, current_url, user_uuid, user_id}
     const serialised = JSON.stringify(query)
     if (serialised === lastQuery.current) return
     lastQuery.current = serialised
     setFailedText(undefined)
-    // The old rows stay until the new ones have loaded, but not those of a search above which the field is empty.
-    const keepsRows = rows.length > 0 && !(cities.query?.q && !q)
+    // The old rows stay until the new ones have loaded, but not those of a search before the sheet was closed.
+    const keepsRows = rows.length > 0 && !(isOpening && cities.query?.q)
     const isFound = await (keepsRows ? cities.refresh(query) : cities.load(query))
     if (isFound !== false) return
     lastQuery.current = undefined

@@ -72,6 +72,8 @@ export function IdpDropdown({options, text, searchIcon, showsChoice, onPress, is
           key={typed}
           data={found}
           keyExtractor={({id}) => `${id}`}
+          // Fills the sheet at once.
+          initialNumToRender={20}
           style={styles.list}
           contentContainerStyle={styles.rows}
           ListHeaderComponent={<Heading3 text="Popular" textStyle={styles.popular} />}

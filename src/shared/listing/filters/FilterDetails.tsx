@@ -53,7 +53,8 @@ export function FilterDetails({group, pageType, onChange, onSubmit}: FilterDetai
         key={search.trim()}
         data={rows}
         keyExtractor={({id}) => String(id)}
-        initialNumToRender={14}
+        // A search renders the list anew, which must fill the screen at once.
+        initialNumToRender={20}
         style={styles.list}
         contentContainerStyle={styles.rows}
         renderItem={({item}) => (
