@@ -1,5 +1,5 @@
 import {NavigationContainer} from '@react-navigation/native'
-import {fireEvent, render, screen} from '@testing-library/react-native'
+import {fireEvent, render, screen, within} from '@testing-library/react-native'
 import {Profiler} from 'react'
 import {Text} from 'react-native'
 import {DeepLinkHandler} from '#/navigation/DeepLinkHandler'
@@ -65,6 +65,15 @@ test('a story shows tables, videos and unknown tags, but no scripts', () => {
   for (const text of ['Week', 'Plan', '1', 'Still there']) screen.getByText(text)
   expect(screen.queryByText('stolen')).toBeNull()
   expect(mockFrames).toEqual(['https://www.youtube.com/embed/1 at 0.5', 'https://maps.example/delhi at 1'])
+})
+
+test('a story shows what the package or phones have no layout for', () => {
+  show(`<table><caption>Fees</caption><tr><td rowspan="2">General</td><td>Round 1</td></tr><tr><td>Round 2</td></tr></table>
+    <ol><li>One</li><ul><li>Inner</li></ul><li>Two</li></ol><center>Middle</center>
+    <p><font color="red">3 × 10<sup>−8</sup> m, 5<sup>th</sup></font></p>`)
+  expect(screen.getAllByTestId('tr').map(row => within(row).getAllByTestId('td').length)).toEqual([2, 2])
+  for (const text of ['Fees', 'Inner', '2.', 'Middle', '3 × 10⁻⁸ m, 5th']) screen.getByText(text)
+  expect(screen.queryByText('3.')).toBeNull()
 })
 
 test('only a long story renders part by part, and what follows waits for the last one', () => {

@@ -14,6 +14,7 @@ import {type ReactNode, startTransition, useEffect, useState} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 import {BREVANT_BASE_URL} from '#/core/serviceUrls'
 import {FONTS} from '#/ui/theme'
+import {adaptElement} from './adaptElement'
 import {articleClassesStyles, baseStyle} from './articleTagsStyles'
 import {partsOf} from './partsOf'
 import {StoryFrame} from './StoryFrame'
@@ -45,6 +46,7 @@ export function RenderHtml({data, tagStyle, ...story}: RenderHtmlProps) {
       classesStyles={articleClassesStyles}
       systemFonts={FACES}
       ignoreDomNode={isEmptyImage}
+      domVisitors={VISITORS}
       // Ignores inline styles, since pasted text has the fonts and widths of other programs.
       enableCSSInlineProcessing={false}
       customHTMLElementModels={MODELS}
@@ -91,7 +93,15 @@ function Story({html, width, style, children}: Omit<RenderHtmlProps, 'data' | 't
 const isEmptyImage = (node: object) => isDomElement(node) && node.name === 'img' && !node.attribs.src
 const FACES = Object.values(FONTS)
 const TEXT = {allowFontScaling: false}
+const VISITORS = {onElement: adaptElement}
+const shownAs = (contentModel: HTMLContentModel, tags: string[]) =>
+  Object.fromEntries(
+    tags.map(tagName => [tagName, HTMLElementModel.fromCustomModel({tagName, contentModel})]),
+  )
 const MODELS = {
+  // By default, these are left out as well.
+  ...shownAs(HTMLContentModel.block, ['caption', 'details', 'fieldset', 'form', 'legend', 'summary']),
+  ...shownAs(HTMLContentModel.textual, ['button', 'label']),
   iframe: HTMLElementModel.fromCustomModel({
     tagName: 'iframe',
     contentModel: HTMLContentModel.block,

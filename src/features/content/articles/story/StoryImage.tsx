@@ -23,13 +23,19 @@ export const StoryImage: CustomBlockRenderer = props => {
 
 function ImageOnce({image, onFound}: {image: IMGElementProps; onFound?: () => void}) {
   const state = useIMGElementState(image)
+  // A table's cell has less room than the text.
+  const {width, height} = state.dimensions
+  const dimensions = {width, height, maxWidth: '100%'}
+  const imageStyle = {height: 'auto', aspectRatio: width / height} as const
   return (
     <IMGElementContainer {...image.containerProps} style={state.containerStyle}>
-      {state.type === 'success' && <IMGElementContentSuccess {...state} />}
-      {state.type === 'loading' && <IMGElementContentLoading {...state} />}
+      {state.type === 'success' && (
+        <IMGElementContentSuccess {...state} dimensions={dimensions} imageStyle={imageStyle} />
+      )}
+      {state.type === 'loading' && <IMGElementContentLoading {...state} dimensions={dimensions} />}
       {state.type === 'error' && (
         <>
-          <IMGElementContentError {...state} />
+          <IMGElementContentError {...state} dimensions={dimensions} />
           {onFound && <FailedPicture uri={`${state.source.uri}`} onFound={onFound} />}
         </>
       )}

@@ -1,5 +1,6 @@
 import {type CustomBlockRenderer, type TNode, useContentWidth} from '@native-html/render'
 import {ScrollView, View} from 'react-native'
+import {spanOf} from './adaptElement'
 
 /** In narrower columns, words would break. */
 const MIN_COLUMN_WIDTH = 96
@@ -21,8 +22,11 @@ export const StoryTable: CustomBlockRenderer = ({TDefaultRenderer, ...table}) =>
 }
 
 export const StoryCell: CustomBlockRenderer = ({TDefaultRenderer, style, ...cell}) => {
-  const span = Number(cell.tnode.attributes.colspan) || 1
+  const {colspan, rowspan} = cell.tnode.attributes
+  const span = spanOf(colspan)
   // With a basis of 0, the padding would shift the columns of rows with fewer cells.
   const width = {flexGrow: span, flexShrink: 1, flexBasis: span * MIN_COLUMN_WIDTH}
-  return <TDefaultRenderer {...cell} style={{...style, ...width}} />
+  // It goes on in the next row.
+  const border = spanOf(rowspan) > 1 && {borderBottomWidth: 0}
+  return <TDefaultRenderer {...cell} style={{...style, ...width, ...border}} />
 }

@@ -62,6 +62,9 @@ export const articleTagsStyles: Record<string, MixedStyleDeclaration> = {
     color: THEME_COLORS.DARK_MAIN,
   },
   td: cell,
+  caption: cell,
+  // By default, it is narrower than its table or video.
+  figure: {marginHorizontal: 0},
   b: {...font(FONTS.LORA_BOLD), color: COLORS.BLACK_COLOR},
   strong: {...font(FONTS.LORA_BOLD), fontSize: 16, color: THEME_COLORS.DARK_MAIN},
   em: font(FONTS.LORA_MEDIUM_ITALIC),
@@ -72,4 +75,5 @@ export const articleTagsStyles: Record<string, MixedStyleDeclaration> = {
 /** "even" marks every other row of some tables. */
 export const articleClassesStyles: Record<string, MixedStyleDeclaration> = {
   even: {backgroundColor: '#dddddd'},
+  flush: {marginTop: 0},
 }

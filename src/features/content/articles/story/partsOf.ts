@@ -5,7 +5,7 @@ type Node = NodeWithChildren['children'][number]
 /** The number of nodes from which a part is full: more than a screenful, and little enough to render between two taps. */
 const FULL = 300
 
-const DIVISION = /^(body|div|section|article|main|center)$/
+const DIVISION = /^(body|div|section|article|main)$/
 const BLOCK = /^(p|h\d|[uod]l|table|blockquote|figure|iframe|hr|pre)$/
 
 const sizeOf = (node: Node): number =>
