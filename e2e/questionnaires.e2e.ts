@@ -219,11 +219,20 @@ const seeOnScreen = async (app: StudentApp, text: string) => {
   await app.until(() => line.evaluate(isOnScreen))
 }
 
-test('the page scrolls to the question that was left out', async ({app}) => {
+test('the page scrolls to a list that failed to load, and to the question that was left out', async ({
+  app,
+  sandbox,
+}) => {
   await accept(app, 'medical_idp')
   await answer(app, ['Medical Degree preferences', 'MBBS/BDS'])
   await app.tap('Next')
+  sandbox.addFault({path: 'medical-idp/coaching-location', status: 500, delay: 1000})
   await answer(app, ['Coaching preferences', 'Classroom', 'Medhavi Academy'])
+  await app.scroll(-3000)
+  await app.tap('Next')
+  await seeOnScreen(app, 'Try again')
+  sandbox.clearFaults()
+  await app.tap('Try again')
   await app.see('Select Coaching Location.')
   await app.scroll(-3000)
   await app.tap('Next')

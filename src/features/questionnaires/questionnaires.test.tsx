@@ -274,7 +274,18 @@ test('a list that fails to load doesn’t affect the others, and can be retried'
   tap('B1')
   press('Next')
   await heading('Location preferences')
-  screen.getByRole('radio', {name: 'Only my Home state'})
+  Object.assign(backend, {'POST preffered-location': {}, college: {status: 500}})
+  tap('Only my Home state')
+  await act(() => server.settled())
+  press('Next')
+  await heading('College Preference')
+  // A retry that fails must not send the form.
+  press('Try again')
+  press('Submit')
+  await screen.findByRole('button', {name: 'Try again'})
+  expect(posts('submit')).toEqual([])
+  press('Submit')
+  await screen.findByText('Home')
 })
 
 test('a student can go on without institutes that fail to load', async () => {

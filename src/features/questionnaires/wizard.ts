@@ -73,8 +73,9 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
   const move = (
     kind: 'next' | 'submit',
     work: (form: Form, steps: Step[], step?: Step) => Changes | Promise<undefined>,
-  ) =>
-    exclusively(async () => {
+  ) => {
+    const {loading} = getState()
+    return exclusively(async () => {
       try {
         const isAllSaved = await answers.areSaved().catch(() => false)
         if (!isAllSaved) return
@@ -82,11 +83,16 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
         const form = answers.form()
         const steps = stepsOf(questionnaire, form)
         const step = steps.find(({name}) => name === getState().current)
+        // The student hasn't seen yet that a list has failed, and can retry it. The hidden line scrolls to it.
+        const hasJustFailed = (name: string) => loading.includes(name) && questionIn(form, name).hasFailed
+        const lost = step?.asks.find(({question}) => hasJustFailed(question))
+        if (lost) return {missing: {question: lost.question, text: '', isHidden: true}}
         return await work(form, steps, step)
       } catch {
         showProblem(CONNECTION_FAILED)
       }
     })
+  }
 
   async function send(form: Form, report?: Questionnaire['report']): Promise<undefined> {
     change({loader: SUBMITTING})
@@ -150,18 +156,13 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
       if (parent) answers.retry(parent)
     },
 
-    next() {
-      const {loading} = getState()
-      return move('next', (form, steps, step) => {
-        // The student hasn't seen yet that a list has failed, and can retry it.
-        const hasJustFailed = (name: string) => loading.includes(name) && questionIn(form, name).hasFailed
-        if (step?.asks.some(({question}) => hasJustFailed(question))) return {}
+    next: () =>
+      move('next', (form, steps, step) => {
         if (autoSubmitsOn.includes('next') && !steps.some(isIncompleteIn(form))) return send(form)
         const missing = missingAnswer(questionnaire, step, form)
         const next = stepAfter(step, steps, form)
         return missing || !next ? {missing} : {current: next.name}
-      })
-    },
+      }),
 
     submit: () =>
       move('submit', (form, _, step) => {
