@@ -1,4 +1,4 @@
-import type {Ref} from 'react'
+import {type Ref, useState} from 'react'
 import {StyleSheet, TextInput as SystemInput, type TextInputProps} from 'react-native'
 import {useInSight} from './form/FormScroll'
 import {COLORS, FONTS, THEME_COLORS} from './theme'
@@ -23,8 +23,9 @@ const plainNumber = (text: string) =>
   })
 
 /** The base of every text input. One with a number pad gets plain digits, whatever the phone's language is. */
-export function TextInput({error, style, onChangeText, ...props}: Props) {
+export function TextInput({error, style, value, onChangeText, ...props}: Props) {
   const listeners = useInSight(props)
+  const [typed, setTyped] = useState('')
   const hasNumberPad = props.keyboardType?.endsWith('-pad')
   return (
     <SystemInput
@@ -37,7 +38,12 @@ export function TextInput({error, style, onChangeText, ...props}: Props) {
       accessibilityHint={error || undefined}
       {...{'aria-invalid': !!error}}
       {...props}
-      onChangeText={hasNumberPad ? text => onChangeText?.(plainNumber(text)) : onChangeText}
+      // Forms drop blanks at the start. The field keeps them, since the next word may belong there.
+      value={value && typed.trimStart() === value ? typed : value}
+      onChangeText={text => {
+        setTyped(text)
+        onChangeText?.(hasNumberPad ? plainNumber(text) : text)
+      }}
       {...listeners}
       style={[styles.input, style]}
     />

@@ -58,6 +58,26 @@ test('chips can be selected up to a limit, whose message disappears with the nex
   expect(ticked()).toEqual(['Germany', 'Ireland'])
 })
 
+test('a field keeps a blank at its start, since another first word may follow', () => {
+  let sent = ''
+  render(
+    <WithState start="Old labs">
+      {(value, onChange) => {
+        sent = value
+        return <TextArea label="About you" value={value} onChangeText={onChange} />
+      }}
+    </WithState>,
+  )
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('About you'), text)
+  type(' labs')
+  expect([screen.getByLabelText('About you').props.value, sent]).toEqual([' labs', 'labs'])
+  type('New labs')
+  expect(sent).toBe('New labs')
+  // Blanks alone are no text.
+  type('  ')
+  expect([screen.getByLabelText('About you').props.value, sent]).toEqual(['', ''])
+})
+
 test('a picker of several can be emptied, also before anything was submitted', () => {
   const onChange = jest.fn()
   render(<ManyPicker label="Years" options={[1, 2]} text={String} value={[]} onChange={onChange} />)
