@@ -42,6 +42,20 @@ const CHANGES: Record<string, Change> = {
   }),
 }
 
+/** The preferences for recommended colleges, by the area of interest. */
+const COLLEGES = [
+  ['indian_colleges', 5],
+  ['study_abroad', 3],
+] as const
+
+/** Recommends colleges in the student's areas. Up to class 11, no form asks for these preferences. */
+export function recommendColleges(user: Account) {
+  const known = user.user_preferences ?? []
+  const isMissing = (id: number) => !known.some(preference => preference.id === id)
+  const own = COLLEGES.filter(([area, id]) => user.user_interests?.[area]?.length && isMissing(id))
+  user.user_preferences = [...known, ...own.map(([, id]) => ({id}))]
+}
+
 /** Posted fields that aren't answers. */
 const TECHNICAL_FIELDS = [
   'cta_clicked',
@@ -67,6 +81,7 @@ export function saveAnswers(account: Account, posted: Answers) {
   )
   for (const [field, answer] of answers)
     Object.assign(account, CHANGES[field]?.(answer, posted, account) ?? {[field]: answer})
+  recommendColleges(account)
 
   const isAnswered = (field: string) => posted[field === 'domain' ? 'user_domain_id' : field] != null
   setMissingFields(

@@ -25,6 +25,7 @@ const student = {
   education_level: {id: 12, old_level_id: 12, preferred_education_levels: [12]},
   education_stream: 1,
   current_education_passing_year: classYear(),
+  class_10_passing_year: classYear() - 2,
   target_year: classYear(),
   user_preferences: [{id: 1}, {id: 5}],
   user_interests: {
@@ -32,16 +33,38 @@ const student = {
     competition: [{id: 37, stream_id: 1, is_primary: 1}],
   },
 } satisfies Partial<Account>
-const graduate = {...student, education_level: {id: 23, old_level_id: 23, preferred_education_levels: [23]}}
+const graduate = {
+  ...student,
+  education_level: {id: 22, old_level_id: 22, preferred_education_levels: [22]},
+  current_education_passing_year: classYear() - 1,
+  class_10_passing_year: classYear() - 6,
+}
 
-const pupil = {...student, education_level: {id: 8, old_level_id: 8, preferred_education_levels: [8]}}
+const pupil = {
+  ...student,
+  education_level: {id: 8, old_level_id: 8, preferred_education_levels: [8]},
+  class_10_passing_year: undefined,
+}
+
+/** Returns the fields that follow from the stream that a student wants to study. */
+function wants(stream: number, area: 'indian_colleges' | 'study_abroad' = 'indian_colleges') {
+  const user_interests = {[area]: [{id: 30 + stream, stream_id: stream, is_primary: 1}]}
+  return {
+    education_stream: stream,
+    user_preferences: [{id: area === 'study_abroad' ? 3 : 5}],
+    user_interests,
+  } satisfies Partial<Account>
+}
 
 const QUESTIONNAIRES = {
   college_idp: {about: 'colleges', account: {...student, name: 'Aarav Shah'}},
-  mba_idp: {about: 'an MBA', account: {...graduate, name: 'Nisha Menon'}},
+  mba_idp: {about: 'an MBA', account: {...graduate, ...wants(2), name: 'Nisha Menon'}},
   school_idp: {about: 'school', account: {...pupil, name: 'Ishaan Roy'}},
-  study_abroad_idp: {about: 'studying abroad', account: {...student, name: 'Zoya Mirza'}},
-  medical_idp: {about: 'medicine', account: {...student, name: 'Anaya Iyer', education_stream: 3}},
+  study_abroad_idp: {
+    about: 'studying abroad',
+    account: {...student, ...wants(1, 'study_abroad'), name: 'Zoya Mirza'},
+  },
+  medical_idp: {about: 'medicine', account: {...student, ...wants(3), name: 'Anaya Iyer'}},
   certification_idp: {about: 'certificates', account: {...graduate, name: 'Vikram Joshi'}},
 }
 
@@ -88,7 +111,7 @@ export const signInCases: SignInCase[] = [
   {
     mobile: '9876500009',
     description: 'the class is missing, and the answers that depend on it',
-    account: {...student, name: 'Dev Patel', education_level: undefined},
+    account: {...student, name: 'Dev Patel', education_level: undefined, class_10_passing_year: undefined},
     missing: ['education_level', 'aspiring_stream', 'education_interest'],
   },
   {

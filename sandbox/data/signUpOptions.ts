@@ -10,7 +10,7 @@ const SCHOOL = 15
 const numbered = (names: string[], first = 1): FieldOption[] =>
   names.map((value, index) => ({id: first + index, value}))
 const years = (first: number, count: number) =>
-  numbered(Array.from({length: count}, (_, index) => `${first + index}`))
+  Array.from({length: count}, (_, index) => ({id: first + index, value: `${first + index}`}))
 const thisYear = () => new Date().getFullYear()
 
 const classes = numbered(['Class 6', 'Class 7', 'Class 8', 'Class 9', 'Class 10', 'Class 11', 'Class 12'], 6)
@@ -23,12 +23,10 @@ const LEVELS: FieldOptionGroup[] = [
       17,
     ),
   },
+  {label: 'Bachelor’s degree completed', values: [{id: 22, value: 'Bachelor’s completed'}]},
   {
-    label: 'Bachelor’s degree completed',
-    values: numbered(
-      ['Graduated this year', 'Graduated last year', 'Graduated two years ago', 'Graduated earlier'],
-      22,
-    ),
+    label: 'Postgraduate diploma',
+    values: numbered(['Diploma, first year', 'Diploma, second year', 'Diploma completed'], 23),
   },
   {
     label: 'Studying for a master’s degree',

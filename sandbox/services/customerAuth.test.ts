@@ -59,6 +59,25 @@ test('posting the last step creates an account, and can be retried after a lost 
   })
 })
 
+test('new students get colleges recommended where they want to study, also if they tick nothing', async () => {
+  for (const [mobile, domain_id, id] of [
+    ['9123456781', 18, 5],
+    ['9123456782', 16, 3],
+  ] as const) {
+    const {user_uuid} = (await signIn(mobile)) ?? {}
+    const profile = {
+      user_uuid,
+      name: 'Nila Rao',
+      location: 1002,
+      user_domain_id: domain_id,
+      education_level: 22,
+    }
+    await post('signup', {...profile, degree_interested: 4, domain_id, interested_in: [], submit: true})
+    const known = await signIn(mobile)
+    expect(accounts[`${known?.decrypt_user_id}`]).toMatchObject({user_preferences: [{id}]})
+  }
+})
+
 test('signing in needs a verified number', async () => {
   const {user} = controls.signIn()
   const mobile = user.phone_number

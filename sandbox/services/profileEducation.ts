@@ -29,21 +29,23 @@ const isSchool = (level: unknown) => Number(level) <= 13
 
 const collegeOptions: Option[] = colleges.map(({row}) => ({id: row.college_id, name: row.displayName}))
 
-/** Returns the entries for the answers of the sign-up, and for class 10 if it was completed before. */
+/** Returns the entries for what is known at the start. */
 function initialEntries(user: Account): Entry[] {
   const level = levelOf(user)
-  const year = Number(user.current_education_passing_year) || classYear()
-  const current = level > 0 ? [entryOf({education_level: level, passing_year: year}, true)] : []
+  const {current_education_passing_year, class_10_passing_year} = user
+  // The sign-up asks only pupils for the year.
+  const passing_year = Number(current_education_passing_year) || (isSchool(level) ? classYear() : undefined)
+  const current = level > 0 ? [entryOf({education_level: level, passing_year}, true)] : []
   const school = schools.find(({name}) => name.endsWith('Pune'))?.id
   const class10 = {
     education_level: 10,
-    passing_year: year - (Math.min(level, 12) - 10),
+    passing_year: class_10_passing_year,
     school,
     board: 1,
     grading_type: 1,
     score: '88',
   }
-  return level > 10 ? [...current, entryOf(class10, false)] : current
+  return class_10_passing_year ? [...current, entryOf(class10, false)] : current
 }
 
 const yearOption = (year?: Option['id']) => (year ? {id: Number(year), name: `${year}`} : undefined)

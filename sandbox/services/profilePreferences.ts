@@ -16,6 +16,7 @@ import {
   studyModes,
   years,
 } from '../data/profileOptions'
+import {recommendColleges} from '../profile'
 import {ownerOf, profileSection, searchOptions} from '../profileSections'
 import {answer, HttpError, service} from '../service'
 
@@ -36,10 +37,12 @@ const nextDegrees = (stream: unknown, level: number) => degreesOf(stream, level 
 /** Returns the entry for the answers of the sign-up. */
 function initialEntries(user: Account): Entry[] {
   const education_interest = named(streams, user.education_stream)
+  const {indian_colleges, study_abroad} = user.user_interests ?? {}
+  const interest = study_abroad?.length && !indian_colleges?.length ? 3 : 5
   const year = Number(user.target_year)
   const target_year = year ? {id: year, name: `${year}`} : undefined
   return education_interest
-    ? [{interest: 5, level: levelOf(user), is_primary: true, education_interest, target_year}]
+    ? [{interest, level: levelOf(user), is_primary: true, education_interest, target_year}]
     : []
 }
 const section = profileSection<Entry>('educationPreferences', initialEntries)
@@ -69,6 +72,7 @@ function updateInterests(user: Account) {
       ]),
     ),
   }
+  recommendColleges(user)
 }
 
 interface Query {
