@@ -7,6 +7,7 @@ import {useIgnoredSecondTap} from '#/platform/doubleTap'
 import {AppBase} from '#/ui/AppBase'
 import {HDotIndicator} from '#/ui/HDotIndicator'
 import {ArrowRightIcon} from '#/ui/icons'
+import {useAndroidBar} from '#/ui/insets'
 import {PressableFade} from '#/ui/PressableFade'
 import {SCREEN} from '#/ui/scaling'
 import {Text} from '#/ui/Text'
@@ -19,6 +20,7 @@ import {useBackButton} from './useBackButton'
 /** Three pages about the app, to swipe or step through before the first sign-in. */
 export function OnboardingScreen() {
   const navigation = useNavigation()
+  const bar = useAndroidBar()
   const pager = useRef<ScrollView>(null)
   const [index, setIndex] = useState(0)
   const slide = SLIDES[index] ?? SLIDES[0]
@@ -70,7 +72,7 @@ export function OnboardingScreen() {
           <ArrowRightIcon size={10} strokeWidth={2} color={slide.skipTextColor} />
         </PressableFade>
       )}
-      <View style={styles.bottom} pointerEvents="box-none">
+      <View style={[styles.bottom, {bottom: 30 + bar}]} pointerEvents="box-none">
         <HDotIndicator
           count={SLIDES.length}
           index={index}
@@ -108,7 +110,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 20,
     right: 20,
-    bottom: 30,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -4,6 +4,7 @@ import {TabIcon} from '#/navigation/TabIcon'
 import {AskQuestionSVG} from '#/ui/AskQuestionSVG'
 import {frameOf} from '#/ui/frameOf'
 import {EditIcon} from '#/ui/icons'
+import {useAndroidBar} from '#/ui/insets'
 import {SCREEN} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
 import {type Place, Tour, type TourStep} from '#/ui/Tour'
@@ -25,10 +26,16 @@ const Label = ({text}: {text: string}) => (
     {text}
   </CustomText>
 )
-const tab = (label: string, text: string, right: Place['right'], arrow: TourStep['arrow']): TourStep => ({
+const tab = (
+  label: string,
+  text: string,
+  top: number,
+  right: Place['right'],
+  arrow: TourStep['arrow'],
+): TourStep => ({
   text: `*Click here* ${text}`,
   highlight: (
-    <View style={[styles.highlight, styles.tab, {right}]}>
+    <View style={[styles.highlight, {top, right}]}>
       <TabIcon label={label} focused={false} />
       <Label text={label} />
     </View>
@@ -56,7 +63,8 @@ const LENGTH = 123
 const WIDTH = 89
 const SKIP = {halfWidth: 36, bottom: 100}
 
-const stepsAt = ([edit, ask]: readonly [Corner, Corner]): TourStep[] => [
+/** `top` is the position of a tab's highlight. */
+const stepsAt = ([edit, ask]: readonly [Corner, Corner], top: number): TourStep[] => [
   {
     text: "*Welcome to your personalized dashboard! Let's get started.*",
     // Keeps the three lines above the button, also on a short screen.
@@ -77,30 +85,30 @@ const stepsAt = ([edit, ask]: readonly [Corner, Corner]): TourStep[] => [
     ask,
     true,
   ),
-  tab('eLibrary', 'to read free books and PDFs aligned with your interests', '60%', {
+  tab('eLibrary', 'to read free books and PDFs aligned with your interests', top, '60%', {
     kind: 'B',
     top: '72%',
     right: '64%',
-    height: ARROW,
+    height: arrowAbove(top),
   }),
-  tab('Products', 'to access Quillora products tailored for you', '40%', {
+  tab('Products', 'to access Quillora products tailored for you', top, '40%', {
     kind: 'B',
     top: '72%',
     right: '50%',
-    height: ARROW,
+    height: arrowAbove(top),
   }),
-  tab('Calendar', 'to add your exam schedule to the calendar and get alerts regularly', '20%', {
+  tab('Calendar', 'to add your exam schedule to the calendar and get alerts regularly', top, '20%', {
     kind: 'B',
     top: '72%',
     right: '40%',
-    height: ARROW,
+    height: arrowAbove(top),
     style: TURNED,
   }),
-  tab('Profile', 'to view your profile, shortlisted items, your QnA and much more', '3%', {
+  tab('Profile', 'to view your profile, shortlisted items, your QnA and much more', top, '3%', {
     kind: 'C',
     top: '71%',
     right: '18%',
-    height: ARROW * 1.1,
+    height: arrowAbove(top) * 1.1,
   }),
 ]
 
@@ -114,6 +122,8 @@ interface DiscoverOnboardScreenProps {
 /** A tour of the home page for new students. */
 export function DiscoverOnboardScreen({editRef, askRef, onEnd}: DiscoverOnboardScreenProps) {
   const [corners, setCorners] = useState<readonly [Corner, Corner]>()
+  // The tab bar is above Android's own bar.
+  const tabTop = Math.min(SCREEN.HEIGHT * 0.91, SCREEN.HEIGHT - HIGHLIGHT - useAndroidBar())
 
   useEffect(() => {
     let isHere = true
@@ -125,7 +135,7 @@ export function DiscoverOnboardScreen({editRef, askRef, onEnd}: DiscoverOnboardS
     }
   }, [editRef, askRef])
 
-  return <Tour steps={corners ? stepsAt(corners) : []} onEnd={onEnd} />
+  return <Tour steps={corners ? stepsAt(corners, tabTop) : []} onEnd={onEnd} />
 }
 
 const TURNED = {transform: [{rotate: '-20deg'}]}
@@ -133,9 +143,8 @@ const HIGHLIGHT = 70
 /** The height of the highlight around a button. */
 const FLAT = 50
 const EDGE = 3
-/** Keeps a tab's highlight inside a short screen, with the arrow above it. */
-const TAB_TOP = Math.min(SCREEN.HEIGHT * 0.91, SCREEN.HEIGHT - HIGHLIGHT)
-const ARROW = Math.min(148, TAB_TOP - SCREEN.HEIGHT * 0.72)
+/** Returns the height of the arrow above a tab's highlight. */
+const arrowAbove = (top: number) => Math.min(148, top - SCREEN.HEIGHT * 0.72)
 
 /** Returns the position of the highlight: centred on the control, but within the screen. */
 async function cornerOf(ref: RefObject<View | null>, highlight = HIGHLIGHT): Promise<Corner> {
@@ -160,7 +169,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.WHITE_COLOR,
     boxShadow: '0 2px 12px rgba(0, 0, 0, 0.35)',
   },
-  tab: {top: TAB_TOP},
   flat: {height: FLAT, borderRadius: 16},
   ask: {flexDirection: 'row', alignItems: 'center', gap: 2},
 })

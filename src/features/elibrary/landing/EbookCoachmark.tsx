@@ -7,6 +7,7 @@ import type {Book} from '#/services/ELibraryService'
 import {BookButton} from '#/shared/books/BookButton'
 import {BookCover} from '#/ui/BookCover'
 import {type Frame, frameOf} from '#/ui/frameOf'
+import {useAndroidBar} from '#/ui/insets'
 import {SCREEN} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
 import {Tour, type TourStep} from '#/ui/Tour'
@@ -50,17 +51,18 @@ export function EbookCoachmark({landmarks, book}: EbookCoachmarkProps) {
 
 function Steps({landmarks, book, onEnd}: Required<EbookCoachmarkProps> & {onEnd: () => void}) {
   const [steps, setSteps] = useState<TourStep[]>([])
+  const bar = useAndroidBar()
 
   useEffect(() => {
     let isHere = true
     const {download, cover, viewAll, myReads} = landmarks
     Promise.all([download, cover, viewAll, myReads].map(frameOf)).then(frames => {
-      if (isHere && frames.every(frame => frame)) setSteps(stepsAt(frames as Frame[], book))
+      if (isHere && frames.every(frame => frame)) setSteps(stepsAt(frames as Frame[], book, bar))
     })
     return () => {
       isHere = false
     }
-  }, [landmarks, book])
+  }, [landmarks, book, bar])
 
   return <Tour steps={steps} onEnd={onEnd} ground={GROUND} isSingle />
 }
@@ -85,9 +87,9 @@ const above = ({x, y, width}: Frame) => {
 }
 
 /** Places the text below an element. The arrow is shorter on a low screen, so that the button still fits on it. */
-const below = ({x, y, width, height}: Frame) => {
+const below = ({x, y, width, height}: Frame, bar: number) => {
   const top = y + height + GAP
-  const room = SCREEN.HEIGHT - top - TEXT_HEIGHT - BUTTON_HEIGHT - 5 * GAP
+  const room = SCREEN.HEIGHT - bar - top - TEXT_HEIGHT - BUTTON_HEIGHT - 5 * GAP
   const length = Math.max(40, Math.min(ARROW_LENGTH.up, room))
   const middle = x + width / 2
   const side =
@@ -102,7 +104,7 @@ const below = ({x, y, width, height}: Frame) => {
   }
 }
 
-function stepsAt(frames: Frame[], book: Book): TourStep[] {
+function stepsAt(frames: Frame[], book: Book, bar: number): TourStep[] {
   const [download, cover, viewAll, myReads] = frames as [Frame, Frame, Frame, Frame]
   return [
     {
@@ -121,17 +123,17 @@ function stepsAt(frames: Frame[], book: Book): TourStep[] {
           <BookCover uri={book.image_url} width={cover.width} height={cover.height} />
         </View>
       ),
-      ...below(cover),
+      ...below(cover, bar),
     },
     {
       text: 'Tap on *View all* to find more important books under the category',
       highlight: <Tile text="View all" color={THEME_COLORS.PURPLE_MAIN} frame={viewAll} />,
-      ...below(viewAll),
+      ...below(viewAll, bar),
     },
     {
       text: "Tap on *'My Reads’* to view and read all your downloaded books",
       highlight: <Tile text="My Reads" color={THEME_COLORS.DARK_4} frame={myReads} />,
-      ...below(myReads),
+      ...below(myReads, bar),
       button: 'Start Reading!',
     },
   ]

@@ -6,6 +6,7 @@ import {useBackButton} from '#/navigation/useBackButton'
 import {leaveApp} from '#/platform/back'
 import {AppBase} from '#/ui/AppBase'
 import {ArrowRightIcon} from '#/ui/icons'
+import {useAndroidBar} from '#/ui/insets'
 import {PressableFade} from '#/ui/PressableFade'
 import {Heading1, Heading2, Heading4} from '#/ui/Text'
 import {COLORS, THEME_COLORS} from '#/ui/theme'
@@ -21,12 +22,16 @@ interface Props {
 /** The start page of a questionnaire. */
 export function IdpStartScreen({heading, subHeading, backgroundImage, questions}: Props) {
   const navigation = useNavigation()
+  const bar = useAndroidBar()
   useBackButton(leaveApp)
+
+  // Below the panel, the picture would show again behind Android's bar.
+  const behindBar = {marginBottom: -bar, paddingBottom: PADDING + bar}
 
   return (
     <AppBase>
       <Image source={backgroundImage} resizeMode="cover" style={styles.picture} />
-      <View style={styles.panel}>
+      <View style={[styles.panel, behindBar]}>
         <Heading1 text={heading} textStyle={styles.heading} />
         <Heading4 text={subHeading} style={styles.line} textStyle={styles.subHeading} />
         <PressableFade
@@ -42,10 +47,12 @@ export function IdpStartScreen({heading, subHeading, backgroundImage, questions}
   )
 }
 
+const PADDING = 32
+
 const styles = StyleSheet.create({
   // By default, a picture has the size of its file.
   picture: {...StyleSheet.absoluteFill, width: 'auto', height: 'auto'},
-  panel: {marginTop: 'auto', padding: 32, backgroundColor: 'rgba(223, 87, 40, 0.8)'},
+  panel: {marginTop: 'auto', padding: PADDING, backgroundColor: 'rgba(223, 87, 40, 0.8)'},
   heading: {fontSize: 28, lineHeight: 34, color: COLORS.WHITE_COLOR},
   line: {marginTop: 12},
   subHeading: {fontSize: 20, lineHeight: 26, color: COLORS.WHITE_COLOR},
