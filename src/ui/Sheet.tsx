@@ -160,53 +160,56 @@ export function Sheet({
           onStartShouldSetResponder={() => true}
           onResponderRelease={closeOnBackdrop ? pressedOnce(close) : undefined}
         />
-        <Animated.View
-          testID="sheet"
-          accessibilityViewIsModal
-          tabIndex={-1}
-          onLayout={({nativeEvent}) => setPanelHeight(nativeEvent.layout.height)}
-          style={[styles.panel, {height, transform: [{translateY: offset}]}, style]}
-          {...(locked && drag)}
-        >
-          {!locked && (
-            <View style={styles.head} {...drag}>
-              <View style={styles.grip} />
-            </View>
-          )}
-          {title !== undefined && (
-            <View style={styles.titleRow} {...drag}>
-              <Text
-                style={styles.title}
-                numberOfLines={search && isLowScreen ? 1 : 2}
-                accessibilityRole="header"
-              >
-                {title}
-              </Text>
-              {!locked && (
-                <PressableFade onPress={close} accessibilityLabel="Close" hitSlop={12}>
-                  <CloseIcon />
-                </PressableFade>
-              )}
-            </View>
-          )}
-          {search && (
-            <View style={styles.search}>
-              <SearchField {...search} />
-            </View>
-          )}
-          <Body
-            style={[height === undefined ? styles.shrinking : styles.fill, bodyStyle]}
-            keyboardShouldPersistTaps="handled"
+        {/* Phones would take the panel’s 92 % from the whole screen, not from the part above the keyboard. */}
+        <View style={styles.room}>
+          <Animated.View
+            testID="sheet"
+            accessibilityViewIsModal
+            tabIndex={-1}
+            onLayout={({nativeEvent}) => setPanelHeight(nativeEvent.layout.height)}
+            style={[styles.panel, {height, transform: [{translateY: offset}]}, style]}
+            {...(locked && drag)}
           >
-            <ModalContent>
-              <OutsideLists>
-                <Kept while={!visible}>{children}</Kept>
-              </OutsideLists>
-            </ModalContent>
-          </Body>
-          <Kept while={!visible}>{footer}</Kept>
-          <BarSpace isWholeScreen />
-        </Animated.View>
+            {!locked && (
+              <View style={styles.head} {...drag}>
+                <View style={styles.grip} />
+              </View>
+            )}
+            {title !== undefined && (
+              <View style={styles.titleRow} {...drag}>
+                <Text
+                  style={styles.title}
+                  numberOfLines={search && isLowScreen ? 1 : 2}
+                  accessibilityRole="header"
+                >
+                  {title}
+                </Text>
+                {!locked && (
+                  <PressableFade onPress={close} accessibilityLabel="Close" hitSlop={12}>
+                    <CloseIcon />
+                  </PressableFade>
+                )}
+              </View>
+            )}
+            {search && (
+              <View style={styles.search}>
+                <SearchField {...search} />
+              </View>
+            )}
+            <Body
+              style={[height === undefined ? styles.shrinking : styles.fill, bodyStyle]}
+              keyboardShouldPersistTaps="handled"
+            >
+              <ModalContent>
+                <OutsideLists>
+                  <Kept while={!visible}>{children}</Kept>
+                </OutsideLists>
+              </ModalContent>
+            </Body>
+            <Kept while={!visible}>{footer}</Kept>
+            <BarSpace isWholeScreen />
+          </Animated.View>
+        </View>
       </AboveKeyboard>
     </FullScreenModal>
   )
@@ -223,6 +226,7 @@ const draggable = {userSelect: 'none', touchAction: 'none'} as const
 
 const styles = StyleSheet.create({
   fill: {flex: 1},
+  room: {flex: 1, pointerEvents: 'box-none'},
   shrinking: {flexGrow: 0, flexShrink: 1},
   panel: {
     marginTop: 'auto',
