@@ -57,6 +57,8 @@ export function DayInput({
             minimumDate={dateOf(earliest)}
             maximumDate={dateOf(latest)}
             onValueChange={(_, date) => setShown(date)}
+            // The wheels are narrower than the screen, whatever width a style sets.
+            style={{alignSelf: 'center'}}
           />
         </Suspense>
       </Window>

@@ -25,7 +25,8 @@ export function EmbeddedPage({address, onLeave, style}: EmbeddedPageProps) {
       thirdPartyCookiesEnabled={false}
       allowsFullscreenVideo
       allowsInlineMediaPlayback
-      style={style}
+      // By default, the view fills its parent's height instead of having its own.
+      style={[style, {flex: 0}]}
     />
   )
 }

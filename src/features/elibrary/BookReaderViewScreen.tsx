@@ -1,10 +1,12 @@
 import {useEffect, useState} from 'react'
 import {ActivityIndicator, StyleSheet, View} from 'react-native'
+import {isAndroid} from '#/core/flags'
 import {afterSecondsInFront} from '#/core/timing'
 import type {ScreenProps} from '#/navigation/routes'
 import {PagedDocument} from '#/platform/PagedDocument'
 import {AppBase} from '#/ui/AppBase'
 import {BackButton} from '#/ui/BackButton'
+import {useInsets} from '#/ui/insets'
 import {PageLost} from '#/ui/PageLost'
 import {actuatedNormalizeHorizontal, actuatedNormalizeVertical} from '#/ui/scaling'
 import {CustomText} from '#/ui/Text'
@@ -34,6 +36,7 @@ export function BookReaderViewScreen({route}: ScreenProps<'BookReaderViewScreen'
 const TIMEOUT = 30
 
 function Reader({address, onRetry}: {address: string; onRetry: () => void}) {
+  const insets = useInsets()
   const [received, setReceived] = useState({bytes: 0, length: 0})
   const [pages, setPages] = useState(0)
   const [page, setPage] = useState(0)
@@ -63,7 +66,8 @@ function Reader({address, onRetry}: {address: string; onRetry: () => void}) {
         </View>
       )}
       {!!page && !!pages && (
-        <CustomText numberOfLines={1} style={styles.counter}>
+        // The round corner of an iPhone's screen would cut its first digit.
+        <CustomText numberOfLines={1} style={[styles.counter, !isAndroid && {bottom: insets.bottom}]}>
           {page}/{pages}
         </CustomText>
       )}
