@@ -20,7 +20,7 @@ export const promptForPush = (showSettings: boolean) =>
 export const isPushGranted = () =>
   new Promise<boolean>(resolve => {
     // Older versions of Android show notifications without a permission, even if they report it as denied.
-    if (Platform.OS === 'android' && Number(Platform.Version) < 32) return resolve(true)
+    if (Platform.OS === 'android' && Number(Platform.Version) < 33) return resolve(true)
     // Without a CleverTap account, as in a build for the sandbox, the iPhone's SDK never calls back.
     setTimeout(() => resolve(false), 1000)
     quietly(() =>

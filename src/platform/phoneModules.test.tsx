@@ -314,8 +314,8 @@ test.each([
 })
 
 test.each([
-  [31, true],
-  [32, false],
+  [32, true],
+  [33, false],
 ])('with API level %s, Android shows notifications without a permission: %s', async (level, isGranted) => {
   jest.spyOn(Platform, 'Version', 'get').mockReturnValue(level)
   jest
