@@ -28,15 +28,15 @@ export const RowsSkeleton = ({count, height}: {count: number; height: number}) =
   </Skeletons>
 )
 
-/** For the calendar's counts. */
+/** For the calendar's counts. Reserves their height at once, although skeletons show only after a delay. */
 export const EventTilesSkeletons = () => (
-  <Skeletons label="Loading counts">
+  <Skeletons label="Loading counts" style={styles.counts}>
     <View style={[styles.tiles, styles.head]}>
       <Skeleton width="95%" height={48} radius={12} />
     </View>
     <View style={styles.tiles}>
       {range(3).map(index => (
-        <Skeleton key={index} width="28.5%" height={SCREEN.WIDTH * 0.17} radius={12} />
+        <Skeleton key={index} width="28.5%" height={SCREEN.WIDTH * 0.16} radius={12} />
       ))}
     </View>
     <Skeleton width="96%" height={SCREEN.WIDTH * 0.09} radius={30} style={styles.pill} />
@@ -56,6 +56,7 @@ const styles = StyleSheet.create({
   bars: {width: '76%', height: '100%', justifyContent: 'center'},
   bar: {marginVertical: 4},
   row: {marginVertical: 5, alignSelf: 'center'},
+  counts: {minHeight: 84 + SCREEN.WIDTH * 0.25},
   tiles: {flexDirection: 'row', justifyContent: 'space-around', alignItems: 'center'},
   head: {height: 64},
   pill: {alignSelf: 'center', marginVertical: 10},

@@ -38,7 +38,7 @@ export const RatingSummary = ({reviewData}: {reviewData: ReviewPreview['review_d
 
 /** As high as the summary, so that the layout doesn't shift when it loads. */
 export const RatingSkeleton = () => (
-  <Skeletons label="Loading your ratings" style={styles.block}>
+  <Skeletons label="Loading your ratings" style={styles.loading}>
     <Skeleton width="60%" height={22} />
     {ROWS.map(({rating}) => (
       <Skeleton key={rating} width="70%" height={42} />
@@ -48,6 +48,8 @@ export const RatingSkeleton = () => (
 
 const styles = StyleSheet.create({
   block: {gap: 12},
+  // Reserved at once, although skeletons show only after a delay.
+  loading: {gap: 12, minHeight: 292},
   title: {fontFamily: FONTS.POPPINS_SEMI_BOLD},
   label: {fontSize: 14, lineHeight: 20, color: THEME_COLORS.DARK_MAIN},
   row: {flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 2},
