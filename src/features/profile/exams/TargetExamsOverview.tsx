@@ -35,7 +35,7 @@ export function TargetExamsOverview({navigation}: ScreenProps<'TargetExamsOvervi
                 </View>
                 {!!score && (
                   <CustomText color={THEME_COLORS.DARK_4}>
-                    {grading_type?.title} : {score}
+                    {grading_type?.title || 'Score'} : {score}
                   </CustomText>
                 )}
               </EntryCard>
