@@ -68,9 +68,11 @@ test('the list of cities starts at its top after a search, and afresh when it is
   app,
   sandbox,
 }) => {
-  sandbox.addFault({path: 'field=location', status: 503, times: 2})
+  sandbox.addFault({path: 'field=location', status: 503})
   await proveNumber(app, NEW_NUMBER)
   await app.tap('Select city you live in: Select')
+  await app.see('Try again')
+  sandbox.clearFaults()
   await app.tap('Try again')
   await app.see('Popular Cities')
   await app.dontSee('We couldn’t load the options.')

@@ -21,13 +21,13 @@ test.each([
   expect(isComplete(fields, {...ALL, school_board: null, grading_type: null, score: ''})).toBe(true)
 })
 
-test('a score is saved as typed, a grade by its name, and a cleared one as null', () => {
+test('a score is saved without an unfinished decimal’s point, a grade by its name, and a cleared one as null', () => {
   const saved = (score: Answers[string]) =>
     savedAnswers(
       EducationHistoryData.filter(({name}) => name === 'score'),
       {score},
     ).score
-  expect(['88', {id: 2, name: 'A2'}, null, undefined].map(saved)).toEqual(['88', 'A2', null, undefined])
+  expect(['88.', {id: 2, name: 'A2'}, null, undefined].map(saved)).toEqual(['88', 'A2', null, undefined])
 })
 
 test('a saved entry matches the answers that were posted, and no others', () => {
