@@ -17,7 +17,7 @@ export interface LoadedOptions<Option> {
   /** Set if the last search has failed, so that the rows are stale. Retries it. */
   lostSearch?: false | (() => unknown)
   /** Changes when the list has to start at its top again. */
-  result?: string
+  result?: string | number
 }
 
 /** The options: a list, or one that is loaded. */
