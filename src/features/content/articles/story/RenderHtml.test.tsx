@@ -68,12 +68,16 @@ test('a story shows tables, videos and unknown tags, but no scripts', () => {
 })
 
 test('a story shows what the package or phones have no layout for', () => {
-  show(`<table><caption>Fees</caption><tr><td rowspan="2">General</td><td>Round 1</td></tr><tr><td>Round 2</td></tr></table>
-    <ol><li>One</li><ul><li>Inner</li></ul><li>Two</li></ol><center>Middle</center>
-    <p><font color="red">3 × 10<sup>−8</sup> m, 5<sup>th</sup></font></p>`)
-  expect(screen.getAllByTestId('tr').map(row => within(row).getAllByTestId('td').length)).toEqual([2, 2])
-  for (const text of ['Fees', 'Inner', '2.', 'Middle', '3 × 10⁻⁸ m, 5th']) screen.getByText(text)
-  expect(screen.queryByText('3.')).toBeNull()
+  show(`<table><caption>Fees</caption><tr><th>Round</th><th>Fee</th><th rowspan="3">Until</th></tr>
+    <tr><td colspan="-1">1</td></tr><tr><td>2</td><td>200</td></tr><tr></tr><tr>In rupees</tr></table>
+    <ol><li>One</li><ul><li>Inner</li></ul><span><li>Two</li></span><li>Three</li></ol>
+    <center>Middle</center><constructor>Odd</constructor>
+    <p><font color="red">3 × 10<sup><b>−8</b></sup> m, 5<sup>th</sup></font></p>`)
+  const cells = screen.getAllByTestId('tr').map(row => within(row).queryAllByTestId(/^t[dh]$/).length)
+  expect(cells).toEqual([3, 3, 3, 0, 0])
+  for (const text of ['Fees', 'In rupees', 'Inner', '3.', 'Middle', 'Odd', '⁻⁸']) screen.getByText(text)
+  screen.getByText(/m, 5th/)
+  expect(screen.queryByText('4.')).toBeNull()
 })
 
 test('only a long story renders part by part, and what follows waits for the last one', () => {

@@ -94,14 +94,8 @@ const isEmptyImage = (node: object) => isDomElement(node) && node.name === 'img'
 const FACES = Object.values(FONTS)
 const TEXT = {allowFontScaling: false}
 const VISITORS = {onElement: adaptElement}
-const shownAs = (contentModel: HTMLContentModel, tags: string[]) =>
-  Object.fromEntries(
-    tags.map(tagName => [tagName, HTMLElementModel.fromCustomModel({tagName, contentModel})]),
-  )
 const MODELS = {
-  // By default, these are left out as well.
-  ...shownAs(HTMLContentModel.block, ['caption', 'details', 'fieldset', 'form', 'legend', 'summary']),
-  ...shownAs(HTMLContentModel.textual, ['button', 'label']),
+  caption: HTMLElementModel.fromCustomModel({tagName: 'caption', contentModel: HTMLContentModel.block}),
   iframe: HTMLElementModel.fromCustomModel({
     tagName: 'iframe',
     contentModel: HTMLContentModel.block,
