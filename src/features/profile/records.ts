@@ -37,7 +37,7 @@ export const scoreOf = ({score}: EducationHistoryEntry) =>
 /** Returns a text like "Percentage: 88%". */
 export function scoreLine(entry: EducationHistoryEntry, separator = ': ') {
   const score = scoreOf(entry)
-  const grading = entry.grading_type?.name ?? ''
+  const grading = entry.grading_type?.name || 'Score'
   return score && `${grading}${separator}${score}${grading === 'Percentage' ? '%' : ''}`
 }
 
