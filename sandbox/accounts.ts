@@ -10,8 +10,8 @@ export interface Account extends ProfileOverview {
   name: string
   email: string
   phone_number: string
-  /** The year in which the student completed class 10. The sign-up doesn't ask for it. */
-  class_10_passing_year?: number
+  /** Whether the profile starts with class 10, too. The sign-up doesn't ask for it. */
+  has_class_10?: boolean
   /** Bought products, by the ids of data/products.ts. */
   products?: number[]
   /** The number of invented questions that the student has already asked, and how many of them this week. */

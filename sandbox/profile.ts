@@ -42,19 +42,23 @@ const CHANGES: Record<string, Change> = {
   }),
 }
 
-/** The preferences for recommended colleges, by the area of interest. */
-const COLLEGES = [
-  ['indian_colleges', 5],
-  ['study_abroad', 3],
-] as const
+/** Where students want to study, by the ids of the preferences for recommended colleges. */
+export const INTERESTS = {
+  5: {title: 'Indian colleges', area: 'indian_colleges'},
+  3: {title: 'Study abroad', area: 'study_abroad'},
+} as const
 
-/** Recommends colleges in the student's areas. Up to class 11, no form asks for these preferences. */
+/** Recommends colleges where the student wants to study. Up to class 11, no form asks for these preferences. */
 export function recommendColleges(user: Account) {
   const known = user.user_preferences ?? []
-  const isMissing = (id: number) => !known.some(preference => preference.id === id)
-  const own = COLLEGES.filter(([area, id]) => user.user_interests?.[area]?.length && isMissing(id))
-  user.user_preferences = [...known, ...own.map(([, id]) => ({id}))]
+  const own = ([3, 5] as const).filter(
+    id => user.user_interests?.[INTERESTS[id].area]?.length && !known.some(other => other.id === id),
+  )
+  user.user_preferences = [...known, ...own.map(id => ({id}))]
 }
+
+export const wantsOnlyAbroad = ({user_interests}: Account) =>
+  !!user_interests?.study_abroad?.length && !user_interests.indian_colleges?.length
 
 /** Posted fields that aren't answers. */
 const TECHNICAL_FIELDS = [

@@ -25,7 +25,7 @@ const student = {
   education_level: {id: 12, old_level_id: 12, preferred_education_levels: [12]},
   education_stream: 1,
   current_education_passing_year: classYear(),
-  class_10_passing_year: classYear() - 2,
+  has_class_10: true,
   target_year: classYear(),
   user_preferences: [{id: 1}, {id: 5}],
   user_interests: {
@@ -37,13 +37,13 @@ const graduate = {
   ...student,
   education_level: {id: 22, old_level_id: 22, preferred_education_levels: [22]},
   current_education_passing_year: classYear() - 1,
-  class_10_passing_year: classYear() - 6,
+  has_class_10: false,
 }
 
 const pupil = {
   ...student,
   education_level: {id: 8, old_level_id: 8, preferred_education_levels: [8]},
-  class_10_passing_year: undefined,
+  has_class_10: false,
 }
 
 /** Returns the fields that follow from the stream that a student wants to study. */
@@ -111,7 +111,13 @@ export const signInCases: SignInCase[] = [
   {
     mobile: '9876500009',
     description: 'the class is missing, and the answers that depend on it',
-    account: {...student, name: 'Dev Patel', education_level: undefined, class_10_passing_year: undefined},
+    account: {
+      ...student,
+      name: 'Dev Patel',
+      education_level: undefined,
+      target_year: undefined,
+      has_class_10: false,
+    },
     missing: ['education_level', 'aspiring_stream', 'education_interest'],
   },
   {

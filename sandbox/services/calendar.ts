@@ -7,6 +7,7 @@ import {collegesAbroad} from '../data/collegesAbroad'
 import {datesOf, hasDates, isToCome, webinars} from '../data/events'
 import {exams} from '../data/exams'
 import {idsIn} from '../listings'
+import {wantsOnlyAbroad} from '../profile'
 import {answer, HttpError, paginate, publicRoute, type Query, service} from '../service'
 import {shortlistOf} from '../shortlist'
 
@@ -15,12 +16,13 @@ const allColleges = [...colleges, ...collegesAbroad]
 /**
  * Returns the exams and colleges of a student's calendar: bookmarks, and the best-known ones of the student's stream.
  */
-function trackedBy({id, education_stream, location}: Account) {
+function trackedBy(user: Account) {
+  const {id, education_stream, location} = user
   const stream = Number([education_stream].flat()[0])
   const ownExams = exams
     .filter(({row: {plan}}) => plan.stream === stream && (!plan.state || plan.state === location?.state_id))
     .map(({row}) => row.exam_id)
-  const ownColleges = colleges.filter(
+  const ownColleges = (wantsOnlyAbroad(user) ? collegesAbroad : colleges).filter(
     ({row}) => row.courses[0]?.stream === stream && hasDates(row.college_id) && row.fame > 0.75,
   )
   const saved = [...shortlistOf(id, 'indian_college'), ...shortlistOf(id, 'abroad_college')]

@@ -29,23 +29,22 @@ const isSchool = (level: unknown) => Number(level) <= 13
 
 const collegeOptions: Option[] = colleges.map(({row}) => ({id: row.college_id, name: row.displayName}))
 
-/** Returns the entries for what is known at the start. */
+/** Returns the entries for the answers of the sign-up, and for class 10, two years before class 12. */
 function initialEntries(user: Account): Entry[] {
   const level = levelOf(user)
-  const {current_education_passing_year, class_10_passing_year} = user
   // The sign-up asks only pupils for the year.
-  const passing_year = Number(current_education_passing_year) || (isSchool(level) ? classYear() : undefined)
-  const current = level > 0 ? [entryOf({education_level: level, passing_year}, true)] : []
+  const year = Number(user.current_education_passing_year) || (isSchool(level) ? classYear() : 0)
+  const current = level > 0 ? [entryOf({education_level: level, passing_year: year}, true)] : []
   const school = schools.find(({name}) => name.endsWith('Pune'))?.id
   const class10 = {
     education_level: 10,
-    passing_year: class_10_passing_year,
+    passing_year: year - 2,
     school,
     board: 1,
     grading_type: 1,
     score: '88',
   }
-  return class_10_passing_year ? [...current, entryOf(class10, false)] : current
+  return user.has_class_10 ? [...current, entryOf(class10, false)] : current
 }
 
 const yearOption = (year?: Option['id']) => (year ? {id: Number(year), name: `${year}`} : undefined)
@@ -108,7 +107,7 @@ const OPTIONS: Record<string, (query: Query, user: Account) => object[]> = {
   school: ({q}) => searchOptions(schools, q),
   college: ({q}) => searchOptions(collegeOptions, q),
   passing_year: ({currently_pursuing}) =>
-    currently_pursuing === '1' ? years(0, 5) : years(-20, 0).reverse(),
+    currently_pursuing === '1' ? years(-5, 5) : years(-20, 0).reverse(),
   grading_type: () => gradingTypes.filter(({name}) => name !== 'Marks' && name !== 'Rank'),
   score: () => grades,
 }

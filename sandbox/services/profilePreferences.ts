@@ -16,15 +16,11 @@ import {
   studyModes,
   years,
 } from '../data/profileOptions'
-import {recommendColleges} from '../profile'
+import {INTERESTS, recommendColleges, wantsOnlyAbroad} from '../profile'
 import {ownerOf, profileSection, searchOptions} from '../profileSections'
 import {answer, HttpError, service} from '../service'
 
 const NOT_DECIDED = {id: 99, name: 'Not Decided'}
-const INTERESTS = {
-  5: {title: 'Indian colleges', area: 'indian_colleges'},
-  3: {title: 'Study abroad', area: 'study_abroad'},
-} as const
 type Interest = keyof typeof INTERESTS
 
 type Entry = Omit<EducationPreferenceEntry, 'education_preference_id'> & {interest: Interest; level: number}
@@ -37,8 +33,7 @@ const nextDegrees = (stream: unknown, level: number) => degreesOf(stream, level 
 /** Returns the entry for the answers of the sign-up. */
 function initialEntries(user: Account): Entry[] {
   const education_interest = named(streams, user.education_stream)
-  const {indian_colleges, study_abroad} = user.user_interests ?? {}
-  const interest = study_abroad?.length && !indian_colleges?.length ? 3 : 5
+  const interest = wantsOnlyAbroad(user) ? 3 : 5
   const year = Number(user.target_year)
   const target_year = year ? {id: year, name: `${year}`} : undefined
   return education_interest
