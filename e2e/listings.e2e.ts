@@ -96,6 +96,19 @@ test('colleges are filtered by a chip, a strip among the rows and the sheet, and
   await app.see('State (1)')
 })
 
+test('a sheet ignores taps while it closes', async ({app}) => {
+  await openListing(app, 'colleges')
+  await app.tap(button(app, /^State/).first())
+  const getsTaps = (closes = false) =>
+    inSheet(app).evaluate(async (sheet, closes) => {
+      if (closes) sheet.querySelector<HTMLElement>('[aria-label="Close"]')?.click()
+      await new Promise(requestAnimationFrame)
+      return sheet.contains(document.elementFromPoint(innerWidth / 2, innerHeight - 20))
+    }, closes)
+  await app.until(getsTaps)
+  assert.equal(await getsTaps(true), false)
+})
+
 test('a link hides the open filter sheet, and one to the same listing drops what was ticked in it', async ({
   app,
 }) => {

@@ -140,7 +140,7 @@ export function Sheet({
   return (
     <FullScreenModal isLeaving={!visible} onBackPress={goBack} accessibilityLabel={label}>
       {/* During the closing animation it ignores touches, so that a double tap doesn't press its buttons twice. */}
-      <AboveKeyboard isWholeScreen style={[styles.fill, {pointerEvents: visible ? 'auto' : 'none'}]}>
+      <AboveKeyboard isWholeScreen style={[styles.fill, !visible && styles.closing]}>
         <Animated.View
           style={[
             StyleSheet.absoluteFill,
@@ -161,7 +161,7 @@ export function Sheet({
           onResponderRelease={closeOnBackdrop ? pressedOnce(close) : undefined}
         />
         {/* Phones would take the panel’s 92 % from the whole screen, not from the part above the keyboard. */}
-        <View style={styles.room}>
+        <View style={[styles.room, !visible && styles.closing]}>
           <Animated.View
             testID="sheet"
             accessibilityViewIsModal
@@ -227,6 +227,7 @@ const draggable = {userSelect: 'none', touchAction: 'none'} as const
 const styles = StyleSheet.create({
   fill: {flex: 1},
   room: {flex: 1, pointerEvents: 'box-none'},
+  closing: {pointerEvents: 'none'},
   shrinking: {flexGrow: 0, flexShrink: 1},
   panel: {
     marginTop: 'auto',

@@ -31,7 +31,7 @@ const tab = (
   text: string,
   top: number,
   right: Place['right'],
-  arrow: TourStep['arrow'],
+  arrow: NonNullable<TourStep['arrow']>,
 ): TourStep => ({
   text: `*Click here* ${text}`,
   highlight: (
@@ -40,7 +40,7 @@ const tab = (
       <Label text={label} />
     </View>
   ),
-  arrow,
+  arrow: {height: arrowAbove(top), ...arrow},
   textTop: '55%',
   buttonTop: '68%',
 })
@@ -89,19 +89,16 @@ const stepsAt = ([edit, ask]: readonly [Corner, Corner], top: number): TourStep[
     kind: 'B',
     top: '72%',
     right: '64%',
-    height: arrowAbove(top),
   }),
   tab('Products', 'to access Quillora products tailored for you', top, '40%', {
     kind: 'B',
     top: '72%',
     right: '50%',
-    height: arrowAbove(top),
   }),
   tab('Calendar', 'to add your exam schedule to the calendar and get alerts regularly', top, '20%', {
     kind: 'B',
     top: '72%',
     right: '40%',
-    height: arrowAbove(top),
     style: TURNED,
   }),
   tab('Profile', 'to view your profile, shortlisted items, your QnA and much more', top, '3%', {
