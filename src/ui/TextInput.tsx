@@ -38,8 +38,8 @@ export function TextInput({error, style, value, onChangeText, ...props}: Props) 
       accessibilityHint={error || undefined}
       {...{'aria-invalid': !!error}}
       {...props}
-      // Forms drop blanks at the start. The field keeps them, since the next word may belong there.
-      value={value && typed.trimStart() === value ? typed : value}
+      // Forms drop blanks at the start. A field for words keeps them, since the next one may belong there.
+      value={value && !props.keyboardType && typed.trimStart() === value ? typed : value}
       onChangeText={text => {
         setTyped(text)
         onChangeText?.(hasNumberPad ? plainNumber(text) : text)

@@ -83,10 +83,10 @@ export function createWizard(questionnaire: Questionnaire, leave: () => void) {
         const form = answers.form()
         const steps = stepsOf(questionnaire, form)
         const step = steps.find(({name}) => name === getState().current)
-        // The student hasn't seen yet that a list has failed, and can retry it. The hidden line scrolls to it.
+        // The student hasn't seen yet that a list has failed, and can retry it. An empty line scrolls to it.
         const hasJustFailed = (name: string) => loading.includes(name) && questionIn(form, name).hasFailed
         const lost = step?.asks.find(({question}) => hasJustFailed(question))
-        if (lost) return {missing: {question: lost.question, text: '', isHidden: true}}
+        if (lost) return {missing: {question: lost.question, text: ''}}
         return await work(form, steps, step)
       } catch {
         showProblem(CONNECTION_FAILED)

@@ -57,7 +57,7 @@ interface RevealedErrorLineProps {
   isHidden?: boolean
 }
 
-/** An error line that scrolls into view when it mounts. */
+/** An error line that scrolls into view when it mounts. Without a text, it only scrolls there. */
 export function RevealedErrorLine({text, isHidden}: RevealedErrorLineProps) {
   const line = useRef<View>(null)
   const scrollTo = useContext(ScrollToLine)
@@ -67,7 +67,7 @@ export function RevealedErrorLine({text, isHidden}: RevealedErrorLineProps) {
   useEffect(() => onShown(), [])
   return (
     <View ref={line} aria-hidden={isHidden} style={isHidden && styles.over}>
-      <ErrorLine text={text} />
+      {!!text && <ErrorLine text={text} />}
     </View>
   )
 }
