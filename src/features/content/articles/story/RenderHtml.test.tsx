@@ -70,7 +70,7 @@ test('a story shows tables, videos and unknown tags, but no scripts', () => {
 test('a story shows what the package or phones have no layout for', () => {
   show(`<table><caption>Fees</caption><tr><th>Round</th><th>Fee</th><th rowspan="3">Until</th></tr>
     <tr><td colspan="-1">1</td></tr><tr><td>2</td><td>200</td></tr><tr></tr><tr>In rupees</tr></table>
-    <ol><li>One</li><ul><li>Inner</li></ul><span><li>Two</li></span><li>Three</li></ol>
+    <ol><li>One</li><ul><li>Inner</li></ul><span><li>Two</li></span><br><li>Three</li></ol>
     <center>Middle</center><constructor>Odd</constructor>
     <p><font color="red">3 × 10<sup><b>−8</b></sup> m, 5<sup>th</sup></font></p>`)
   const cells = screen.getAllByTestId('tr').map(row => within(row).queryAllByTestId(/^t[dh]$/).length)

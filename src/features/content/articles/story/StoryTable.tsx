@@ -22,11 +22,8 @@ export const StoryTable: CustomBlockRenderer = ({TDefaultRenderer, ...table}) =>
 }
 
 export const StoryCell: CustomBlockRenderer = ({TDefaultRenderer, style, ...cell}) => {
-  const {colspan, rowspan} = cell.tnode.attributes
-  const span = spanOf(colspan)
+  const span = spanOf(cell.tnode.attributes.colspan)
   // With a basis of 0, the padding would shift the columns of rows with fewer cells.
   const width = {flexGrow: span, flexShrink: 1, flexBasis: span * MIN_COLUMN_WIDTH}
-  // It goes on in the next row.
-  const border = spanOf(rowspan) > 1 && {borderBottomWidth: 0}
-  return <TDefaultRenderer {...cell} style={{...style, ...width, ...border}} />
+  return <TDefaultRenderer {...cell} style={{...style, ...width}} />
 }

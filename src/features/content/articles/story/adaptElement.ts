@@ -31,43 +31,47 @@ export const spanOf = (attribute?: string) =>
   Math.min(1000, Math.max(1, Number.parseInt(attribute ?? '', 10) || 1))
 
 /** Each row has a layout of its own, so a cell that reaches down into other rows leaves an empty one in each of them. */
-function fillRows(rows: Nodes) {
-  /** The cells that reach into the next row, by column. */
-  let reaching: Element[] = []
-  for (const row of rows) {
-    if (!isDomElement(row) || row.name !== 'tr') continue
-    const above = reaching
+function fillRows(nodes: Nodes) {
+  const rows = nodes.filter(isDomElement).filter(({name}) => name === 'tr')
+  /** The cells that reach into the next row, by column, and the index of the first row below them. */
+  let reaching: {cell: Element; end: number}[] = []
+  for (const [index, row] of rows.entries()) {
     const own = row.children.filter(isContent)
-    const cells: Nodes = []
+    // It has no height.
+    if (!own.length) continue
+    const above = reaching
     reaching = []
+    row.children = []
     for (let column = 0; own.length || column < above.length; ) {
-      const cell = continued(above[column]) ?? own.shift() ?? new Element('td', {})
-      const {colspan, rowspan} = isDomElement(cell) ? cell.attribs : {}
-      if (isDomElement(cell) && spanOf(rowspan) > 1) reaching[column] = cell
-      cells.push(cell)
-      column += spanOf(colspan)
+      const from = above[column]
+      const cell =
+        (from ? new Element(from.cell.name, from.cell.attribs) : own.shift()) ?? new Element('td', {})
+      row.children.push(cell)
+      if (!isDomElement(cell)) continue
+      const end = from?.end ?? index + spanOf(cell.attribs.rowspan)
+      const isOpen = rows.slice(index + 1, end).some(hasCells)
+      if (isOpen) reaching[column] = {cell, end}
+      cell.attribs = {...cell.attribs, class: isOpen ? 'open' : ''}
+      column += spanOf(cell.attribs.colspan)
     }
-    // A row without cells of its own has no height.
-    if (row.children.some(isContent)) row.children = cells
   }
-  // None reaches beyond the last row.
-  for (const cell of reaching) if (cell) cell.attribs.rowspan = '1'
 }
+const hasCells = ({children}: Element) => children.some(isContent)
 
-const continued = (cell?: Element) =>
-  cell && new Element(cell.name, {...cell.attribs, rowspan: `${spanOf(cell.attribs.rowspan) - 1}`})
-
-/** Some editors write a list between the items of another one. It belongs to the item before it, and isn't counted. */
+/** Some editors write lists or line breaks between the items. They belong to the item before them, and aren't counted. */
 function itemsOf(children: Nodes) {
   const items: Nodes = []
   let last: Element | undefined
   for (const node of children) {
-    if (last && isDomElement(node) && /^[uo]l$/.test(node.name)) last.children.push(node)
+    if (last && isDomElement(node) && !isItem(node)) last.children.push(node)
     else items.push(node)
-    if (isDomElement(node) && node.name === 'li') last = node
+    if (isItem(node)) last = node
   }
   return items
 }
+/** Whether it is an item, or one that is wrapped in another element. */
+const isItem = (node: Nodes[number]): node is Element =>
+  isDomElement(node) && (node.name === 'li' || (!/^[uo]l$/.test(node.name) && node.children.some(isItem)))
 
 /** An item's marker is beside its first line, so a paragraph or a heading there can't begin with a margin. */
 function alignFirstLine(children: Nodes) {

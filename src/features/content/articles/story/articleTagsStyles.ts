@@ -72,8 +72,9 @@ export const articleTagsStyles: Record<string, MixedStyleDeclaration> = {
   li: {...font(FONTS.LORA_BOLD_ITALIC), marginBottom: 5},
 }
 
-/** "even" marks every other row of some tables. */
+/** "even" marks every other row of some tables. `adaptElement` sets the others. */
 export const articleClassesStyles: Record<string, MixedStyleDeclaration> = {
   even: {backgroundColor: '#dddddd'},
   flush: {marginTop: 0},
+  open: {borderBottomWidth: 0},
 }
