@@ -2,10 +2,9 @@ import {useFocusEffect} from '@react-navigation/native'
 import {type ReactNode, useCallback, useEffect} from 'react'
 import {type StatusBarStyle, StyleSheet, View} from 'react-native'
 import {checkSession} from '#/core/currentUser'
-import {isAndroid} from '#/core/flags'
 import {runLater} from '#/core/timing'
 import {showStatusBar} from '#/platform/statusBar'
-import {useInsets} from './insets'
+import {useAndroidBar, useInsets} from './insets'
 import {COLORS, THEME_COLORS} from './theme'
 
 export interface AppBaseProps {
@@ -31,6 +30,7 @@ export function AppBase({
   barStyle = 'dark-content',
 }: AppBaseProps) {
   const insets = useInsets()
+  const bar = useAndroidBar()
   const background = {backgroundColor: bgColor || THEME_COLORS.WHITE_COLOR}
 
   useEffect(() => {
@@ -47,9 +47,7 @@ export function AppBase({
     }, [showTopStatusBar, statusBgColor, barStyle]),
   )
 
-  const content = (
-    <View style={[styles.fill, background, isAndroid && {paddingBottom: insets.bottom}]}>{children}</View>
-  )
+  const content = <View style={[styles.fill, background, {paddingBottom: bar}]}>{children}</View>
   return (
     <View style={[styles.fill, background]}>
       {showTopStatusBar && <View style={{height: insets.top, backgroundColor: statusBgColor}} />}
