@@ -2,6 +2,12 @@ import {useEffect, useImperativeHandle, useRef, useState} from 'react'
 import {type FrameHooks, fetchPage, type PageVisit, writePage} from './framedPage'
 import type {WebPageProps} from './types'
 
+/**
+ * A frame's initial document has no "navigate" events, so this one is loaded first. It isn't a `srcDoc`, since Firefox and
+ * Safari would resolve the page's links by the app's address.
+ */
+const EMPTY_PAGE = URL.createObjectURL(new Blob(['<!doctype html>'], {type: 'text/html'}))
+
 /** An entry of the history, and how many entries it has replaced. */
 type Step = PageVisit & {replaced: number}
 
@@ -59,8 +65,8 @@ function Frame({visit, ...hooks}: FrameHooks & {visit: PageVisit}) {
       const page = await fetchPage(visit, unmounted.signal)
       onStage('loading')
       if (page) return writePage(frame.contentWindow as Window & typeof globalThis, page, hooks)
-      frame.removeAttribute('srcdoc')
-      frame.src = visit.address
+      // Otherwise, the browser's back button would return to the empty page first.
+      frame.contentWindow?.location.replace(visit.address)
     } catch {
       if (!unmounted.signal.aborted) onStage('failed')
     }
@@ -69,8 +75,7 @@ function Frame({visit, ...hooks}: FrameHooks & {visit: PageVisit}) {
   return (
     <iframe
       title="Web page"
-      // A frame's initial document has no "navigate" events, so an empty one is loaded first.
-      srcDoc="<!doctype html>"
+      src={EMPTY_PAGE}
       onLoad={({currentTarget}) => {
         if (!isEmpty.current) return onStage('loaded')
         isEmpty.current = false
