@@ -1,10 +1,10 @@
-import {getDocument, type PDFDocumentProxy, PDFWorker} from 'pdfjs-dist'
+import {getDocument, type PDFDocumentProxy, PDFWorker} from 'pdfjs-dist/legacy/build/pdf.mjs'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import type {PagedDocumentProps} from './types'
 
 /** Outlives each document. Otherwise the next one would get the answers to one that was closed while it loaded. */
 const worker = PDFWorker.create({
-  port: new Worker(new URL('pdfjs-dist/build/pdf.worker.mjs', location.href)),
+  port: new Worker(new URL('pdfjs-dist/legacy/build/pdf.worker.mjs', location.href)),
 })
 
 export function PagedDocument({address, onProgress, onCount, onPage, onFail}: PagedDocumentProps) {
@@ -30,6 +30,8 @@ export function PagedDocument({address, onProgress, onCount, onPage, onFail}: Pa
   const numbers = Array.from({length: document?.numPages ?? 0}, (_, index) => index + 1)
   return (
     <div
+      // biome-ignore lint/a11y/noNoninteractiveTabindex: in Firefox, a click on a page lets keys scroll only with it
+      tabIndex={0}
       style={{flex: 1, overflowY: 'auto', scrollSnapType: 'y mandatory', background: '#eee'}}
       onScroll={({currentTarget: {scrollTop, clientHeight}}) => {
         const page = Math.round(scrollTop / clientHeight) + 1
