@@ -1,4 +1,4 @@
-import {useState} from 'react'
+import {useLayoutEffect, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {dateOf, EARLIEST, INVALID_DAY} from './days'
 import type {DayInputProps} from './types'
@@ -19,26 +19,28 @@ export function DayInput({
   style,
   textStyle,
 }: DayInputProps) {
-  // Keeps an incomplete day in the field while the student types.
-  const [typed, setTyped] = useState<string>()
+  const field = useRef<HTMLInputElement>(null)
   // The backend may send a time, too, which the field doesn't accept.
   const day = (dateOf(value) && value?.slice(0, 10)) ?? ''
+  // With React's `value`, the field would lose an incomplete day: React also sets the attribute, and Firefox then empties
+  // the whole field.
+  useLayoutEffect(() => {
+    if (field.current && field.current.value !== day) field.current.value = day
+  }, [day])
   const {color, fontFamily, fontSize} = StyleSheet.flatten(textStyle) ?? {}
   return (
     <View style={style}>
       <input
+        ref={field}
         type="date"
         aria-label={label}
-        value={typed ?? day}
         min={earliest}
         max={latest}
         disabled={disabled}
         onChange={({target}) => {
-          setTyped(target.value)
           if (target.validity.valid) onChange(target.value)
         }}
         onBlur={({target}) => {
-          setTyped(undefined)
           const isDay = target.value ? dateOf(target.value) : !target.validity.badInput
           const entered = isDay ? target.value : INVALID_DAY
           if (entered !== day || value === INVALID_DAY) onChange(entered)
