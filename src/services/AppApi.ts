@@ -187,7 +187,7 @@ export interface TertiaryQuestionRecord {
 /* ---- The user ---- */
 
 export interface UserDetails {
-  data?: {name?: string; location?: string; ai_user_id?: string}
+  data?: {name?: string; location?: string; ai_user_id?: string; data?: {ai_user_id?: string}}
 }
 
 /** Requests events of the calendar. Ids are comma-separated; with an empty text there are no events. */
@@ -334,7 +334,9 @@ async function eventQuery(filters: string): Promise<EventQuery> {
 async function fetchAiId() {
   const user = await findUser()
   const answer = await AppApi.getUserDetails({user_id: user?.id})
-  const id = answer.data.data?.ai_user_id
+  const details = answer.data.data
+  // Like the user's record, it may lie one level deeper.
+  const id = details?.ai_user_id ?? details?.data?.ai_user_id
   // The id gives access to the chat, so it isn't stored if another user has signed in meanwhile.
   if (!id || (await findUser())?.id !== user?.id) return
   await UserAuthService.saveAIAuthID(id)

@@ -1,4 +1,4 @@
-import {UserAuthService} from '#/core/loginStore'
+import {signedIn, UserAuthService} from '#/core/loginStore'
 import {
   type EducationHistory,
   type EducationHistorySaved,
@@ -130,7 +130,7 @@ export const {
 export async function storeProfile(profile?: ProfileOverview) {
   if (!profile?.id) return
   const {cookies} = await UserAuthService.getUserCookies()
-  const owner = cookies?.decrypt_user_id ?? profile.id
+  const owner = signedIn.getState().student?.id ?? profile.id
   if (cookies?.session && String(owner) === String(profile.id))
     await UserAuthService.getSaveUserAuthData(profile)
 }

@@ -153,6 +153,7 @@ test('analytics report a new user only after the server has accepted the propert
 
 test.each([
   [{body: {data: {id: 7, name: 'Asha'}}}, true, 'Asha'],
+  [{body: {data: {data: {id: 7, name: 'Asha'}}}}, true, 'Asha'],
   [{body: {data: {}}}, false, 'Ravi'],
   [{body: {}}, false, 'Ravi'],
   [{status: 204}, false, 'Ravi'],

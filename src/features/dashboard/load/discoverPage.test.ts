@@ -201,13 +201,11 @@ test('a failed reload keeps the old content, and equal parts stay the same objec
 
 test('the profile is only stored if it belongs to the signed-in student', async () => {
   const stored = async () => (await UserAuthService.getAsyncUserDetails())?.name
-  const signIn = (decrypt_user_id: number) =>
-    UserAuthService.saveUserLoginData({decrypt_user_id, user_session_data: {session: 'session_id'}})
+  await UserAuthService.saveUserLoginData({user_session_data: {session: 'session_id'}})
   await UserAuthService.saveUserDetails({id: 8, name: 'Kabir'})
-  await signIn(8)
   await open()
   expect(await stored()).toBe('Kabir')
-  await signIn(7)
+  await UserAuthService.saveUserDetails({id: 7, name: 'Nila'})
   await open()
   expect(await stored()).toBe('Asha')
 })
