@@ -18,12 +18,13 @@ export interface Option {
   id: number | string
   name: string
 }
-/** A row of a picker: an option, possibly with sub-options, or a labelled group of options. */
+/** A row of a picker: an option, possibly with sub-options, or a group of options, which has one of two forms. */
 export interface PickerRow extends Partial<Option> {
   title?: string
   label?: string
   sub_list?: Option[]
   options?: Option[]
+  data?: Option[]
 }
 
 /* ---- Personal details ---- */

@@ -54,7 +54,9 @@ function useFieldOptions({field, source}: Props) {
   const search = field.searchBar && {[source.searchName]: text}
   const named = typeof field.options === 'string' && {field: field.options}
   const optionsRequest = useRequest(source.request, query && named && {...query, ...search, ...named})
-  const rows = listOf(optionsRequest.data?.data?.response_json)
+  const rows = listOf(optionsRequest.data?.data?.response_json).map(row =>
+    row.data ? {label: row.title, options: row.data} : row,
+  )
   const groups = rows.filter(row => row.options)
   const options = rows
     .flatMap((row): PickerRow[] => (row.options ? listOf(row.options) : [row]))
