@@ -2,7 +2,7 @@ import {appendFile, type PickedFile} from '#/platform/fileForm'
 import {type BrochureGroup, CollegeCommonService, type UploadForm} from '#/services/CollegeCommonService'
 import type {AppDispatch} from './appStore'
 import {actions, group, lean, requestSlice, type} from './requestSlice'
-import {body, nothing} from './requests'
+import {body, nothing, WRITE} from './requests'
 
 /** One uploaded file: its name on the device, mapped to its key in the storage. */
 type UploadedMedia = Record<string, string>
@@ -66,6 +66,7 @@ export const {clearDownloadBrochureListData, clearUploadedImage, filterUploadIma
 
 export const getdownloadBrochureMailerData = slice.request('mailer', {
   call: CollegeCommonService.getDownloadBrochureMailerRepo,
+  ok: WRITE,
   takes: body,
   otherwise: nothing,
 })
