@@ -19,8 +19,7 @@ const PAGE_SIZE = 15
 const POPULARITY = 1
 
 const common = {
-  read: ({data}) =>
-    data?.results === undefined ? undefined : {rows: booksIn(data.results), marks: data.pagination},
+  read: ({data}) => data && {rows: booksIn(data.results), marks: data.pagination},
   total: ({data}) => data.pagination?.count,
   chips: [SORT, ALL_FILTERS, 'degree', 'branch'],
 } satisfies Partial<Books>

@@ -11,10 +11,7 @@ export const allArticles: ListingSource<Article, {data: ArticlePage}> = {
   pageType: 'ArticleListing',
   page: aboutStudent(getArticleListingData),
   filters: aboutStudent(getArticleFilterData),
-  read: ({data}) =>
-    data?.results === undefined
-      ? undefined
-      : {rows: wholeRecords(data.results, 'id'), marks: data.pagination},
+  read: ({data}) => data && {rows: wholeRecords(data.results, 'id'), marks: data.pagination},
   idOf: ({id}) => id,
   total: ({data}) => data.pagination?.count,
   chips: [ALL_FILTERS, 'content_category', 'content_sub_category', 'college', 'exam'],
