@@ -25,7 +25,7 @@ export const IdpRoundedTabs = (choices: Choices) => (
 export const WrappedTabs = (choices: Choices) => (
   <Cards
     {...choices}
-    names={['name', 'short_name']}
+    names={['name', 'short_name', 'exam_short_name']}
     numberOfLines={2}
     cardStyle={styles.logoCard}
     textStyle={styles.logoText}

@@ -40,7 +40,7 @@ export function ExamScores({wizard}: {wizard: Wizard}) {
 function ExamRow({question, exam, wizard}: {question: string; exam: StudyAbroadExam; wizard: Wizard}) {
   const [isGiven, setGiven] = useState(false)
   const [score, setScore] = useState('')
-  const name = labelOf(exam, 'short_name', 'name')
+  const name = labelOf(exam, 'short_name', 'name', 'exam_short_name')
   const {min_score = 0, max_score = 0} = exam.score_range_value ?? {}
   const isInRange = (text: string) =>
     /^[\d.]+$/.test(text) && Number(text) >= Number(min_score) && Number(text) <= Number(max_score)
