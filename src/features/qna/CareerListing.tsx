@@ -40,7 +40,7 @@ export function CareerListing({questionData, userId}: CareerListingProps) {
             <PressableFade onPress={open} style={styles.answer}>
               <AnswerAuthor answer={answer} />
               {!!text && (
-                <CustomText style={styles.text} numberOfLines={3}>
+                <CustomText style={styles.text} numberOfLines={isLong ? 3 : undefined}>
                   {isLong ? `${text.slice(0, MAX_PREVIEW_LENGTH)}...` : text}
                 </CustomText>
               )}
