@@ -27,8 +27,7 @@ const isKnown = (name: string) =>
 const isContent = (node: Nodes[number]) => isDomElement(node) || (isDomText(node) && !!node.data.trim())
 
 /** Returns the value of "colspan" or "rowspan", with the limit that browsers have. */
-export const spanOf = (attribute?: string) =>
-  Math.min(1000, Math.max(1, Number.parseInt(attribute ?? '', 10) || 1))
+export const spanOf = (attribute?: string) => Math.min(1000, Math.max(1, Math.trunc(Number(attribute)) || 1))
 
 /** Each row has a layout of its own, so a cell that reaches down into other rows leaves an empty one in each of them. */
 function fillRows(nodes: Nodes) {
