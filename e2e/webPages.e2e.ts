@@ -113,6 +113,14 @@ test('a web page that fails or times out shows an error, and can be retried or l
   await app.see('Colleges in India')
 })
 
+test('back leaves a web page that isn’t HTML', async ({app, sandbox}) => {
+  sandbox.addFault({path: '/about-us', body: {title: 'Plain data'}})
+  await app.open({signedIn: true, link: `${app.origin}/www.quillora.com/about-us`})
+  await app.webPage.getByText('Plain data').waitFor()
+  await app.back()
+  await app.see('Colleges in India')
+})
+
 test('on the learning site, back leads through the pages as in a browser', async ({app}) => {
   await openPage(app, '/learn.quillora.com/courses/maths-basics', 'Maths from the beginning')
   await tapIn(app, 'Lesson 1')
