@@ -59,14 +59,14 @@ function Frame({visit, ...hooks}: FrameHooks & {visit: PageVisit}) {
   const [unmounted] = useState(() => new AbortController())
   useEffect(() => () => unmounted.abort(), [unmounted])
 
-  async function fill(frame: HTMLIFrameElement) {
+  async function fill(view: Window & typeof globalThis) {
     onStage('requested')
     try {
       const page = await fetchPage(visit, unmounted.signal)
       onStage('loading')
-      if (page) return writePage(frame.contentWindow as Window & typeof globalThis, page, hooks)
+      if (page) return writePage(view, page, hooks)
       // Otherwise, the browser's back button would return to the empty page first.
-      frame.contentWindow?.location.replace(visit.address)
+      view.location.replace(visit.address)
     } catch {
       if (!unmounted.signal.aborted) onStage('failed')
     }
@@ -79,7 +79,7 @@ function Frame({visit, ...hooks}: FrameHooks & {visit: PageVisit}) {
       onLoad={({currentTarget}) => {
         if (!isEmpty.current) return onStage('loaded')
         isEmpty.current = false
-        fill(currentTarget)
+        fill(currentTarget.contentWindow as Window & typeof globalThis)
       }}
       style={{flex: 1, border: 0}}
     />
