@@ -2,12 +2,6 @@ import {useEffect, useImperativeHandle, useRef, useState} from 'react'
 import {type FrameHooks, fetchPage, type PageVisit, writePage} from './framedPage'
 import type {WebPageProps} from './types'
 
-/**
- * A frame's initial document has no "navigate" events, so this one is loaded first. It isn't a `srcDoc`, since Firefox and
- * Safari would resolve the page's links by the app's address.
- */
-const EMPTY_PAGE = URL.createObjectURL(new Blob(['<!doctype html>'], {type: 'text/html'}))
-
 /** An entry of the history, and how many entries it has replaced. */
 type Step = PageVisit & {replaced: number}
 
@@ -55,6 +49,9 @@ export function WebPage({address, ref, ...props}: WebPageProps) {
 
 function Frame({visit, ...hooks}: FrameHooks & {visit: PageVisit}) {
   const {onStage} = hooks
+  // A frame's initial document has no "navigate" events, so an empty one is loaded first. It isn't a `srcDoc`, since
+  // Firefox and Safari would resolve the page's links by the app's address.
+  const [emptyPage] = useState(() => URL.createObjectURL(new Blob(['<!doctype html>'], {type: 'text/html'})))
   const isEmpty = useRef(true)
   const [unmounted] = useState(() => new AbortController())
   useEffect(() => () => unmounted.abort(), [unmounted])
@@ -75,7 +72,7 @@ function Frame({visit, ...hooks}: FrameHooks & {visit: PageVisit}) {
   return (
     <iframe
       title="Web page"
-      src={EMPTY_PAGE}
+      src={emptyPage}
       onLoad={({currentTarget}) => {
         if (!isEmpty.current) return onStage('loaded')
         isEmpty.current = false
