@@ -133,6 +133,7 @@ test('the optional question reloads only when its query changes, and no answer c
   backend.signup = 'none'
   press('Submit')
   await screen.findByText(/check your internet connection/)
+  await waitFor(() => expect(screen.getByRole('button', {name: 'Submit'})).toBeEnabled())
   const agree = screen.getByRole('checkbox', {name: /agree/})
   fireEvent.press(agree)
   expect(screen.queryByRole('button', {name: 'Try again'})).toBeNull()
