@@ -3,7 +3,6 @@ import {type HeaderSet, USER_AUTH_ASYNC_HEADER} from './headers'
 import {type HttpAnswer, http} from './http'
 import {singleFlight} from './loginScope'
 import {type SessionRecord, signedIn, UserAuthService, type UserDetailsRecord} from './loginStore'
-import {isRecord} from './records'
 import {BASE_URL_AUTH} from './serviceUrls'
 
 export type LoginTokens = Pick<SessionRecord, 'qlr_jwt_access' | 'sid'>
@@ -16,8 +15,9 @@ export async function fetchUserOf(
   const headers: HeaderSet = {...(await USER_AUTH_ASYNC_HEADER()), sid: sid ?? null}
   if (token) headers.Authorization = `Bearer ${token}`
   const answer = await http.get(BASE_URL_AUTH + APP_URLS.GET_USER_AUTH, {params: query, headers})
-  // Without the record, nobody could sign in, so it may also lie one level deeper.
-  return isRecord(answer.data?.data?.data) ? {...answer, data: answer.data.data} : answer
+  const data = answer.data?.data
+  // Some answers have the record one level deeper.
+  return data?.data && !data.id ? {...answer, data} : answer
 }
 
 /** Returns the signed-in student, or null if unknown. For code outside React; screens use `useStudent`. */

@@ -335,7 +335,7 @@ async function fetchAiId() {
   const user = await findUser()
   const answer = await AppApi.getUserDetails({user_id: user?.id})
   const details = answer.data.data
-  // Like the user's record, it may lie one level deeper.
+  // Some answers have it one level deeper.
   const id = details?.ai_user_id ?? details?.data?.ai_user_id
   // The id gives access to the chat, so it isn't stored if another user has signed in meanwhile.
   if (!id || (await findUser())?.id !== user?.id) return

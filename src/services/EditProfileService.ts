@@ -18,7 +18,10 @@ export interface Option {
   id: number | string
   name: string
 }
-/** A row of a picker: an option, possibly with sub-options, or a group of options, which has one of two forms. */
+/**
+ * A row of a picker: an option, possibly with sub-options, or a group of options. A group has `label` and `options`, or
+ * `title` and `data`.
+ */
 export interface PickerRow extends Partial<Option> {
   title?: string
   label?: string

@@ -55,7 +55,7 @@ function useFieldOptions({field, source}: Props) {
   const named = typeof field.options === 'string' && {field: field.options}
   const optionsRequest = useRequest(source.request, query && named && {...query, ...search, ...named})
   const rows = listOf(optionsRequest.data?.data?.response_json).map(row =>
-    row.data ? {label: row.title, options: row.data} : row,
+    row.data?.length && !row.options ? {label: row.title, options: row.data} : row,
   )
   const groups = rows.filter(row => row.options)
   const options = rows

@@ -11,7 +11,9 @@ type Nodes = NodeWithChildren['children']
 
 /** Changes what the package or a phone would render otherwise than a browser. Needs an element with all its children. */
 export function adaptElement(element: Element) {
-  const {name, children} = element
+  const {name, children, attribs} = element
+  // A width, not a number of columns. As a number, it would squeeze the cells beside it.
+  if (attribs.colspan?.endsWith('%')) attribs.colspan = ''
   if (/^(table|thead|tbody|tfoot)$/.test(name)) fillRows(children)
   if (name === 'ul' || name === 'ol') element.children = itemsOf(children)
   if (name === 'li') alignFirstLine(children)
@@ -27,7 +29,8 @@ const isKnown = (name: string) =>
 const isContent = (node: Nodes[number]) => isDomElement(node) || (isDomText(node) && !!node.data.trim())
 
 /** Returns the value of "colspan" or "rowspan", with the limit that browsers have. */
-export const spanOf = (attribute?: string) => Math.min(1000, Math.max(1, Math.trunc(Number(attribute)) || 1))
+export const spanOf = (attribute?: string) =>
+  Math.min(1000, Math.max(1, Number.parseInt(attribute ?? '', 10) || 1))
 
 /** Each row has a layout of its own, so a cell that reaches down into other rows leaves an empty one in each of them. */
 function fillRows(nodes: Nodes) {
