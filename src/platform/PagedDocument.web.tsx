@@ -32,7 +32,7 @@ export function PagedDocument({address, onProgress, onCount, onPage, onFail}: Pa
     <div
       // biome-ignore lint/a11y/noNoninteractiveTabindex: in Firefox, a click on a page lets keys scroll only with it
       tabIndex={0}
-      style={{flex: 1, overflowY: 'auto', scrollSnapType: 'y mandatory', background: '#eee'}}
+      style={{flex: 1, outline: 0, overflowY: 'auto', scrollSnapType: 'y mandatory', background: '#eee'}}
       onScroll={({currentTarget: {scrollTop, clientHeight}}) => {
         const page = Math.round(scrollTop / clientHeight) + 1
         if (page === current) return

@@ -1,29 +1,37 @@
 /**
  * Treats the browser's back button like a phone's. The browser reports a press only if the app has an earlier history
- * entry to go back to, so the app adds one. Safari skips entries from before the first tap or key, so that adds another.
+ * entry to go back to, so the app adds one. Safari skips an entry that was added before the student did anything, so the
+ * first tap or key adds another.
  */
 const listeners: (() => boolean)[] = []
 
 /** A wide window shows the app in a frame (public/index.html), which would lose its entries on a reload. */
 const page = window.frameElement ? window.parent : window
 
-/** The number of added entries, which is also the state of the last one. They outlive a reload. */
-let added = Number(page.history.state)
-const addEntry = () => page.history.pushState(++added, '')
+/** The states of the added entries. */
+const ENTRIES = ['extra', 'used']
+/** How many there are. They outlive a reload. */
+let added = ENTRIES.indexOf(page.history.state) + 1
+const addEntry = () => page.history.pushState(ENTRIES[added++], '')
+
+let isLeaving = false
 
 function used() {
-  if (added < 2) addEntry()
+  isLeaving = false
+  if (added < ENTRIES.length) addEntry()
 }
 
 function pressed() {
   // Returns to the last entry first. Safari would skip a new one.
-  if (page.history.state !== added) return page.history.forward()
+  if (page.history.state !== ENTRIES[added - 1]) return page.history.forward()
   const isHandled = listeners.toReversed().some(listener => listener())
   if (!isHandled) leaveApp()
 }
 
-if (!added) addEntry()
+if (added === 0) addEntry()
 page.addEventListener('popstate', pressed)
+// When a student returns to the app after leaving it, Firefox may show an empty page, and its back button leaves again.
+page.addEventListener('pageshow', () => isLeaving && page.location.reload())
 addEventListener('pointerup', used, true)
 addEventListener('keydown', used, true)
 
@@ -36,7 +44,6 @@ export function onBack(listener: () => boolean) {
 
 /** Goes to the page before the app, if there is one. */
 export function leaveApp() {
-  // If the student returns, the app starts anew. Otherwise, Firefox would mix up its history.
-  page.addEventListener('pageshow', () => page.location.reload())
+  isLeaving = true
   page.history.go(-1 - added)
 }

@@ -71,9 +71,13 @@ export function writePage(
   })
   view.addEventListener('click', event => {
     const link = event.composedPath().find(isLink)
-    if (!link?.target || link.target === '_self' || event.defaultPrevented) return
+    if (!link || event.defaultPrevented) return
+    if (link.target && link.target !== '_self') openWindow(link.href)
+    // Adds no history entry, also in browsers without that API.
+    else if (link.hash && link.href.startsWith(`${view.location.href.split('#')[0]}#`))
+      view.location.replace(link.href)
+    else return
     event.preventDefault()
-    openWindow(link.href)
   })
   view.addEventListener('submit', ({target}) => (target as Element).removeAttribute('target'))
   document.addEventListener('readystatechange', () => {
