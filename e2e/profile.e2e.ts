@@ -150,6 +150,8 @@ test('past educations and preferences are added, changed and deleted', async ({a
   await app.find('Edit Class 11').waitFor({state: 'detached'})
   assert.equal(bodies(sandbox, 'education-history/update').length, 4)
   await app.tap('Back')
+  // The shorter list moves the sections below it.
+  await app.settled()
 
   // A group shows as the title of its options, and can't be chosen, even if it has an id.
   const modes = [{id: 9, label: 'On campus', options: [{id: 1, name: 'Full time'}]}]
