@@ -83,6 +83,22 @@ test('a refused OTP can be requested again after the waiting time', async ({app,
   await seeHome(app)
 })
 
+test('a new OTP can be requested if one is refused with a message', async ({app, sandbox}) => {
+  const expired = 'This OTP has expired. Please request a new one.'
+  // Otherwise, "Retry" shows only after 30 seconds.
+  sandbox.addFault({path: '/otp-send', status: 400, body: {data: {available_in: 1}}, times: 1})
+  sandbox.addFault({path: '/cus/login', status: 400, body: {data: {message: expired}}, times: 1})
+  await askForCode(app, numberWith('complete profile'))
+  await app.find('Retry').waitFor()
+  await app.dontSee('Please try again to resend OTP after')
+  await enterCode(app, '4321')
+  await app.see(expired)
+  await app.tap('Retry')
+  await app.dontSee(expired)
+  await enterCode(app)
+  await seeHome(app)
+})
+
 test('a sign-in that can’t continue starts over, with the number filled in', async ({app, sandbox}) => {
   const unknown = {result: true, data: {otp_response: true, required_field: ['passport']}}
   sandbox.addFault({path: '/cus/login', body: unknown, times: 1})

@@ -157,10 +157,11 @@ export function OtpMobileEmailScreen({route, navigation}: ScreenProps<'OtpMobile
           style={styles.resend}
           accessibilityLabel="Verifying"
         />
-      ) : failure ? (
-        <TryAgain message={failure.message} onPress={failure.retry} style={styles.resend} />
       ) : (
-        <Resend seconds={seconds} onPress={sendCode} />
+        <>
+          {failure && <TryAgain message={failure.message} onPress={failure.retry} style={styles.resend} />}
+          <Resend seconds={seconds} onPress={sendCode} />
+        </>
       )}
 
       <BrevantSupport
