@@ -46,7 +46,7 @@ function Course({course, onPress}: {course: CourseOption; onPress: Choices['onPr
   return (
     <View style={[look.card, styles.card]}>
       <View style={styles.head}>
-        <Heading4 text={name} numberOfLines={2} style={styles.fill} textStyle={styles.name} />
+        <Heading4 text={name} style={styles.fill} textStyle={styles.name} />
         <Picture
           uri={logo}
           style={styles.logo}
@@ -55,9 +55,7 @@ function Course({course, onPress}: {course: CourseOption; onPress: Choices['onPr
       </View>
       <View style={styles.place}>
         <LocationIcon size={14} color={THEME_COLORS.DARK_4} />
-        <CustomText numberOfLines={1} style={styles.fill}>
-          {college}
-        </CustomText>
+        <CustomText style={styles.fill}>{college}</CustomText>
       </View>
       <View style={styles.divider} />
       <View style={styles.facts}>
@@ -67,9 +65,9 @@ function Course({course, onPress}: {course: CourseOption; onPress: Choices['onPr
             <StarIcon size={14} color={THEME_COLORS.BLUE_2} filled />
           </View>
         )}
-        {facts.map((fact, place) => (
-          <View key={fact} style={[styles.fact, (place > 0 || !!rating) && styles.next]}>
-            <CustomText numberOfLines={1}>{fact}</CustomText>
+        {facts.map(fact => (
+          <View key={fact} style={styles.fact}>
+            <CustomText style={styles.shrinking}>{fact}</CustomText>
           </View>
         ))}
       </View>
@@ -101,9 +99,27 @@ const styles = StyleSheet.create({
   logo: {width: 40, height: 40, borderRadius: 6},
   place: {flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 8},
   divider: {height: 1, marginVertical: 12, backgroundColor: THEME_COLORS.PURPLE_2},
-  facts: {flexDirection: 'row', justifyContent: 'center', minHeight: 18, marginBottom: 12},
-  fact: {flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 8},
-  next: {borderLeftWidth: 1, borderColor: THEME_COLORS.PURPLE_2},
+  // Each fact has a border at its start. The first one of a line lies outside the box, which clips it.
+  facts: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignSelf: 'center',
+    rowGap: 4,
+    minHeight: 18,
+    marginBottom: 12,
+    overflow: 'hidden',
+  },
+  fact: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    maxWidth: '100%',
+    marginStart: -1,
+    paddingHorizontal: 8,
+    borderStartWidth: 1,
+    borderColor: THEME_COLORS.PURPLE_2,
+  },
+  shrinking: {flexShrink: 1},
   button: {
     flexDirection: 'row',
     gap: 8,
