@@ -115,9 +115,9 @@ export function DashboardBlock<Row>({
   }
 
   return (
-    <LazyBlock style={styles.block}>
+    <LazyBlock style={[styles.block, isPanelOpen && styles.inFront]}>
       {line === 'above' && <GradientLineSeparator />}
-      <View style={styles.block}>
+      <View style={[styles.block, styles.inFront]}>
         <View style={styles.head}>
           <Heading2 text={heading} style={styles.heading} textStyle={styles.headingText} />
           {labels.length > 1 && (
@@ -168,6 +168,8 @@ const CARD_GAP = 12
 
 const styles = StyleSheet.create({
   block: {gap: GAP},
+  // A long drop-down also overlays what follows.
+  inFront: {zIndex: 1},
   head: {
     minHeight: HEAD,
     flexDirection: 'row',
