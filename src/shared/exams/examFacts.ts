@@ -16,8 +16,8 @@ const FACTS: Record<string, Fact> = {
 /** Returns the facts that are known about an exam. */
 export const examFacts = (exam: Exam, sorting?: FilterItem) =>
   Object.entries(FACTS).flatMap(([label, read]) => {
-    const value = textOf(read(exam, sorting) || undefined)
-    return value ? [{label, value}] : []
+    const value = textOf(read(exam, sorting))
+    return value && value !== '0' ? [{label, value}] : []
   })
 
 /** The sort orders that aren't about one kind of event. */
