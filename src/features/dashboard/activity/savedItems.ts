@@ -42,7 +42,7 @@ const exam = (row: SavedExamRow): SavedItem => {
   const {exam_logo, start_date, end_date, mode, freq_of_conduct, exam_conducting_body, ...rest} = row
   const thing: Exam = {
     ...rest,
-    logo: rest.logo ?? exam_logo,
+    logo: rest.logo || exam_logo,
     event_start_date: start_date,
     event_end_date: end_date,
     mode: textOf(mode) ? [{mode_value: textOf(mode)}] : undefined,
