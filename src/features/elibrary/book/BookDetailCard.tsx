@@ -16,7 +16,10 @@ interface BookDetailCardProps {
 export function BookDetailCard({book, actions}: BookDetailCardProps) {
   const isDelivered = isSet(book.user_download_ebook)
   return (
-    <TapArea onPress={isDelivered ? actions.read : undefined} style={styles.card}>
+    <TapArea
+      onPress={isDelivered ? actions.read : undefined}
+      style={({pressed}) => [styles.card, pressed && isDelivered && styles.pressed]}
+    >
       <BookCover
         uri={book.image_url}
         width={actuatedNormalizeHorizontal(126)}
@@ -32,5 +35,6 @@ export function BookDetailCard({book, actions}: BookDetailCardProps) {
 
 const styles = StyleSheet.create({
   card: {flexDirection: 'row', gap: 12, paddingHorizontal: 16},
+  pressed: {opacity: 0.7},
   beside: {flex: 1, gap: 6},
 })
