@@ -8,6 +8,6 @@ import {quietly} from './quietly'
 export function fetchUpdate(deploymentKey?: string) {
   if (!isEnabled) return
   // Neither call awaits the other, since a callback wouldn't run until JavaScript has loaded the rest of the app.
-  quietly(() => setExtraParamAsync('deployment-key', deploymentKey))
+  quietly(() => setExtraParamAsync('deployment-key', deploymentKey || null))
   quietly(() => fetchUpdateAsync())
 }
